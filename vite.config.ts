@@ -9,7 +9,7 @@ const HOST_SERVICES = /src\/game\/(sdk|platform\/(adapters|HostAdapter|ads|douyi
 /** Physics, and what is built with it: most screens do without. */
 const PHYSICS = /src\/(engine\/physics|game\/gems)/;
 const isEverywhere = (file: string) =>
-  /src\/(game|engine)\//.test(file) && !HOST_SERVICES.test(file) && !PHYSICS.test(file);
+  /src\/(engine\/|game\/|(bundles|chapters)\/index)/.test(file) && !HOST_SERVICES.test(file) && !PHYSICS.test(file);
 
 export default defineConfig({
   base: './',

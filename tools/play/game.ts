@@ -1,8 +1,8 @@
 // The game as the headless player sees it.
 import { whenClosed } from '#engine/scene/phases';
-import { startGame } from '#game/main';
 import type { FakeHost } from '../../src/hosts/fakes/FakeHost.ts';
 import { playOn } from '../../src/hosts/fakes/play.ts';
+import { startGame } from '../../src/hosts/startGame.ts';
 import type { PlayerOptions } from './Player.ts';
 
 export { state } from '#game/state';

@@ -1,10 +1,10 @@
 import '../olderPhones.ts';
 
 import { app, network, nextFrame } from '#engine';
-import { startGame } from '#game/main';
 import { hasBegun, state } from '#game/state';
 import { fetchFirst, fetchRest } from '../fetching.ts';
 import { openServices } from '../services.ts';
+import { startGame } from '../startGame.ts';
 import { BrowserHost } from './BrowserHost.ts';
 
 // for the console, and for the check of the built page

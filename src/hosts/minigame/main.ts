@@ -2,11 +2,11 @@ import '../olderPhones.ts';
 import './globals.ts';
 
 import { app, guarded, warn } from '#engine';
-import { startGame } from '#game/main';
 import { connectHost } from '#game/platform/adapters';
 import { PTConfig } from '#game/platform/PTConfig';
 import { hasBegun } from '#game/state';
 import { fetchFirst, fetchRest } from '../fetching.ts';
+import { startGame } from '../startGame.ts';
 import { place, runtime, word } from './globals.ts';
 import { MiniGameHost } from './MiniGameHost.ts';
 

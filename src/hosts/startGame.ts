@@ -1,19 +1,19 @@
 import { bundles } from '#bundles/index';
 import { isBuilt, levels } from '#chapters/index';
 import { app, assets } from '#engine';
-import { GlobalData } from './data/GlobalData.ts';
-import { EventCenter } from './events/EventCenter.ts';
-import { EventController } from './events/EventController.ts';
-import { Global } from './Global.ts';
-import { PanelDef } from './PanelDef.ts';
-import { networkNotice } from './panels/NetworkNotice.ts';
-import { waitingBubbles } from './panels/WaitingBubbles.ts';
-import { GameWindow } from './platform/GameWindow.ts';
-import { PlatformConfig } from './platform/PlatformConfig.ts';
-import { PlatformMgr } from './platform/PlatformMgr.ts';
-import { type TestAd, TestPlatform } from './platform/TestPlatform.ts';
-import { ePlatformType } from './TypeManager.ts';
-import type { Hanzi_LevelConfig } from './tables/rows.ts';
+import { GlobalData } from '#game/data/GlobalData';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
+import { Global } from '#game/Global';
+import { PanelDef } from '#game/PanelDef';
+import { networkNotice } from '#game/panels/NetworkNotice';
+import { waitingBubbles } from '#game/panels/WaitingBubbles';
+import { GameWindow } from '#game/platform/GameWindow';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { PlatformMgr } from '#game/platform/PlatformMgr';
+import { type TestAd, TestPlatform } from '#game/platform/TestPlatform';
+import { ePlatformType } from '#game/TypeManager';
+import type { Hanzi_LevelConfig } from '#game/tables/rows';
 
 export interface StartOptions {
   /** Key or path of a panel, or name of a chapter level, to open in place of the first view. */
