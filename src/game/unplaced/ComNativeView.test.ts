@@ -29,7 +29,7 @@ beforeEach(() => {
   app.canvas.addChild(node('ad', { use: [view] }, [picture, sign, text, button, view.quit, view.bg, view.other]));
 });
 afterEach(() => vi.restoreAllMocks());
-const settled = () => new Promise((done) => setTimeout(done));
+const settled = () => new Promise(setImmediate);
 const ad = { desc: '好玩', clickBtnTxt: '去看看', imgUrlList: ['a.png', 'b.png'], icon: 'c.png' };
 
 test.each([
