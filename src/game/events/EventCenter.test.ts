@@ -75,7 +75,7 @@ test('listeners may come and go during a post', () => {
   const late = () => hear('late');
   const gone = () => hear('gone');
   EventCenter.regisEvent(
-    'a',
+    A,
     () => {
       EventCenter.removeEvent(A, gone, me);
       EventCenter.regisEvent(A, late, me);

@@ -24,6 +24,10 @@ export class EventDefine {
   // ------------------------------------------------------------ no screen uses these at present
 
   static gametype = eGameType.ONE;
+  static readonly SHOW_RANKING = 'showwxsub';
+  static readonly HIDE_RANKING = 'hidwxsub';
+  static readonly SHOW_LARGE_RANKING = 'showbigrank';
+  static readonly LOAD_RANKING = 'loadSub';
 }
 
 // ------------------------------------------------------------ no screen uses these at present

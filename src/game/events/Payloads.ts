@@ -39,3 +39,12 @@ export type Carried<Name extends string> = string extends Name
   : Name extends keyof Payloads
     ? [payload: Payloads[Name]]
     : [];
+
+type NamesIn<Table> = Extract<Table[keyof Table], string>;
+type EventName = NamesIn<typeof EventController> | NamesIn<typeof EventDefine>;
+/** The name itself, unless it is misspelt or new: then the compiler says what to do. */
+export type Listed<Name extends string> = string extends Name
+  ? Name
+  : Name extends EventName
+    ? Name
+    : 'an event that is listed in EventController.ts';

@@ -3,6 +3,7 @@ import { app, Component, handler, type Node, type NodeOptions, node, ScrollView,
 import { down, drag as dragTo, frames, move, openGame, tap, up } from '#engine/input/testHand';
 import { PolygonCollider } from '#engine/physics';
 import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
 import { click } from './click.ts';
 import { DragDropCtrl, type DragDropOptions } from './DragDropCtrl.ts';
 import { drag } from './drag.ts';
@@ -97,12 +98,16 @@ test('what is hidden on its way back comes home, whatever is pressed meanwhile',
 test('pieces wait for their event, and leave no listener behind', () => {
   const own = new drag().set({ eventActivation: true });
   const told = vi.fn();
-  const button = new click().set({ eventActivation: true, event: 'go', clickEvents: [told] });
+  const button = new click().set({
+    eventActivation: true,
+    event: EventController.GAME_ACTIVATE_DRAG_STATE,
+    clickEvents: [told],
+  });
   const piece = placed('piece', { x: 100, y: 100, use: [own] });
   const plate = placed('plate', { x: 400, y: 100, use: [button] });
   tap(400, 100);
-  EventCenter.postEvent('go');
-  EventCenter.postEvent('go');
+  EventCenter.postEvent(EventController.GAME_ACTIVATE_DRAG_STATE);
+  EventCenter.postEvent(EventController.GAME_ACTIVATE_DRAG_STATE);
   tween(plate).to(1, { x: 500 }).start();
   tap(400, 100);
   frames(5);

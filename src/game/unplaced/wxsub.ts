@@ -1,6 +1,7 @@
 import { assets, Component, type Node } from '#engine';
 import { Tool } from '../common/Tool.ts';
 import { EventCenter } from '../events/EventCenter.ts';
+import { EventDefine } from '../events/EventDefine.ts';
 import { MiniPlatform } from '../platform/MiniPlatform.ts';
 
 /** The friends' ranking, which a host draws in a context of its own. */
@@ -12,10 +13,10 @@ export class wxsub extends Component {
 
   override onLoad(): void {
     this.isshow = this.node.active;
-    EventCenter.regisEvent('showwxsub', () => this.#show(true), this);
-    EventCenter.regisEvent('hidwxsub', () => this.#show(false), this);
-    EventCenter.regisEvent('showbigrank', () => this.#showLarge(true), this);
-    EventCenter.regisEventOnce('loadSub', this.loadSub, this);
+    EventCenter.regisEvent(EventDefine.SHOW_RANKING, () => this.#show(true), this);
+    EventCenter.regisEvent(EventDefine.HIDE_RANKING, () => this.#show(false), this);
+    EventCenter.regisEvent(EventDefine.SHOW_LARGE_RANKING, () => this.#showLarge(true), this);
+    EventCenter.regisEventOnce(EventDefine.LOAD_RANKING, this.loadSub, this);
   }
   override onDestroy(): void {
     EventCenter.removeEventWithStarget(this);
