@@ -8,8 +8,8 @@ export abstract class LiveHost {
   now(): number {
     return Date.now();
   }
-  setTimer(call: () => void, ms: number): number {
-    return setTimeout(() => guarded('timer', call), ms) as unknown as number;
+  setTimer(call: () => void, seconds: number): number {
+    return setTimeout(() => guarded('timer', call), 1000 * seconds) as unknown as number;
   }
   clearTimer(id: number): void {
     clearTimeout(id);

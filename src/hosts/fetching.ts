@@ -27,7 +27,7 @@ export async function fetchFirst(): Promise<boolean> {
 const SOON = ['r_gameHead/head/', 'r_gameHead/icon/'];
 /** Messages and the story's dialogue box also work without a network. */
 const VOICES = ['tp_tip', 'p_plotInteract'];
-const QUIET = 4000;
+const QUIET = 4;
 
 /** Buttons, coins and other pictures of every screen, but no items. */
 function common(): string[] {
@@ -38,8 +38,8 @@ function common(): string[] {
 
 /** Fetches the rest once the player is busy. `fonts` brings the other characters. */
 export async function fetchRest(fonts?: () => Promise<unknown>): Promise<void> {
-  const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
-  while (!hasBegun()) await wait(100);
+  const wait = (seconds: number) => new Promise((resolve) => setTimeout(resolve, 1000 * seconds));
+  while (!hasBegun()) await wait(0.1);
   performance.mark?.('begun'); // the build limits what comes before
   // people of the first scene who appear before the player can act
   if (assets.loaded('v_chapterone')) await assets.preload('v_chapterone/spine/');

@@ -22,10 +22,10 @@ export function partsOf(pack: ArrayBuffer): Uint8Array<ArrayBuffer>[] {
 }
 
 /**
- * Milliseconds: the pictures of a screen ask for their pack one after the other. Less than the patience of who asks again
+ * Seconds: the pictures of a screen ask for their pack one after the other. Less than the patience of who asks again
  * because no answer came (`engine/assets/network.ts`).
  */
-const SOON = 14_000;
+const SOON = 14;
 const recent = new Map<string, Promise<unknown>>();
 /** Keeps a loaded file in memory for a while. Failed ones are tried again. */
 export function once<T>(file: string, load: () => Promise<T>): Promise<T> {
@@ -34,7 +34,7 @@ export function once<T>(file: string, load: () => Promise<T>): Promise<T> {
     known = load();
     recent.set(file, known);
     const forget = () => void recent.delete(file);
-    setTimeout(forget, SOON);
+    setTimeout(forget, 1000 * SOON);
     known.catch(forget);
   }
   return known;

@@ -7,8 +7,8 @@ import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 import { type Served, serve } from './serve.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-/** Milliseconds that the browser may take for anything, even on a slow machine. */
-const PATIENCE = 120_000;
+/** Seconds that the browser may take for anything, even on a slow machine. */
+const PATIENCE = 120;
 /** The graphics card has a process of its own, as on phones, so that a check can take it away. */
 const ARGS = packed.args.filter((one) => one !== '--in-process-gpu');
 
@@ -71,7 +71,7 @@ export async function browse<T>(folder: string, work: (browser: Browser, server:
   const server = await serve(folder);
   try {
     const browser = await openBrowser();
-    browser.on('context', (context) => context.setDefaultTimeout(PATIENCE));
+    browser.on('context', (context) => context.setDefaultTimeout(1000 * PATIENCE));
     return await work(browser, server).finally(() => browser.close());
   } finally {
     server.close();

@@ -34,7 +34,7 @@ test('time passes for frames and wall clock together, and only when asked', asyn
   class Waiter extends Component {
     override start(): void {
       this.scheduleOnce(() => heard.push('game'), 0.5);
-      app.host.setTimer(() => void Promise.resolve().then(() => heard.push('wall')), 400);
+      app.host.setTimer(() => void Promise.resolve().then(() => heard.push('wall')), 0.4);
     }
   }
   player = await Player.open({ start: () => void app.canvas.addChild(node('n', { use: [new Waiter()] })) });
@@ -46,7 +46,7 @@ test('time passes for frames and wall clock together, and only when asked', asyn
 });
 
 test('what fails inside the game fails the run', async () => {
-  player = await Player.open({ start: () => app.host.setTimer(() => app.events.emit('x'), 100) });
+  player = await Player.open({ start: () => app.host.setTimer(() => app.events.emit('x'), 0.1) });
   app.events.on('x', () => {
     throw new Error('broken');
   });

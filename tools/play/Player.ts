@@ -73,7 +73,7 @@ export class Player {
   }
 
   async wait(seconds: number): Promise<void> {
-    await this.host.clock.pass(seconds * 1000, () => this.failures.length > 0 && !this.#allowErrors);
+    await this.host.clock.pass(seconds, () => this.failures.length > 0 && !this.#allowErrors);
     const misled = this.#misled();
     if (misled) this.failures.push(misled);
     this.#stopOnFailure();
@@ -81,7 +81,7 @@ export class Player {
   /** The phone is put away and sleeps; the game stays in its memory. */
   async sleep(seconds: number): Promise<void> {
     this.host.events?.hide();
-    this.host.clock.skip(seconds * 1000);
+    this.host.clock.skip(seconds);
     this.host.events?.show();
     await this.wait(TAP);
   }
@@ -90,7 +90,7 @@ export class Player {
     this.host.offline = true;
     this.host.setTimer(() => {
       this.host.offline = false;
-    }, seconds * 1000);
+    }, seconds);
   }
   /** Waits until something is so, at most `seconds` of game time. */
   async until(isSo: () => unknown, seconds = 30): Promise<void> {

@@ -22,8 +22,8 @@ import { askFirst } from './askFirst.ts';
 import { backToList, leaveLevel } from './backToList.ts';
 import { prizeOf } from './prize.ts';
 
-/** Milliseconds that a level's pictures may take before it begins without some. */
-const PATIENCE = 8000;
+/** Seconds that a level's pictures may take before it begins without some. */
+const PATIENCE = 8;
 const OFFERS = 999;
 /** Seconds left when more time is offered. */
 const OFFER_BELOW = 2;

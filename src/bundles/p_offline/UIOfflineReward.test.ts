@@ -123,7 +123,7 @@ test('a phone that sleeps counts as away from ten minutes on; the reward waits f
 
 test('a computer that was shut with the game in sight was away as well', async () => {
   await comeBackAfter(0);
-  player.host.clock.skip(3 * 3600_000);
+  player.host.clock.skip(3 * 3600);
   await player.wait(4);
   expect(text('away/time')).toBe('03:00:00');
 });

@@ -62,7 +62,7 @@ test.each([
   [true, 30],
 ])('every try shakes the car once; enough of them free her; replay: %s, %i frames a second', async (replay, frames) => {
   await enter(replay);
-  player.host.clock.frame = 1000 / frames;
+  player.host.clock.frame = 1 / frames;
   await getIn();
   let tries = 0;
   while (scene().chezhengprogress < 607) {

@@ -99,7 +99,7 @@ test('so has a page that went on behind other windows past midnight', async () =
   const { clock, events } = player.host;
   events!.hide();
   for (let beat = 0; beat < 660; beat++) {
-    clock.skip(1000);
+    clock.skip(1);
     await clock.pass(0);
   }
   events!.show();

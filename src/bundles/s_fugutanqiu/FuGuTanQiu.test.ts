@@ -62,7 +62,7 @@ test('the club shoots as hard as it is pulled, and a weak shot costs nothing', a
 
 test('the club meets the ball on slow phones, too', async () => {
   await open();
-  player.host.clock.frame = 1000 / 26;
+  player.host.clock.frame = 1 / 26;
   await player.drag({ x: 663, y: 990 }, { x: 663, y: 1300 });
   await player.until(() => balls()[0].LuckyBallType === CollClub, 1);
 });

@@ -1,8 +1,8 @@
 import { app, Component, Particles, particles, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 
-/** Milliseconds between sounds. */
-const RASP = 110;
+/** Seconds between sounds. */
+const RASP = 0.11;
 
 /** Foil crumbs and a scratching sound under the finger. */
 export class FoilDust extends Component {

@@ -24,13 +24,13 @@ import type { UpgradeShow } from './UpgradeShow.ts';
 
 const SOUNDS = `bundle/${BundleDef.P_Fight}/audio/`;
 const LADY_BONUS = 0.1;
-const HIT_EVERY = 300;
+const HIT_EVERY = 0.3;
 /** Seconds of the ready figure's countdown. */
 const COUNTDOWN = 1.77;
 /** Until the water arrives. */
 const SHOT = 0.15;
-/** Milliseconds that the fight waits for its rival's pictures. */
-const PATIENCE = 1500;
+/** Seconds that the fight waits for its rival's pictures. */
+const PATIENCE = 1.5;
 /** A tap is quick when it follows a release within so many seconds; the effect fades a little later. */
 const QUICK = { gap: 0.3, fade: 0.5, taps: 2 };
 /** Weapons grow with the first wins only. */

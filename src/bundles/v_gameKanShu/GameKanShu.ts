@@ -39,8 +39,8 @@ import { VideoTools } from './VideoTools.ts';
 /** Cuts that a tree level lasts. */
 const LEVEL = 1000;
 /** Milliseconds of a press: from the first on it is slow, up to the second quick. */
-const SLOW = 400;
-const QUICK = 100;
+const SLOW_MS = 400;
+const QUICK_MS = 100;
 /** Time factor of a chop by speed tier, and the seconds of its parts. */
 const PACE: Record<number, number> = { 1: 1, 2: 0.5, 3: 0.33 };
 const CHOP = { swing: 0.17, bite: 0.2, stuck: 0.13 };
@@ -154,7 +154,7 @@ export class GameKanShu extends BaseUIOnHook {
   onPressEnd(): void {
     this.onPressing = false;
     const pressed = Math.round(1000 * this.pressTime);
-    this.mulripleSpeed = pressed >= SLOW ? 1 : pressed <= QUICK ? 3 : 2;
+    this.mulripleSpeed = pressed >= SLOW_MS ? 1 : pressed <= QUICK_MS ? 3 : 2;
     this.syncKanshuAction();
     this.countForTasks();
   }

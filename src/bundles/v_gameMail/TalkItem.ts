@@ -25,8 +25,8 @@ export enum eLineType {
 }
 /** Size of an emoji that is sent alone. */
 export const PictureSize = { width: 150, height: 150 };
-/** Milliseconds after which a conversation goes on without a picture. */
-const PATIENCE = 3000;
+/** Seconds after which a conversation goes on without a picture. */
+const PATIENCE = 3;
 const ROOM = 40;
 
 /** Base of both sides' messages. */

@@ -6,7 +6,7 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
 
 /** Short, so that the player can buy things quickly. */
-const LOCK = 120;
+const LOCK_MS = 120;
 
 /** One of the nine things on the shelf. */
 export class zhahuopuItem extends Component {
@@ -44,7 +44,7 @@ export class zhahuopuItem extends Component {
     tween(node).delay(delay).to(0.3, { scale: 1 }, 'backOut').start();
   }
 
-  @clickSound(LOCK)
+  @clickSound(LOCK_MS)
   click(): void {
     if (this.stock && this.stock.num > 0) this.#buy?.(this.stock);
   }

@@ -25,7 +25,7 @@ export abstract class SpeakingLevel extends Component {
   }
   /** Wall-clock time, which goes on behind popups. `stage.wait` stands still with the game. */
   override wait(seconds: number): Promise<void> {
-    return new Promise((resolve) => void app.host.setTimer(() => this.isValid && resolve(), seconds * 1000));
+    return new Promise((resolve) => void app.host.setTimer(() => this.isValid && resolve(), seconds));
   }
 
   // ------------------------------------------------------------ speaking

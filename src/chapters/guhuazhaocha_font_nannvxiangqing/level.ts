@@ -35,7 +35,7 @@ const VERDICTS = ['2', '4', '12', '12', '12', '12', '13', '2', '12', '12', '17']
 
 /** Draw order in front of the door frame. */
 const INSIDE = 4;
-const LONG_PRESS = 1000;
+const LONG_PRESS = 1;
 const VANISH = 0.2;
 /** After so many cries only the door shakes. */
 const ALOUD = 4;
@@ -110,7 +110,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     for (const dot of ring.children) dot.active = false;
     this.stage.show(ring);
     for (const dot of ring.children) {
-      await this.stage.wait(LONG_PRESS / 1000 / ring.children.length);
+      await this.stage.wait(LONG_PRESS / ring.children.length);
       if (began !== this.startClickTime || !ring.active) return;
       dot.active = true;
     }
@@ -124,7 +124,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     const safe = this.#safe;
     safe.get(ClipPlayer)!.stop();
     this.stage.hide(safe.child('ring')!);
-    if (app.host.now() - this.startClickTime <= LONG_PRESS) return;
+    if (app.since(this.startClickTime) <= LONG_PRESS) return;
     this.deleteTouch(safe);
     safe.children[0].active = false;
     safe.children[1].active = true;

@@ -52,7 +52,7 @@ test('what is missing costs one log line and settles', async () => {
   for (const times of [0, 1]) {
     expect(await loadImage('lost.webp')).toBeNull();
     expect(asked).toHaveBeenCalledTimes(times);
-    await host.clock.pass(70_000);
+    await host.clock.pass(70);
   }
   expect(log).not.toHaveBeenCalled();
   await expect(assets.prefab('shop/prefab/None')).rejects.toThrow('shop/prefab/None');
@@ -75,10 +75,10 @@ test('what the network drops is asked for again until it is there, or at once wh
   host.loadImage = dropped(host.loadImage, 1);
   assets.register({ shop: dropped(async () => ({ default: bundle({ name: 'shop' }) }), 3) });
   const loading = assets.load('shop');
-  await host.clock.pass(2000);
+  await host.clock.pass(2);
   expect([assets.loaded('shop'), network.isDown]).toEqual([null, true]);
   network.tryAgain();
-  await host.clock.pass(500);
+  await host.clock.pass(0.5);
   expect((await loading)?.manifest.pictures).toEqual({ coin });
   expect([assets.texture(coin) !== null, network.isDown]).toEqual([true, false]);
   expect(log).toHaveBeenCalledTimes(4); // once for each thing
@@ -89,11 +89,11 @@ test('an answer that got lost is asked for anew; strangers are given up', async 
   host.loading = (work) => work; // so that time passes meanwhile
   const answers = [new Promise<string>(() => {}), Promise.resolve('here')];
   const asked = insisting((tries) => answers[tries - 1]);
-  await host.clock.pass(20_000);
+  await host.clock.pass(20);
   expect(await asked).toBe('here');
   host.loadImage = () => Promise.reject(new Error('no such server'));
   const face = assets.fetch('https://else.where/face.png');
-  await host.clock.pass(3000);
+  await host.clock.pass(3);
   expect([await face, network.isDown]).toEqual([false, false]);
 });
 
@@ -121,7 +121,7 @@ test('images that never arrive do not keep a bundle closed', async () => {
   host.loading = (work) => work; // so that time passes meanwhile
   const loading = assets.load('a');
   for (let i = 0; i < 20; i++) await Promise.resolve();
-  await host.clock.pass(2000);
+  await host.clock.pass(2);
   expect((await loading)?.name).toBe('a');
 });
 
@@ -153,11 +153,11 @@ test('when memory runs short, pictures of closed screens go and come back as the
   const before = assets.texture(waiting);
   const there = () => [kept, waiting, idle].map((picture) => !!assets.texture(picture));
   expect(there()).toEqual([true, true, true]);
-  await host.clock.pass(15_000);
+  await host.clock.pass(15);
   assets.texture(last);
   expect(there()).toEqual([true, true, true]);
   // nothing else is loaded meanwhile
-  await host.clock.pass(45_000);
+  await host.clock.pass(45);
   expect(there()).toEqual([true, false, false]);
   app.canvas.addChild(pooled);
   await assets.preload('a/waiting');

@@ -179,7 +179,7 @@ function smallPictures({ pictures }: BundleManifest, later: string[] = []): stri
 }
 
 /** A slow network must not keep a screen closed for its pictures. */
-const PATIENCE = 1500;
+const PATIENCE = 1.5;
 async function soon(work: Promise<unknown>[]): Promise<void> {
   if (!work.length) return;
   const { host } = app;

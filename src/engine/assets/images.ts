@@ -37,8 +37,8 @@ function entry(image: string): Entry {
 /** Pictures from other servers, such as players' faces, are given up after three tries. */
 const triesFor = (image: string) => (/^https?:/.test(image) ? 3 : Infinity);
 
-/** Milliseconds before a file that wasn't there is asked for again: a server that is being renewed may have it then. */
-const ABSENT = 60_000;
+/** Seconds before a file that wasn't there is asked for again: a server that is being renewed may have it then. */
+const ABSENT = 60;
 
 /** Reads an image file once; null when there is none. */
 export function loadImage(image: string): Promise<TextureSource | null> {
@@ -114,9 +114,9 @@ function greyed(source: TextureSource, rect: PictureFrame['rect']): TextureSourc
 
 // ------------------------------------------------------------ memory
 
-/** Milliseconds: what was asked for since then may belong to a screen that is about to open. */
-const FRESH = 20_000;
-const PAUSE = 3000;
+/** Seconds: what was asked for since then may belong to a screen that is about to open. */
+const FRESH = 20;
+const PAUSE = 3;
 let roomIsDue = false;
 
 function makeRoomSoon(): void {

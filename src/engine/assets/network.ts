@@ -1,13 +1,13 @@
 import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
 
-/** Milliseconds before the second try, the third …; the last one stays. */
-const PAUSES = [300, 1000, 2000, 3000, 5000];
+/** Seconds before the second try, the third …; the last one stays. */
+const PAUSES = [0.3, 1, 2, 3, 5];
 /**
- * An answer may get lost on its way: after so many milliseconds it is asked for anew, beside the first one; then after
+ * An answer may get lost on its way: after so many seconds it is asked for anew, beside the first one; then after
  * twice as many, as the network may only be slow.
  */
-const PATIENCE = 15_000;
+const PATIENCE = 15;
 
 /** What can't be had now: each call asks for one thing again. */
 const missed = new Set<() => void>();
@@ -63,8 +63,8 @@ export function insisting<T>(load: (tries: number) => Promise<T>, most = Infinit
   });
 }
 
-function timer(call: () => void, ms: number): () => void {
+function timer(call: () => void, seconds: number): () => void {
   const { host } = app;
-  const id = host.setTimer(call, ms);
+  const id = host.setTimer(call, seconds);
   return () => host.clearTimer(id);
 }

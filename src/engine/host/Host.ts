@@ -65,9 +65,9 @@ export interface TextInput {
 
 /** All that the engine needs of the place it runs in. */
 export interface Host {
-  /** Milliseconds; never stands still. */
+  /** A moment in milliseconds, as `Date` counts them; never stands still. All else is in seconds. */
   now(): number;
-  setTimer(call: () => void, ms: number): number;
+  setTimer(call: () => void, seconds: number): number;
   clearTimer(id: number): void;
   random(): number;
   storage: Storage;
@@ -93,6 +93,6 @@ export interface Host {
   /** Calls back before each picture of the display; returns a function that ends it. */
   everyPicture(call: () => void): () => void;
   listen(events: HostEvents): void;
-  vibrate(ms: number): void;
+  vibrate(seconds: number): void;
   reload(): void;
 }

@@ -52,7 +52,7 @@ export class HeadlessHost implements Host {
   readonly textInput: TextInput;
   /** What the game hears from its player; the headless player speaks through it. */
   events: HostEvents | null = null;
-  /** Milliseconds of each vibration. */
+  /** Seconds of each vibration. */
   readonly vibrations: number[] = [];
   reloads = 0;
   /** Nothing can be fetched. */
@@ -97,8 +97,8 @@ export class HeadlessHost implements Host {
   now(): number {
     return this.clock.now;
   }
-  setTimer(call: () => void, ms: number): number {
-    return this.clock.setTimer(call, ms);
+  setTimer(call: () => void, seconds: number): number {
+    return this.clock.setTimer(call, seconds);
   }
   clearTimer(id: number): void {
     this.clock.clearTimer(id);
@@ -176,8 +176,8 @@ export class HeadlessHost implements Host {
   listen(events: HostEvents): void {
     this.events = events;
   }
-  vibrate(ms: number): void {
-    this.vibrations.push(ms);
+  vibrate(seconds: number): void {
+    this.vibrations.push(seconds);
   }
   reload(): void {
     this.reloads++;

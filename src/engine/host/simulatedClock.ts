@@ -6,9 +6,10 @@ interface Timer {
 
 /** Wall clock and frames that pass only when told to: an hour takes seconds, and every run is the same. */
 export class SimulatedClock {
+  /** Milliseconds since 1970. */
   now: number;
-  /** Milliseconds between two pictures: more on a slow phone. */
-  frame = 1000 / 60;
+  /** Seconds between two pictures: more on a slow phone. */
+  frame = 1 / 60;
   #timers = new Map<number, Timer>();
   #lastId = 0;
   #pictures = new Set<() => void>();
@@ -17,12 +18,12 @@ export class SimulatedClock {
 
   constructor(now: number) {
     this.now = now;
-    this.#nextFrame = now + this.frame;
+    this.#nextFrame = now + 1000 * this.frame;
   }
 
-  setTimer(call: () => void, ms: number): number {
+  setTimer(call: () => void, seconds: number): number {
     const id = ++this.#lastId;
-    this.#timers.set(id, { at: this.now + Math.max(0, ms), order: id, call });
+    this.#timers.set(id, { at: this.now + 1000 * Math.max(0, seconds), order: id, call });
     return id;
   }
   clearTimer(id: number): void {
@@ -44,9 +45,9 @@ export class SimulatedClock {
   }
 
   /** Nothing runs meanwhile, as on a phone that sleeps; what was due comes right afterwards. */
-  skip(ms: number): void {
-    this.now += ms;
-    this.#nextFrame += ms;
+  skip(seconds: number): void {
+    this.now += 1000 * seconds;
+    this.#nextFrame += 1000 * seconds;
   }
 
   /** Lets promises and real loads finish. */
@@ -59,13 +60,13 @@ export class SimulatedClock {
   }
 
   /** Lets time pass: due timers in their order, then the frame. */
-  async pass(ms: number, stop: () => boolean = () => false): Promise<void> {
-    const end = this.now + ms;
+  async pass(seconds: number, stop: () => boolean = () => false): Promise<void> {
+    const end = this.now + 1000 * seconds;
     await this.settle();
     while (this.#nextFrame <= end + 1e-6 && !stop()) {
       await this.#runTimers(this.#nextFrame);
       this.now = this.#nextFrame;
-      this.#nextFrame += this.frame;
+      this.#nextFrame += 1000 * this.frame;
       for (const call of [...this.#pictures]) call();
       await this.settle();
     }

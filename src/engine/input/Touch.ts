@@ -11,10 +11,10 @@ export interface Follower {
 
 /**
  * Some hosts never tell the end of a finger that was down while an ad or a window of theirs came up: one that has been
- * silent for so many milliseconds, with pictures or without, doesn't keep the next one from the game. Whoever holds
+ * silent for so many seconds, with pictures or without, doesn't keep the next one from the game. Whoever holds
  * something moves a little.
  */
-const SILENT = 5000;
+const SILENT = 5;
 /** So near to the side of the screen lies the hand that holds the phone. It may tremble without end. */
 const SIDE = 30;
 const isAtSide = ({ x }: Point) => Math.min(x, app.visibleWidth - x) < SIDE;

@@ -107,9 +107,9 @@ class App {
     return this.#paused.size > 0;
   }
 
-  /** Milliseconds since a moment of the host's clock; one that was set back meanwhile counts as time that has passed. */
+  /** Seconds since a moment of the host's clock; one that was set back meanwhile counts as time that has passed. */
   since(moment: number): number {
-    return Math.abs(this.host.now() - moment);
+    return Math.abs(this.host.now() - moment) / 1000;
   }
   /** One frame of game time. */
   frame(dt: number): void {

@@ -14,10 +14,10 @@ export interface EffectPlay {
   volume?: number;
 }
 
-/** The same sound twice in this many milliseconds is only louder, not richer. */
-const TOO_CLOSE = 35;
-/** Milliseconds after which music that was broken off begins anew. */
-const FORGOTTEN = 90_000;
+/** The same sound twice in this many seconds is only louder, not richer. */
+const TOO_CLOSE = 0.035;
+/** Seconds after which music that was broken off begins anew. */
+const FORGOTTEN = 90;
 /** Seconds of a sound that is made before anybody asks for it. */
 const SHORT = 3;
 
@@ -68,7 +68,7 @@ class Sound {
     this.#effects.get(id)?.stop();
     this.#effects.delete(id);
   }
-  /** `older`: only those that began at least so many milliseconds ago. */
+  /** `older`: only those that began at least so many seconds ago. */
   stopEffects(older = 0): void {
     for (const [id, { begun }] of [...this.#effects]) if (app.since(begun) >= older) this.stop(id);
   }

@@ -6,8 +6,8 @@ import { renderNow, type SoundClip } from './SoundClip.ts';
 const MOST = 8_000_000;
 /** Share of the time that may go into making sounds ahead; where frames are long, music would else be late by many. */
 const SHARE = 0.24;
-/** Milliseconds of a frame at most, or one long frame would be followed by the next. */
-const LONGEST = 8;
+/** Seconds of a frame at most, or one long frame would be followed by the next. */
+const LONGEST = 0.008;
 
 const kept = new Map<SoundClip, Float32Array>();
 const making = new Map<SoundClip, Generator<void, Float32Array>>();
@@ -47,7 +47,7 @@ export function samplesLater(clip: SoundClip): void {
 
 everyFrame('afterUpdate', (dt) => {
   if (!making.size) return;
-  const end = performance.now() + Math.min(1000 * SHARE * dt, LONGEST);
+  const end = performance.now() + 1000 * Math.min(SHARE * dt, LONGEST);
   while (making.size && performance.now() < end) {
     const clip = awaited && making.has(awaited) ? awaited : making.keys().next().value!;
     const step = guarded('making a sound', () => making.get(clip)!.next());

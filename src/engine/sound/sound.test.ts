@@ -72,9 +72,9 @@ test('before the first touch an effect runs silently for its length and tells it
   const id = sound.effect('tones/audio/哎哟，你好！');
   expect(sound.length(id)).toBeCloseTo(1);
   const end = sound.ended(id);
-  await room.clock.pass(900);
+  await room.clock.pass(0.9);
   expect([sound.state(id), await told(end)]).toEqual(['playing', false]);
-  await room.clock.pass(200);
+  await room.clock.pass(0.2);
   expect([sound.state(id), await told(end), sound.length(id)]).toEqual(['stopped', true, 0]);
   expect(await told(sound.ended(id))).toBe(true);
   expect(room.heard).toEqual([]);
@@ -86,10 +86,10 @@ test('a stopped sound tells no end; a paused one waits; one that never was is ov
   sound.stop(stopped);
   sound.pauseAll();
   const meanwhile = sound.ended(sound.effect('tones/audio/哎哟，你好！'));
-  await room.clock.pass(3000);
+  await room.clock.pass(3);
   for (const end of [never, later, meanwhile]) expect(await told(end)).toBe(false);
   sound.resumeAll();
-  await room.clock.pass(1100);
+  await room.clock.pass(1.1);
   expect([await told(later), await told(meanwhile)]).toEqual([true, true]);
   const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
   for (let i = 0; i < 3; i++) expect(await told(sound.ended(sound.effect('tones/audio/missing')))).toBe(true);
@@ -105,13 +105,13 @@ test('a host whose sounds fail stops nobody, and they still end', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const play = vi.spyOn(room.sound, 'play').mockImplementation(fail);
   const ends = [sound.ended(sound.effect('tones/audio/哎哟，你好！'))];
-  await room.clock.pass(1100);
+  await room.clock.pass(1.1);
   const broken = { stop: fail, pause: fail, resume: fail, volume: fail, place: fail };
   play.mockReturnValue(broken);
   ends.push(sound.ended(sound.effect('tones/audio/哎哟，你好！')));
   sound.pauseAll();
   sound.resumeAll();
-  await room.clock.pass(1100);
+  await room.clock.pass(1.1);
   for (const end of ends) expect(await told(end)).toBe(true);
   // one that cannot be heard takes its time
   play.mockImplementation((_samples, _rate, _options, ended) => {
@@ -119,26 +119,26 @@ test('a host whose sounds fail stops nobody, and they still end', async () => {
     return broken;
   });
   const unheard = sound.ended(sound.effect('tones/audio/哎哟，你好！'));
-  await room.clock.pass(900);
+  await room.clock.pass(0.9);
   expect(await told(unheard)).toBe(false);
-  await room.clock.pass(200);
+  await room.clock.pass(0.2);
   expect(await told(unheard)).toBe(true);
 });
 
 test('a sound ends when the host says so; one whose end it forgets to tell still ends, but not while it rests', async () => {
   room.isOpen = true;
   const heard = sound.ended(sound.effect('tones/audio/tune'));
-  await room.clock.pass(3000);
+  await room.clock.pass(3);
   expect(await told(heard)).toBe(false);
   room.heard.pop()!.ended();
   expect(await told(heard)).toBe(true);
   const end = sound.ended(sound.effect('tones/audio/tune'));
-  await room.clock.pass(3000);
+  await room.clock.pass(3);
   sound.pauseAll();
-  await room.clock.pass(9000);
+  await room.clock.pass(9);
   expect(await told(end)).toBe(false);
   sound.resumeAll();
-  await room.clock.pass(5500);
+  await room.clock.pass(5.5);
   expect([await told(end), room.heard[0].stopped]).toEqual([true, true]);
 });
 
@@ -169,10 +169,10 @@ test('music is heard until the next one is made, and later goes on from there, a
     expect(before?.stopped).not.toBe(false);
     return room.heard[count].from;
   };
-  expect(await begins('tune', 200_000)).toBe(0);
+  expect(await begins('tune', 200)).toBe(0);
   expect(await begins('哎哟，你好！')).toBe(0);
-  expect(await begins('tune', 20_000)).toBe(1.5);
-  expect(await begins('哎哟，你好！', 200_000)).toBe(0);
+  expect(await begins('tune', 20)).toBe(1.5);
+  expect(await begins('哎哟，你好！', 200)).toBe(0);
 });
 
 test('every shared sound can be heard and hurts nobody', () => {

@@ -15,9 +15,9 @@ export type Axis = 'x' | 'y';
 const SLOP = 18;
 /** Above it a touch stops the content and presses nothing. */
 const MOVING = 150;
-/** Milliseconds of the drag that count for its speed, and of rest that end it. */
-const MEMORY = 100;
-const REST = 50;
+/** Seconds of the drag that count for its speed, and of rest that end it. */
+const MEMORY = 0.1;
+const REST = 0.05;
 
 interface Drag {
   finger: Finger;
@@ -238,10 +238,9 @@ export class ScrollView extends Arranger implements Follower {
     if (!drag || drag.finger.id !== finger.id) return;
     this.#drag = null;
     if (!drag.from && !this.#busy) return;
-    const now = app.host.now();
-    const trail = drag.trail.filter(({ time }) => now - time <= MEMORY);
+    const trail = drag.trail.filter(({ time }) => app.since(time) <= MEMORY);
     const [first, last] = [trail[0], trail.at(-1)];
-    const seconds = last && now - last.time < REST ? (last.time - first.time) / 1000 : 0;
+    const seconds = last && app.since(last.time) < REST ? (last.time - first.time) / 1000 : 0;
     for (const axis of this.axes)
       this.release(axis, seconds > 0 ? (last!.place[axis] - first.place[axis]) / seconds : 0);
   }

@@ -14,7 +14,7 @@ export function clickSound(ms = 500) {
     const last = perRun(() => ({ ended: Number.NEGATIVE_INFINITY, result: undefined as Result }));
     return function (this: This, ...args: Args): Result {
       const call = last.get();
-      if (app.since(call.ended) < ms) return call.result;
+      if (app.since(call.ended) < ms / 1000) return call.result;
       playClick();
       call.result = method.apply(this, args);
       call.ended = app.host.now();

@@ -164,7 +164,7 @@ export class GameUtils extends GameLoads {
   static throttle(call: () => void, ms = 100): void {
     const { scene, time, rest } = GameUtils.#last;
     if (scene === app.scene && app.since(time) < rest) return;
-    GameUtils.#last = { scene: app.scene, time: app.host.now(), rest: ms };
+    GameUtils.#last = { scene: app.scene, time: app.host.now(), rest: ms / 1000 };
     call();
   }
 

@@ -116,5 +116,5 @@ export const gameSync = {
   simpleTweenBySync: (node: Node, seconds: number, goals: Goals) => tween(node).by(seconds, goals).start().done,
   shakeSync: (node: Node, times?: number, amplitude?: number) => SceneUtil.shake(node, times, amplitude).done,
   /** Goes on even while the game is paused. */
-  wait: (seconds: number) => new Promise<void>((resolve) => void app.host.setTimer(resolve, seconds * 1000)),
+  wait: (seconds: number) => new Promise<void>((resolve) => void app.host.setTimer(resolve, seconds)),
 };

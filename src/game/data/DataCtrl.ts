@@ -143,6 +143,6 @@ export class DataCtrl {
   static getMonth = () => new Date(app.host.now()).getMonth() + 1;
 
   static shake(short = false): void {
-    app.host.vibrate(short ? 200 : 400);
+    app.host.vibrate(short ? 0.2 : 0.4);
   }
 }

@@ -63,7 +63,7 @@ export class GameStorage extends DataManagerBase<Settings> {
     super(Settings, PREFIX);
     this.init();
     this.haveReadPrivacy = this.data._haveReadPrivacy;
-    wallClock.every(1000, () => this.save());
+    wallClock.every(1, () => this.save());
     app.events.on('hide', this.save, this);
   }
   override saveData(name: string, value: unknown): void {

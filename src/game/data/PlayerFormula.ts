@@ -77,7 +77,7 @@ export class PlayerFormula {
 
   /** The income per second, once a second of it is known; without what only lasts for minutes if asked so. */
   static async getPerSecondReward(withMultiple = true): Promise<number> {
-    await wallClock.wait(1000);
+    await wallClock.wait(1);
     const { AllSecondCount, LastingIncome } = IncomeSecondManager.Instance;
     const income = withMultiple ? AllSecondCount * PlayerFormula.mulitipleEarnings() : LastingIncome;
     return income * PlayerFormula.houseEarnings('CPerSecAddition');

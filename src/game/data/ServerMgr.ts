@@ -7,7 +7,7 @@ interface LadyEntry {
   level: number;
   unlock: boolean;
 }
-const SEND_EVERY = 60000;
+const SEND_EVERY = 60;
 const one = perRun(() => new ServerMgr());
 
 /** Where a copy of the save on a server would begin. There is none: everything lives on the device. */

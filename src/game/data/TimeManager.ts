@@ -57,7 +57,7 @@ export class TimeManager extends BaseManager {
   constructor() {
     super();
     one.set(this);
-    wallClock.every(1000, () => this.perSecondUpdate());
+    wallClock.every(1, () => this.perSecondUpdate());
     app.events.on('hide', this.#sleep, this);
     app.events.on('show', this.#wake, this);
   }

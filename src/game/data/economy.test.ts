@@ -160,7 +160,7 @@ describe('time away', () => {
     const host = openRecords({ [`${KEY}offlineTime`]: stamp, [`${KEY}secretaryList`]: oneLady }, NOW);
     const time = new TimeManager();
     time.init();
-    await host.clock.pass(1500);
+    await host.clock.pass(1.5);
     const games = GameDataMgr.Instance;
     expect([games.getOfflineSeconds(), games.getOfflineReward()]).toEqual([shown, reward]);
     expect(PlayerDataMgr.Instance.getRanking7thState()).toBe(604800 - Math.max(0, away ?? 0) - 1);
@@ -176,7 +176,7 @@ describe('time away', () => {
       // a boost that ends with the first second doesn't double the night
       GlobalData.AcIncomeMultiple = seen.length ? 1 : 2;
       new TimeManager().init();
-      await host.clock.pass(1001);
+      await host.clock.pass(1.001);
       const games = GameDataMgr.Instance;
       seen.push([games.getOfflineReward(), games.getOfflineSeconds(), PlayerDataMgr.Instance.getRanking7thState()]);
       save = host.saved;
@@ -194,14 +194,14 @@ describe('time away', () => {
     new TimeManager();
     app.events.emit('hide');
     for (let minute = 0; minute < 60; minute++) {
-      host.clock.skip(60_000);
+      host.clock.skip(60);
       await host.clock.pass(0);
     }
     const games = GameDataMgr.Instance;
     // whoever ends the game now has been paid up to here
     expect(games.getOfflineTime()).toBe(NOW / 1000 + 60);
     app.events.emit('show');
-    await host.clock.pass(1001);
+    await host.clock.pass(1.001);
     expect([games.getOfflineSeconds(), games.getOfflineReward()]).toEqual([3540, LADY * 3540 * 0.1]);
   });
 
@@ -210,9 +210,9 @@ describe('time away', () => {
     const host = openRecords({ [`${KEY}secretaryList`]: oneLady, ...boost }, NOW);
     new TimeManager();
     app.events.emit('hide');
-    await host.clock.pass(100_000);
+    await host.clock.pass(100);
     expect(PlayerDataMgr.Instance.getPlayerMulitipleTime()).toBe(70);
-    await host.clock.pass(268_000);
+    await host.clock.pass(268);
     expect(PlayerDataMgr.Instance.getGemCount()).toBe(100 * (5 * 170 + 198));
   });
 
@@ -220,7 +220,7 @@ describe('time away', () => {
     const host = openRecords({}, NOW);
     const time = new TimeManager();
     time.initServerTime(NOW / 1000 - 90000);
-    await host.clock.pass(5000);
+    await host.clock.pass(5);
     expect(time.CurrTime).toBe(NOW / 1000 - 90000 + 5);
     expect(GameDataMgr.Instance.getOfflineTime()).toBe(NOW / 1000 + 5);
     expect(PlayerDataMgr.Instance.getOnlineTime()).toBe(5);

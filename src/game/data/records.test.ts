@@ -111,7 +111,7 @@ describe('settings', () => {
     settings.setGameTimes(22200);
     settings.setGameTimes(22800);
     expect(host.saved.KOWLgameTimes).toBeUndefined();
-    await host.clock.pass(1000);
+    await host.clock.pass(1);
     expect(host.saved).toMatchObject({ KOWLmusicVolume: '1', KOWLsoundVolume: '0', KOWLgameTimes: '22800' });
     expect(host.saved.KOWL_haveReadPrivacy).toBe('false');
 

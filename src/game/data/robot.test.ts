@@ -123,9 +123,9 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])(
     /** What was there in the last second. */
     let seen: Map<string, string>[] = [];
     const live = async (seconds: number) => {
-      player.host.clock.frame = 1000;
+      player.host.clock.frame = 1;
       await player.wait(Math.max(0, seconds - 1));
-      player.host.clock.frame = 1000 / 60;
+      player.host.clock.frame = 1 / 60;
       if (seconds > 1) seen = [];
       seen.push(owned());
       for (let left = Math.min(1, seconds); left > 0; left -= 0.1) {

@@ -2,9 +2,9 @@ import { app, guarded } from '#engine';
 
 /** Timers on real time, which goes on while the game is paused. They end with this run of the game. */
 export const wallClock = {
-  wait: (ms: number) => new Promise<void>((resolve) => void app.host.setTimer(resolve, ms)),
+  wait: (seconds: number) => new Promise<void>((resolve) => void app.host.setTimer(resolve, seconds)),
   /** Calls again and again; the returned function ends it. */
-  every(ms: number, call: () => void): () => void {
+  every(seconds: number, call: () => void): () => void {
     const { host, scene } = app;
     let timer = 0;
     const next = () => {
@@ -12,7 +12,7 @@ export const wallClock = {
         if (app.scene !== scene) return;
         next();
         guarded('timer', call);
-      }, ms);
+      }, seconds);
     };
     next();
     return () => host.clearTimer(timer);

@@ -5,8 +5,8 @@ import { UIManager } from './UIManager.ts';
 
 /** Over the loading pictures. */
 const ON_TOP = 10001;
-/** Milliseconds without network before the player is told. */
-const PATIENCE = 1000;
+/** Seconds without network before the player is told. */
+const PATIENCE = 1;
 
 const isSomebodyWaiting = () =>
   !Global.isReady || NodeManager.Instance.isCovered || UIManager.Instance.requests.isWaiting;

@@ -22,8 +22,8 @@ interface Request {
   arrived: boolean;
 }
 
-/** Milliseconds after which a scene that is still on its way hides behind the loading picture: a large one, any other. */
-const SLOW = { large: 100, other: 1000 };
+/** Seconds after which a scene that is still on its way hides behind the loading picture: a large one, any other. */
+const SLOW = { large: 0.1, other: 1 };
 
 /** Panels that were asked for and haven't shown yet. One opens at a time; the others wait for their turn. */
 export class Requests {

@@ -5,8 +5,8 @@ import { buildPanel, fetchPictures } from './buildPanel.ts';
 import { NodeManager } from './NodeManager.ts';
 import type { UIManager } from './UIManager.ts';
 
-/** Milliseconds to wait first, so that the scene on the screen gets its own pictures. */
-const LATER = 3000;
+/** Seconds to wait first, so that the scene on the screen gets its own pictures. */
+const LATER = 3;
 
 /** Fetches the pictures of the scene that comes next, while the player is busy with this one. */
 export class SceneAhead {
@@ -16,7 +16,7 @@ export class SceneAhead {
 
   async look(): Promise<void> {
     // a slow phone still has to draw the first scene, or the next one
-    while (NodeManager.Instance.isCovered) await wallClock.wait(100);
+    while (NodeManager.Instance.isCovered) await wallClock.wait(0.1);
     await wallClock.wait(LATER);
     await assets.settled();
     const { ui } = this;

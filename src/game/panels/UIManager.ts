@@ -25,8 +25,8 @@ type Callback<P extends string = string> = (panel: PanelAt<P>) => void;
 /** In the history of views one of these two replaces the other. */
 const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneSuburb: 'GameLobby' };
 
-/** Milliseconds after which a panel shows even if some of its pictures are still on their way. */
-const LONGEST_WAIT = 2000;
+/** Seconds after which a panel shows even if some of its pictures are still on their way. */
+const LONGEST_WAIT = 2;
 
 /** Shows, layers, hides and closes the panels. Full-screen views remember which one lies below them. */
 export class UIManager {

@@ -8,7 +8,7 @@ test('whoever waits long for a popup sees that it is on its way', async () => {
   const player = await Player.open({ save: { KOWLisNewPlayer: 'false', KOWLgameStep: '3' } });
   await player.until(hasBegun);
   const { host } = player;
-  host.fontsFor = () => new Promise((resolve) => void host.setTimer(resolve, 1500));
+  host.fontsFor = () => new Promise((resolve) => void host.setTimer(resolve, 1.5));
   void UIManager.Instance.showUI(PanelDef.P_Setting);
   const seen: boolean[] = [];
   for (const seconds of [0.5, 0.4, 0.8]) {

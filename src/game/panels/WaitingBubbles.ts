@@ -5,8 +5,8 @@ import { UIManager } from './UIManager.ts';
 
 /** Over everything that can be open. */
 const ON_TOP = 9999;
-/** Milliseconds of waiting before the bubbles appear. */
-const SOON = 600;
+/** Seconds of waiting before the bubbles appear. */
+const SOON = 0.6;
 const HIGH = 18;
 
 /** Not for scenes, which have a loading picture, nor without a network: then `NetworkNotice` is shown. */
@@ -29,8 +29,8 @@ class WaitingBubbles extends Component {
     const late = app.since(this.#since) - SOON;
     this.sign.active = late > 0;
     if (!this.sign.active) return;
-    this.sign.opacity = late;
-    for (const [i, bubble] of this.bubbles.entries()) bubble.y = HIGH * Math.max(0, Math.sin(late / 110 - i));
+    this.sign.opacity = 1000 * late;
+    for (const [i, bubble] of this.bubbles.entries()) bubble.y = HIGH * Math.max(0, Math.sin(late / 0.11 - i));
   }
 }
 

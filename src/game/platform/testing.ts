@@ -16,7 +16,7 @@ export function openOn(word: HostWord, answers: Partial<Answers> = {}) {
   PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
   return {
     fake,
-    pass: (seconds: number) => host.clock.pass(seconds * 1000),
+    pass: (seconds: number) => host.clock.pass(seconds),
     close: () => {
       stop();
       fake.remove();

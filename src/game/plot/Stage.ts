@@ -47,8 +47,8 @@ type Cast = readonly (readonly [speaker: eRole, Actor])[];
 const READING = 3;
 /** How far the clip "walk" carries a figure in a second. */
 const STRIDES = 225;
-/** Milliseconds: the click of the tap that brings a line is heard with it. */
-const CLICK = 100;
+/** Seconds: the click of the tap that brings a line is heard with it. */
+const CLICK = 0.1;
 /** At this distance a listener turns his whole face to the speaker. */
 const FAR = 160;
 /** Share of a figure that its portrait may cover before the figure is hidden. */

@@ -41,8 +41,8 @@ const OWN_COMMANDS = ['getToken', 'setuserinfo', 'parseconfig'];
 const JUMPS = ['navigateToMiniProgram'];
 const PROFILE = 'scope.userInfo';
 const RETURNS = ['跳转成功回调', '跳转失败', '跳转取消'];
-/** Milliseconds. Hosts send only some ten requests at a time: a back end that hangs would keep the game's pictures waiting. */
-const PATIENCE = 10_000;
+/** Seconds. Hosts send only some ten requests at a time: a back end that hangs would keep the game's pictures waiting. */
+const PATIENCE = 10;
 
 /**
  * The way to the maker's back end: who the player is, what he does, which switches hold. It stands on the host's global
@@ -258,7 +258,7 @@ export abstract class FenxSdk {
     if (!servers.backEnd) return failed('no address');
     const heard = (answer: any) => done(answer?.data ?? answer);
     const data = ObjUtil.clonJson(body);
-    const request = { url, data, method: 'POST', dataType: 'json', timeout: PATIENCE };
+    const request = { url, data, method: 'POST', dataType: 'json', timeout: 1000 * PATIENCE };
     this.host.request({ ...request, success: heard, fail: failed });
   }
 

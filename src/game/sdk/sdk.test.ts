@@ -23,7 +23,7 @@ afterEach(() => {
   fake.remove();
   vi.unstubAllGlobals();
 });
-const pass = () => host.clock.pass(500);
+const pass = () => host.clock.pass(0.5);
 async function start(word: HostWord, answers: Partial<Answers> = {}, stored?: object) {
   fake = new FakeHost(word, answers);
   if (stored) fake.stored.set(RECORD, stored);

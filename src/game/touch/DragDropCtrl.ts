@@ -34,8 +34,8 @@ export interface DragDropOptions {
   isBottom?: boolean;
   dropfun?: unknown;
 }
-const TAP_TIME = 300;
-const SCROLL_STEP = 50;
+const TAP_TIME = 0.3;
+const SCROLL_STEP = 0.05;
 
 /** Lets the player drag a piece, or copies of it, onto something. */
 export class DragDropCtrl {
@@ -162,7 +162,7 @@ export class DragDropCtrl {
     if (!node.isValid) return;
     // its owner may have put it somewhere else
     if (node.parent === parent && node.siblingIndex !== this.#initIndex) node.siblingIndex = this.#initIndex;
-    if (!moving && app.host.now() - this.#downTime <= TAP_TIME) node.emit('click');
+    if (!moving && app.since(this.#downTime) <= TAP_TIME) node.emit('click');
     this._dragstate = -1;
   }
   /** The list keeps still until the finger is off, even if the piece is gone by then. */

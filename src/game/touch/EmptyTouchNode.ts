@@ -91,7 +91,7 @@ export class EmptyTouchNode extends TouchGestures<Params> {
         this.#closeWindow();
         this.emit(this.names.CLICK_COUNT, event);
       }
-      this.#window ??= app.host.setTimer(() => this.#closeWindow(), clickduration);
+      this.#window ??= app.host.setTimer(() => this.#closeWindow(), clickduration / 1000);
     }
     this.emit(this.names.CLICK, event);
     if (this.params.autodestroy) this.stop();

@@ -25,7 +25,7 @@ interface GestureNames {
   TOUCH_END: string;
 }
 const SWIPE = 80;
-const TAP_TIME = 300;
+const TAP_TIME = 0.3;
 
 /** Turns the touches of one node into swipes, taps, long touches and drags. */
 export abstract class TouchGestures<P extends GestureParams> {
@@ -93,7 +93,10 @@ export abstract class TouchGestures<P extends GestureParams> {
     this.#down = event.location;
     this.#downTime = app.host.now();
     app.host.clearTimer(this.#longTouch ?? -1);
-    this.#longTouch = app.host.setTimer(() => this.emit(this.names.LONG_TOUCH, event), this.params.longTouchTime);
+    this.#longTouch = app.host.setTimer(
+      () => this.emit(this.names.LONG_TOUCH, event),
+      this.params.longTouchTime / 1000,
+    );
     this.pressed?.(event);
   }
   #move(event: TouchEvent): void {
@@ -126,6 +129,6 @@ export abstract class TouchGestures<P extends GestureParams> {
       this.emit(dy > 0 ? names.MOVE_UP : names.MOVE_DOWN, event);
     else if (this.isDown && Math.abs(dx) >= (params.needx || SWIPE))
       this.emit(dx > 0 ? names.MOVE_RIGHT : names.MOVE_LEFT, event);
-    else if (this.#downTime >= 0 && app.host.now() - this.#downTime <= TAP_TIME) this.tapped?.(event);
+    else if (this.#downTime >= 0 && app.since(this.#downTime) <= TAP_TIME) this.tapped?.(event);
   }
 }

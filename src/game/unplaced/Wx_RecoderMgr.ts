@@ -21,7 +21,7 @@ interface ShareOptions {
   defaultBgm?: string;
 }
 /** Milliseconds of a recording that can be shared. */
-const LONGEST = 60000;
+const LONGEST_MS = 60000;
 
 /** Records the screen. */
 export class Wx_RecoderMgr {
@@ -86,7 +86,7 @@ export class Wx_RecoderMgr {
     if (!this.#wx) return;
     const length = this.end_time - this.start_time;
     Tool.log('录屏时长:', length);
-    const share = { query: 'a=1&b=2', bgm: '', timeRange: [[0, Math.min(length, LONGEST)]], atempo: 1 };
+    const share = { query: 'a=1&b=2', bgm: '', timeRange: [[0, Math.min(length, LONGEST_MS)]], atempo: 1 };
     const look = {
       color: '#ffffff',
       textAlign: 'center',

@@ -62,8 +62,8 @@ export class BrowserHost extends LiveHost implements Host {
     this.textInput.close();
     this.onEnd();
   }
-  override setTimer(call: () => void, ms: number): number {
-    return super.setTimer(() => this.ended || call(), ms);
+  override setTimer(call: () => void, seconds: number): number {
+    return super.setTimer(() => this.ended || call(), seconds);
   }
   override everyPicture(call: () => void): () => void {
     return super.everyPicture(() => this.ended || call());
@@ -139,8 +139,8 @@ export class BrowserHost extends LiveHost implements Host {
       else this.reload();
     }, 1000);
   }
-  vibrate(ms: number): void {
-    navigator.vibrate?.(ms);
+  vibrate(seconds: number): void {
+    navigator.vibrate?.(1000 * seconds);
   }
   reload(): void {
     window.location.reload();

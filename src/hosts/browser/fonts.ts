@@ -4,7 +4,7 @@ import { shipped } from '../shipped.ts';
 import { NEXT, OPENING } from '../wayIn.ts';
 
 /** Text needs its font before it is drawn, but a slow network must not stop the game. */
-const LONGEST_WAIT = 8000;
+const LONGEST_WAIT = 8;
 /** Some minutes. With fewer, a gap in the network would leave the device's own letters for the rest of the game. */
 const TRIES = 50;
 const FAMILIES = ['title', 'text'];
@@ -53,7 +53,7 @@ export class PageFonts {
         if (app.canvas.children.length) renewTexts(); // what is written already may lack letters
         goOn();
       });
-      setTimeout(goOn, LONGEST_WAIT);
+      setTimeout(goOn, 1000 * LONGEST_WAIT);
     });
   }
 }

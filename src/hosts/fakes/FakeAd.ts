@@ -40,7 +40,7 @@ export class FakeAd {
     this.shows++;
     if (this.kind !== 'video' || ad === 'lost') return;
     if (ad === 'hasty') return this.close(true);
-    app.host.setTimer(() => this.close(ad === 'untold' ? undefined : ad === 'watched'), SECONDS * 1000);
+    app.host.setTimer(() => this.close(ad === 'untold' ? undefined : ad === 'watched'), SECONDS);
   }
   #refuse(errCode: number): never {
     for (const hear of [...this.#errors]) hear({ errCode });

@@ -7,7 +7,7 @@ import { backEnd } from './backEnd.ts';
 import { FakeAd } from './FakeAd.ts';
 
 type Options = Record<string, any> & { success?: (answer?: any) => void; fail?: (error?: any) => void };
-const LATER = 50;
+const LATER = 0.05;
 
 /** Services that take options and say yes or no. */
 const ASKED = [

@@ -13,7 +13,7 @@ import { forget, pictureSource, readLists } from './files.ts';
 import { hostSound } from './sounds.ts';
 
 const SHARPEST = 2;
-const LONG = 300;
+const LONG = 0.3;
 /** Points: a taller one lies beside a cut-out, which the game can't draw over as it does over the bar of other phones. */
 const STATUS_BAR = 26;
 const CORNER = 64;
@@ -121,8 +121,8 @@ export class MiniGameHost extends LiveHost implements Host {
     });
     hear('onNetworkStatusChange', network.tryAgain);
   }
-  vibrate(ms: number): void {
-    if (ms < LONG) runtime.vibrateShort({ type: 'medium' });
+  vibrate(seconds: number): void {
+    if (seconds < LONG) runtime.vibrateShort({ type: 'medium' });
     else runtime.vibrateLong({});
   }
   reload(): void {

@@ -9,10 +9,10 @@ const PACKAGE = 'assets';
 const KEPT = `${guarded('own folder', () => place.folder(runtime))}/fetched`;
 /** Bytes that are given back when it is full. */
 const ROOM = 20e6;
-/** Milliseconds: some phones never answer, and the game does without them. */
-const PATIENCE = 5000;
+/** Seconds: some phones never answer, and the game does without them. */
+const PATIENCE = 5;
 const soon = <T>(answer: Promise<T>) =>
-  Promise.race([answer, new Promise<never>((_, fail) => setTimeout(fail, PATIENCE, new Error('no answer')))]);
+  Promise.race([answer, new Promise<never>((_, fail) => setTimeout(fail, 1000 * PATIENCE, new Error('no answer')))]);
 
 /** Without it pictures come from the server alone. */
 const fs = guarded('files', () => runtime.getFileSystemManager())!;

@@ -343,7 +343,7 @@ export function renewTexts(): void {
   const texts = app.scene.getAllBelow(TextView);
   const next = () => {
     for (const text of texts.splice(0, 8)) if (text.isValid) text.fitNode();
-    if (texts.length) app.host.setTimer(next, 16);
+    if (texts.length) app.host.setTimer(next, 1 / 60);
   };
   next();
 }

@@ -15,8 +15,8 @@ export interface HostVideo {
   offError?(): void;
   offClose?(): void;
 }
-/** Milliseconds: until then the finger that asked for a video may still be on the screen. */
-const FINGER = 1000;
+/** Seconds: until then the finger that asked for a video may still be on the screen. */
+const FINGER = 1;
 
 /**
  * Rewarded videos: one ad object a unit, one answer a request. While a video covers the screen the game stands still.

@@ -87,7 +87,7 @@ test.each(['tt', 'wx'] as const)(
     const { show } = FakeAd.prototype;
     let isLoaded = false;
     vi.spyOn(FakeAd.prototype, 'load').mockImplementation(async () => {
-      if (!isLoaded) await new Promise((loaded) => app.host.setTimer(() => loaded((isLoaded = true)), 45_000));
+      if (!isLoaded) await new Promise((loaded) => app.host.setTimer(() => loaded((isLoaded = true)), 45));
     });
     vi.spyOn(FakeAd.prototype, 'show').mockImplementation(async function (this: FakeAd) {
       if (!isLoaded) throw new Error('not loaded');

@@ -38,7 +38,7 @@ export class AndroidPlatform extends MiniBase {
   #watchHand(answer: AdAnswer): void {
     const asked = app.host.now();
     const touched = () => {
-      if (app.since(asked) > 1000 * super.longestVideo()) answer(NO_AD);
+      if (app.since(asked) > super.longestVideo()) answer(NO_AD);
     };
     app.canvas.offTarget(this);
     app.canvas.onCapture('touch-start', touched, this);

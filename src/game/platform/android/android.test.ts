@@ -87,7 +87,7 @@ test('after an ad whose end the shell never tells, a touch lets the player go on
     [5, []],
     [30, [1004]],
   ] as const) {
-    host.clock.skip(1000 * seconds);
+    host.clock.skip(seconds);
     const finger = { id: 0, ...toPicture(button.toWorld()) };
     input.down(finger);
     input.up(finger);
