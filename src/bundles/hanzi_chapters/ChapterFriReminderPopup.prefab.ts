@@ -1,6 +1,6 @@
 import { handler, node, type Prefab, richText, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { popupFrame } from '#game/kit/furniture';
+import { popupFrame } from '#game/kit/panelParts';
 import { heading } from '#game/kit/style';
 import { ChapterFriReminderPopup } from './ChapterFriReminderPopup.ts';
 

@@ -1,5 +1,5 @@
 import { button, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { bright, COLOR, heading } from '#game/kit/style';
 import { ChapterItem } from './ChapterItem.ts';
 

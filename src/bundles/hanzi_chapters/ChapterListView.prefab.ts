@@ -1,6 +1,6 @@
 import { BlockInput, button, fillParent, handler, Label, node, PageView, type Prefab, pageView, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { pill, titleRibbon } from '#game/kit/furniture';
+import { pill, titleRibbon } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { CARD, chapterItem } from './ChapterItem.prefab.ts';

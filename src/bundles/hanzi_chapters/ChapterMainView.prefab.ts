@@ -15,7 +15,7 @@ import {
 import { CoverScreen } from '#game/common/CoverScreen';
 import { playClick } from '#game/common/Decorator';
 import { textButton } from '#game/kit/ButtonFace';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { ChapterMainView } from './ChapterMainView.ts';
 

@@ -1,6 +1,6 @@
 import { handler, node, type Prefab } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { closeButton, popupFrame } from '#game/kit/furniture';
+import { closeButton, popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading } from '#game/kit/style';
 import { ChapterPausePopup } from './ChapterPausePopup.ts';
 

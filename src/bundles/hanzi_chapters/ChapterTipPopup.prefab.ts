@@ -1,6 +1,6 @@
 import { handler, Label, node, type Prefab, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { popupFrame, well } from '#game/kit/furniture';
+import { popupFrame, well } from '#game/kit/panelParts';
 import { heading } from '#game/kit/style';
 import { ChapterTipPopup } from './ChapterTipPopup.ts';
 

@@ -1,7 +1,7 @@
 import { handler, Label, node, type Prefab, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays } from '#game/kit/celebration';
-import { popupFrame } from '#game/kit/furniture';
+import { popupFrame } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { ChapterWinPopup } from './ChapterWinPopup.ts';
 

@@ -14,7 +14,7 @@ import {
 import { OptimizeScrollview } from '#game/common/OptimizeScrollview';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
-import { card, listWell, popupFrame } from '#game/kit/furniture';
+import { card, listWell, popupFrame } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BagItemPrefab } from './BagItem.prefab.ts';

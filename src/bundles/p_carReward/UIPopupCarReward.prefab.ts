@@ -1,6 +1,6 @@
 import { button, handler, Label, type Node, node, type Prefab, Sprite, sprite } from '#engine';
 import { confetti, nightMask, rays, twinkle } from '#game/kit/celebration';
-import { titleRibbon } from '#game/kit/furniture';
+import { titleRibbon } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { UIPopupCarReward } from './UIPopupCarReward.ts';
 

@@ -1,5 +1,5 @@
 import { button, figure, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
-import { avatar, badge, card } from '#game/kit/furniture';
+import { avatar, badge, card } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small, type Tone } from '#game/kit/style';
 import { rattle } from '#game/widgets/rattle';
 import { ChallengeItem } from './ChallengeItem.ts';

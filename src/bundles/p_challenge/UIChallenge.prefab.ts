@@ -1,6 +1,6 @@
 import { button, handler, Label, node, type Prefab, ScrollView, Sprite, scrollView, sprite } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { listWell, popupFrame } from '#game/kit/furniture';
+import { listWell, popupFrame } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { rattle } from '#game/widgets/rattle';
 import { ChallengeItemPrefab } from './ChallengeItem.prefab.ts';

@@ -1,7 +1,7 @@
 import { BlockInput, button, EditBox, editBox, figure, handler, type Node, node, type Prefab, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
-import { card, popupFrame, speechBubble, well } from '#game/kit/furniture';
+import { card, popupFrame, speechBubble, well } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { REASONS, type Reason, UIPopupComplaint } from './UIPopupComplaint.ts';
 

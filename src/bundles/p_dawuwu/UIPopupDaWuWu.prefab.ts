@@ -2,7 +2,7 @@ import { figure, fillParent, handler, Label, node, type Prefab, sprite } from '#
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
-import { popupFrame } from '#game/kit/furniture';
+import { popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { litPurse } from '#game/widgets/GemItem';
 import { UIPopupDaWuWu } from './UIPopupDaWuWu.ts';

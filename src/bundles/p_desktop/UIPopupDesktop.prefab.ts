@@ -1,7 +1,7 @@
 import { handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
-import { popupFrame, tile } from '#game/kit/furniture';
+import { popupFrame, tile } from '#game/kit/panelParts';
 import { COLOR, heading } from '#game/kit/style';
 import { UIPopupDesktop } from './UIPopupDesktop.ts';
 

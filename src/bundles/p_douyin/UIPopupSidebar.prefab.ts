@@ -1,7 +1,7 @@
 import { handler, Label, node, type Prefab, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
-import { popupFrame, tile } from '#game/kit/furniture';
+import { popupFrame, tile } from '#game/kit/panelParts';
 import { bright, COLOR, heading } from '#game/kit/style';
 import { SidebarBgController } from './SidebarBgController.ts';
 import { UIPopupSidebar } from './UIPopupSidebar.ts';

@@ -1,5 +1,5 @@
 import { Label, type Prefab, Sprite } from '#engine';
-import { card, tile } from '#game/kit/furniture';
+import { card, tile } from '#game/kit/panelParts';
 import { bright, COLOR, heading } from '#game/kit/style';
 import { GameRewardItems } from './GameRewardItems.ts';
 

@@ -2,7 +2,7 @@ import { handler, node, type Prefab, Sprite, sprite } from '#engine';
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
-import { popupFrame } from '#game/kit/furniture';
+import { popupFrame } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { GameRestockPopup } from './GameRestockPopup.ts';
 

@@ -1,6 +1,6 @@
 import { button, editBox, handler, Label, node, type Prefab, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { COLOR, heading } from '#game/kit/style';
 import { GmItem } from './GmItem.ts';
 

@@ -1,5 +1,5 @@
 import { handler, node, type Prefab, ScrollView, scrollView, ToggleGroup } from '#engine';
-import { popupFrame, well } from '#game/kit/furniture';
+import { popupFrame, well } from '#game/kit/panelParts';
 import { tab, tabRow } from '#game/kit/tabs';
 import { cashCounter } from '#game/widgets/GemItem';
 import { GmItemPrefab } from './GmItem.prefab.ts';

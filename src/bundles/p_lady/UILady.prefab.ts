@@ -13,7 +13,7 @@ import {
 } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
-import { closeButton, popupFrame, titleRibbon } from '#game/kit/furniture';
+import { closeButton, popupFrame, titleRibbon } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { litPurse } from '#game/widgets/GemItem';
 import { BUTTON_Y, CARD, LadyItemPrefab } from './LadyItem.prefab.ts';

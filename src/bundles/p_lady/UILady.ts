@@ -10,7 +10,7 @@ import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PopupGuide } from '#game/guide/PopupGuide';
-import { badge } from '#game/kit/furniture';
+import { badge } from '#game/kit/panelParts';
 import { sparkle } from '#game/kit/sparkle';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';

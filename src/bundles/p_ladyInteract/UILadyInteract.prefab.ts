@@ -24,7 +24,7 @@ import { LadyBg } from '#game/common/LadyBg';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
-import { backButton, badge, closeButton, menuButton, progressBar, titleRibbon } from '#game/kit/furniture';
+import { backButton, badge, closeButton, menuButton, progressBar, titleRibbon } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR, heading } from '#game/kit/style';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { cashCounter } from '#game/widgets/GemItem';

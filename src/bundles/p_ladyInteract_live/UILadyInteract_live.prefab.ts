@@ -24,7 +24,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { LadyBg } from '#game/common/LadyBg';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
-import { avatar, backButton } from '#game/kit/furniture';
+import { avatar, backButton } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR } from '#game/kit/style';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { cashCounter } from '#game/widgets/GemItem';

@@ -13,7 +13,7 @@ import {
 } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, nightMask, rays, twinkle } from '#game/kit/celebration';
-import { titleRibbon } from '#game/kit/furniture';
+import { titleRibbon } from '#game/kit/panelParts';
 import { bright, COLOR, heading } from '#game/kit/style';
 import { UIPopupLadyReward } from './UIPopupLadyReward.ts';
 

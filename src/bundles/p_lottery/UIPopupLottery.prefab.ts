@@ -2,7 +2,7 @@ import { button, handler, type Node, node, type Prefab, sprite, tween } from '#e
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, nightMask, rays } from '#game/kit/celebration';
-import { popupFrame } from '#game/kit/furniture';
+import { popupFrame } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { Pointer } from './Pointer.ts';
 import { DropLibs } from './sectors.ts';

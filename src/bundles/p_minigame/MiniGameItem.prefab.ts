@@ -1,7 +1,7 @@
 import { button, handler, Label, type Node, node, type Prefab, Sprite, sprite } from '#engine';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { textButton } from '#game/kit/ButtonFace';
-import { card, pill } from '#game/kit/furniture';
+import { card, pill } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { MiniGameItem } from './MiniGameItem.ts';
 

@@ -1,5 +1,5 @@
 import { fillParent, handler, node, type Prefab, ScrollView, scrollView } from '#engine';
-import { popupFrame, well } from '#game/kit/furniture';
+import { popupFrame, well } from '#game/kit/panelParts';
 import { cashCounter, litPurse } from '#game/widgets/GemItem';
 import { MiniGameItemPrefab } from './MiniGameItem.prefab.ts';
 import { UIPopupMiniGame } from './UIPopupMiniGame.ts';

@@ -13,7 +13,7 @@ import {
 } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
-import { card, popupFrame, progressBar, titleRibbon } from '#game/kit/furniture';
+import { card, popupFrame, progressBar, titleRibbon } from '#game/kit/panelParts';
 import { COLOR, heading } from '#game/kit/style';
 import { cashCounter, litPurse } from '#game/widgets/GemItem';
 import { UIPopupMiniGameEnd } from './UIPopupMiniGameEnd.ts';

@@ -1,6 +1,6 @@
 import { handler, Label, type Node, node, type Prefab, Sprite, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { card, tile } from '#game/kit/furniture';
+import { card, tile } from '#game/kit/panelParts';
 import { COLOR, heading } from '#game/kit/style';
 import { OnlineRewardItem, type RewardCell } from './OnlineRewardItem.ts';
 

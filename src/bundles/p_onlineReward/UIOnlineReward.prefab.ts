@@ -1,5 +1,5 @@
 import { fillParent, handler, node, type Prefab, ScrollView, scrollView } from '#engine';
-import { popupFrame, well } from '#game/kit/furniture';
+import { popupFrame, well } from '#game/kit/panelParts';
 import { litPurse } from '#game/widgets/GemItem';
 import { OnlineRewardItemPrefab } from './OnlineRewardItem.prefab.ts';
 import { UIOnlineReward } from './UIOnlineReward.ts';

@@ -13,7 +13,7 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { Camera } from '#game/plot/Camera';
 import { hintHand } from '#game/plot/HintHand';

@@ -16,7 +16,7 @@ import {
 } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
-import { backButton, pill } from '#game/kit/furniture';
+import { backButton, pill } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { type Hint, hintPanel } from '#game/plot/hints';
 import { covering, HOME, wholeRoom } from '#game/plot/homeRoom';

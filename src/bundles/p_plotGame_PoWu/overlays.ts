@@ -1,7 +1,7 @@
 import { button, handler, type Node, node, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
-import { popupFrame } from '#game/kit/furniture';
+import { popupFrame } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import type { plotGame_PoWu } from './plotGame_PoWu.ts';
 import { art } from './things.ts';

@@ -13,7 +13,7 @@ import {
   Widget,
 } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
 import { covering } from '#game/plot/homeRoom';

@@ -11,7 +11,7 @@ import {
   sprite,
   tween,
 } from '#engine';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { bright, type Children } from '#game/kit/style';
 import type { plotGame_PoWu } from './plotGame_PoWu.ts';
 import { CHOICES, eRepairSpot } from './repairs.ts';

@@ -14,7 +14,7 @@ import {
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { cover } from '#game/kit/cover';
-import { menuButton } from '#game/kit/furniture';
+import { menuButton } from '#game/kit/panelParts';
 import { Camera } from '#game/plot/Camera';
 import { HintHand, hintHand } from '#game/plot/HintHand';
 import { moveTitle } from '#game/plot/moveTitle';

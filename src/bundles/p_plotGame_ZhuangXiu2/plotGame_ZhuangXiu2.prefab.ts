@@ -14,7 +14,7 @@ import {
   Widget,
 } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
-import { backButton, pill } from '#game/kit/furniture';
+import { backButton, pill } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { type Hint, hintPanel } from '#game/plot/hints';
 import { covering, HOME, kongtiao, roomPart } from '#game/plot/homeRoom';

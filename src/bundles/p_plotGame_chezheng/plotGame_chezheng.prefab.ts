@@ -18,7 +18,7 @@ import {
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
-import { progressBar } from '#game/kit/furniture';
+import { progressBar } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';

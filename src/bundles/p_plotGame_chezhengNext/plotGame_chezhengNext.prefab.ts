@@ -13,7 +13,7 @@ import {
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { twinkle } from '#game/kit/celebration';
-import { card } from '#game/kit/furniture';
+import { card } from '#game/kit/panelParts';
 import { bright, heading, type Tone } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
 import { moveTitle } from '#game/plot/moveTitle';

@@ -16,7 +16,7 @@ import {
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
-import { card, pill, progressBar } from '#game/kit/furniture';
+import { card, pill, progressBar } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';

@@ -1,5 +1,5 @@
 import { button, handler, Label, node, type Prefab, RichText, richText, Sprite, sprite, tween } from '#engine';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { BOX, BUST } from '#game/plot/bust';
 import { p_PlotInteract } from './p_PlotInteract.ts';

@@ -1,6 +1,6 @@
 import { button, handler, node, type Prefab, sprite, tween } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { popupFrame } from '#game/kit/furniture';
+import { popupFrame } from '#game/kit/panelParts';
 import { heading, small } from '#game/kit/style';
 import { STAGES, UIPlotRout } from './UIPlotRout.ts';
 

@@ -1,6 +1,6 @@
 import { handler, Label, node, type Prefab } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { popupFrame } from '#game/kit/furniture';
+import { popupFrame } from '#game/kit/panelParts';
 import { small } from '#game/kit/style';
 import { UIPlotTip } from './UIPlotTip.ts';
 

@@ -2,7 +2,7 @@ import { figure, fillParent, handler, node, type Prefab, Skeleton, Sprite, sprit
 import { inviting } from '#game/common/ComBreathe';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
-import { popupFrame, speechBubble } from '#game/kit/furniture';
+import { popupFrame, speechBubble } from '#game/kit/panelParts';
 import { litPurse } from '#game/widgets/GemItem';
 import { UIPopupQuickMoney } from './UIPopupQuickMoney.ts';
 

@@ -1,7 +1,7 @@
 import { button, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { twinkle } from '#game/kit/celebration';
-import { avatar } from '#game/kit/furniture';
+import { avatar } from '#game/kit/panelParts';
 import { bright, COLOR, heading, type Tone } from '#game/kit/style';
 import { RankingItem } from './RankingItem.ts';
 

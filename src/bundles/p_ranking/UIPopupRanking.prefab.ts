@@ -1,7 +1,7 @@
 import { fillParent, handler, Label, node, type Prefab, ScrollView, scrollView, sprite, ToggleGroup } from '#engine';
 import { OptimizeScrollview } from '#game/common/OptimizeScrollview';
 import { textButton } from '#game/kit/ButtonFace';
-import { badge, listWell, popupFrame } from '#game/kit/furniture';
+import { badge, listWell, popupFrame } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
 import { cashCounter, litPurse } from '#game/widgets/GemItem';

@@ -1,5 +1,5 @@
 import { button, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
-import { card } from '#game/kit/furniture';
+import { card } from '#game/kit/panelParts';
 import { bright, COLOR, heading } from '#game/kit/style';
 import { rattle } from '#game/widgets/rattle';
 import { RemakeConfig, RemakeItem } from './RemakeItem.ts';

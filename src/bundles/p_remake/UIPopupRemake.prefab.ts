@@ -1,6 +1,6 @@
 import { fillParent, handler, node, type Prefab, RectMask } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
-import { popupFrame } from '#game/kit/furniture';
+import { popupFrame } from '#game/kit/panelParts';
 import { litPurse } from '#game/widgets/GemItem';
 import { LevelPager } from './LevelPager.ts';
 import { RemakeItemPrefab } from './RemakeItem.prefab.ts';

@@ -1,6 +1,6 @@
 import { figure, handler, node, type Prefab, richText } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { popupFrame, speechBubble } from '#game/kit/furniture';
+import { popupFrame, speechBubble } from '#game/kit/panelParts';
 import { COLOR } from '#game/kit/style';
 import { UIPopupRestartTip } from './UIPopupRestartTip.ts';
 

@@ -1,5 +1,5 @@
 import { Button, handler, node, type Prefab, Sprite, sprite } from '#engine';
-import { avatar } from '#game/kit/furniture';
+import { avatar } from '#game/kit/panelParts';
 import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
 
 export const ProtagonistHeadItemPrefab: Prefab = () => {

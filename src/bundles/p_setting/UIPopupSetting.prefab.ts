@@ -1,6 +1,6 @@
 import { handler, node, type Prefab, ScrollView, scrollView, sprite, ToggleGroup, toggle } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { card, popupFrame, well } from '#game/kit/furniture';
+import { card, popupFrame, well } from '#game/kit/panelParts';
 import { heading, small } from '#game/kit/style';
 import { ProtagonistHeadItemPrefab } from './ProtagonistHeadItem.prefab.ts';
 import { UIPopupSetting } from './UIPopupSetting.ts';

@@ -1,7 +1,7 @@
 import { handler, Label, type Node, node, type Prefab, RichText, richText, sprite } from '#engine';
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
-import { popupFrame } from '#game/kit/furniture';
+import { popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { REWARDS } from './rewards.ts';
 import { UIPopupSignIn } from './UIPopupSignIn.ts';

@@ -2,7 +2,7 @@ import { handler, Label, type Node, node, type Prefab, richText, sprite, tween }
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
-import { card, popupFrame, well } from '#game/kit/furniture';
+import { card, popupFrame, well } from '#game/kit/panelParts';
 import { bright, COLOR, heading } from '#game/kit/style';
 import { UISuddenEvents } from './UISuddenEvents.ts';
 

@@ -1,6 +1,6 @@
 import { handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { card, tile } from '#game/kit/furniture';
+import { card, tile } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { TradeItem } from './TradeItem.ts';
 

@@ -2,7 +2,7 @@ import { fillParent, handler, Label, node, type Prefab, scrollView, sprite, Togg
 import { eRedDotType } from '#game/data/eRedDotType';
 import { RedDotReceiving } from '#game/data/RedDotReceiving';
 import { textButton } from '#game/kit/ButtonFace';
-import { badge, listWell, popupFrame } from '#game/kit/furniture';
+import { badge, listWell, popupFrame } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
 import { cashCounter, litPurse } from '#game/widgets/GemItem';

@@ -1,5 +1,5 @@
 import { Button, Label, node, type Prefab, Sprite, sprite } from '#engine';
-import { tile } from '#game/kit/furniture';
+import { tile } from '#game/kit/panelParts';
 import { COLOR, heading } from '#game/kit/style';
 import { UIHelp } from '#game/panels/UIHelp';
 import { rattle } from '#game/widgets/rattle';

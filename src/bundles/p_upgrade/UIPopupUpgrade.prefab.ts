@@ -15,7 +15,7 @@ import {
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { ButtonFace, type FaceOptions, textButton } from '#game/kit/ButtonFace';
-import { avatar, listWell, pill, popupFrame, progressBar } from '#game/kit/furniture';
+import { avatar, listWell, pill, popupFrame, progressBar } from '#game/kit/panelParts';
 import { bright, COLOR, EDGE, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
 import { clickEarnings } from '#game/widgets/ClickOnceEarnings';

@@ -14,7 +14,7 @@ import { BoxCollider, RigidBody } from '#engine/physics';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
-import { badge, dockButton, pill, progressBar } from '#game/kit/furniture';
+import { badge, dockButton, pill, progressBar } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { APFColliderWallAdapt } from './APFColliderWallAdapt.ts';
 import { APFToolSDCCount } from './APFToolSDCCount.ts';

@@ -2,7 +2,7 @@ import { handler, Label, node, type Prefab, sprite } from '#engine';
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
-import { card, popupFrame } from '#game/kit/furniture';
+import { card, popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { APFPopupGameFail, type FailChoice } from './APFPopupGameFail.ts';
 import { APFPopupGameLottery, PRIZES } from './APFPopupGameLottery.ts';

@@ -15,7 +15,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
 import { cover } from '#game/kit/cover';
-import { closeButton, pill, titleRibbon } from '#game/kit/furniture';
+import { closeButton, pill, titleRibbon } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { cxz_DaQiQiu } from './cxz_DaQiQiu.ts';

@@ -4,7 +4,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { KeepSpinning } from '#game/common/KeepSpinning';
 import { textButton } from '#game/kit/ButtonFace';
 import { twinkle } from '#game/kit/celebration';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { BURST, CLUB, LEDGE, POCKET_FLOOR, PRICE, part, pocketMiddle, RIGHT } from './board.ts';
 import { ClubLook, DARK } from './ClubLook.ts';

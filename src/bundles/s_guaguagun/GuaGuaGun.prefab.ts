@@ -16,7 +16,7 @@ import {
 import { BoxCollider, ChainCollider, CircleCollider, type Collider, RigidBody } from '#engine/physics';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
-import { pill, speechBubble } from '#game/kit/furniture';
+import { pill, speechBubble } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { AutoResizeCollider } from './AutoResizeCollider.ts';
 import { GuaGuaGun } from './GuaGuaGun.ts';

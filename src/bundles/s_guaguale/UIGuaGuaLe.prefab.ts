@@ -2,7 +2,7 @@ import { button, figure, fillParent, handler, node, type Prefab, sprite, tween }
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
-import { closeButton, pill, speechBubble, well } from '#game/kit/furniture';
+import { closeButton, pill, speechBubble, well } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { gameOptions } from './gameOptions.ts';
 import type { TicketName } from './papers.ts';

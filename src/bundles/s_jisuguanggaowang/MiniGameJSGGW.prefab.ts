@@ -17,7 +17,7 @@ import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BUNDLE, eWashCardType, TIERS } from './cards.ts';

@@ -1,7 +1,7 @@
 // Flyers in hands, and the buttons that choose between them.
 import { type ButtonOptions, ClipPlayer, clip, type Node, type NodeOptions, node, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { card, pill } from '#game/kit/furniture';
+import { card, pill } from '#game/kit/panelParts';
 import { bright, COLOR, heading, type Tone } from '#game/kit/style';
 import { BUNDLE, type eWashCardType, TIERS } from './cards.ts';
 

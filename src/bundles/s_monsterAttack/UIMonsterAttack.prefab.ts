@@ -2,7 +2,7 @@ import { EditBox, editBox, fillParent, handler, Label, node, type Prefab, sprite
 import { CoverScreen } from '#game/common/CoverScreen';
 import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { part } from './kinds.ts';

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { gemChamber } from '#game/gems/chamber';
 import { gemBall, gemBlock } from '#game/gems/pieces';
 import { textButton } from '#game/kit/ButtonFace';
-import { pill, speechBubble, titleRibbon } from '#game/kit/furniture';
+import { pill, speechBubble, titleRibbon } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { HintHand, hintHand } from '#game/plot/HintHand';
 import { ZhengJiuBg } from './ZhengJiuBg.ts';

@@ -14,7 +14,7 @@ import {
   Widget,
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { badge } from '#game/kit/furniture';
+import { badge } from '#game/kit/panelParts';
 import { BEYOND, bright } from '#game/kit/style';
 import { rattle } from '#game/widgets/rattle';
 import { backStrip } from '#game/widgets/UIHudBack';

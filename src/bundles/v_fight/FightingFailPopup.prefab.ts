@@ -1,6 +1,6 @@
 import { figure, handler, Label, node, type Prefab, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
-import { listRow, popupFrame, speechBubble } from '#game/kit/furniture';
+import { listRow, popupFrame, speechBubble } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { FightingFailPopup } from './FightingFailPopup.ts';
 

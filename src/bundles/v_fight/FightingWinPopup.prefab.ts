@@ -2,7 +2,7 @@ import { figure, handler, Label, type Node, node, type Prefab, RichText, richTex
 import { inviting } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
-import { card, popupFrame } from '#game/kit/furniture';
+import { card, popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { FightingWinPopup } from './FightingWinPopup.ts';
 

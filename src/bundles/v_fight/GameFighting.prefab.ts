@@ -18,7 +18,7 @@ import { HAND, PointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays } from '#game/kit/celebration';
 import { cover } from '#game/kit/cover';
-import { avatar, backButton, pill } from '#game/kit/furniture';
+import { avatar, backButton, pill } from '#game/kit/panelParts';
 import { bright, COLOR, type Tone } from '#game/kit/style';
 import { PanelDef } from '#game/PanelDef';
 import { GameFighting } from './GameFighting.ts';

@@ -17,7 +17,7 @@ import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
-import { pill, progressBar } from '#game/kit/furniture';
+import { pill, progressBar } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BUNDLE } from './constants.ts';

@@ -1,6 +1,6 @@
 import { BlockInput, figure, fillParent, type Node, node, type Prefab, sprite } from '#engine';
 import { eHand, HAND, PointingHand, pointingHand } from '#game/guide/PointingHand';
-import { speechBubble } from '#game/kit/furniture';
+import { speechBubble } from '#game/kit/panelParts';
 import { BUNDLE } from './constants.ts';
 import { GameLobby } from './GameLobby.ts';
 import { hallPages } from './layout/hallPages.ts';

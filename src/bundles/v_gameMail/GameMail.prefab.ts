@@ -16,7 +16,7 @@ import {
 import { CoverScreen } from '#game/common/CoverScreen';
 import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
-import { avatar } from '#game/kit/furniture';
+import { avatar } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR, small } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { dividerPrefab, NpcTalkItemPrefab, PlayerTalkItemPrefab } from './bubbles.prefab.ts';

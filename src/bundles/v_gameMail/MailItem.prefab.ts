@@ -1,6 +1,6 @@
 import { button, handler, Label, type Prefab, RichText, richText, Sprite, sprite } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { avatar } from '#game/kit/furniture';
+import { avatar } from '#game/kit/panelParts';
 import { COLOR, heading } from '#game/kit/style';
 import { MailItem } from './MailItem.ts';
 

@@ -1,5 +1,5 @@
 import { BlockInput, button, handler, node, type Prefab, Sprite, sprite } from '#engine';
-import { closeButton } from '#game/kit/furniture';
+import { closeButton } from '#game/kit/panelParts';
 import { MailPicture } from './MailPicture.ts';
 
 const PHOTO = { w: 640, h: 480 };

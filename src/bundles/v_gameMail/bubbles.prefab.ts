@@ -12,7 +12,7 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { avatar } from '#game/kit/furniture';
+import { avatar } from '#game/kit/panelParts';
 import { bright, COLOR, small } from '#game/kit/style';
 import { ChatItem } from './ChatItem.ts';
 import { MailPicturePrefab } from './MailPicture.prefab.ts';

@@ -15,7 +15,7 @@ import {
 import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
-import { closeButton, progressBar, titleRibbon } from '#game/kit/furniture';
+import { closeButton, progressBar, titleRibbon } from '#game/kit/panelParts';
 import { UIHanZiEnter } from './UIHanZiEnter.ts';
 
 const STACKS = 11;

@@ -2,7 +2,7 @@ import { BlockInput, figure, fillParent, grid, handler, node, type Prefab, Skele
 import { CoverScreen } from '#game/common/CoverScreen';
 import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
-import { speechBubble } from '#game/kit/furniture';
+import { speechBubble } from '#game/kit/panelParts';
 import { buyPanel } from './buyPanel.prefab.ts';
 import { CELL, SHELF } from './shelf.ts';
 import { UIZhaHuoPu } from './UIZhaHuoPu.ts';

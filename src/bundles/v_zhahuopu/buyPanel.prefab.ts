@@ -1,7 +1,7 @@
 import { handler, Label, type Node, node, Slider, Sprite, slider, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
-import { closeButton } from '#game/kit/furniture';
+import { closeButton } from '#game/kit/panelParts';
 import { heading, small } from '#game/kit/style';
 import { ZhaHuoPuBuyPanel } from './ZhaHuoPuBuyPanel.ts';
 

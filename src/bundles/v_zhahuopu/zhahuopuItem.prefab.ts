@@ -1,5 +1,5 @@
 import { button, handler, Label, type Prefab, row, Sprite, sprite } from '#engine';
-import { badge } from '#game/kit/furniture';
+import { badge } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { CELL } from './shelf.ts';
 import { zhahuopuItem } from './zhahuopuItem.ts';

@@ -1,5 +1,5 @@
 import { BlockInput, button, figure, handler, Label, mask, node, type Prefab, Skeleton, sprite } from '#engine';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';

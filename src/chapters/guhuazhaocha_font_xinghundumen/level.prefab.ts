@@ -1,6 +1,6 @@
 import { figure, Label, type Node, node, type Prefab, ProgressBar, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { progressBar } from '#game/kit/furniture';
+import { progressBar } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { acting, moving, type Tracks } from '../common/clips.ts';
 import { body, zoomScene } from '../kinds/zoom/scene.ts';

@@ -1,6 +1,6 @@
 import { ClipPlayer, clip, type Node, node, sprite } from '#engine';
 import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
-import { pill } from '../kit/furniture.ts';
+import { pill } from '../kit/panelParts.ts';
 import { bright, COLOR } from '../kit/style.ts';
 import { GAP, GRID_HALF, GRID_TOP, PIPE_Y, TRAY, WALL } from './places.ts';
 

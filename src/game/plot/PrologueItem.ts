@@ -1,6 +1,6 @@
 import { Component, Label, type Node, type NodeOptions, node, Sprite, sprite, warn } from '#engine';
 import { BundleManager } from '../common/BundleManager.ts';
-import { card } from '../kit/furniture.ts';
+import { card } from '../kit/panelParts.ts';
 import { heading } from '../kit/style.ts';
 
 export interface ClueRecord {

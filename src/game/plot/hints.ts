@@ -2,7 +2,7 @@ import { type ButtonOptions, type Component, type Node, node, sprite, tween } fr
 import { askForVideo } from '../common/videos.ts';
 import { ButtonFace, textButton } from '../kit/ButtonFace.ts';
 import { cover } from '../kit/cover.ts';
-import { popupFrame, well } from '../kit/furniture.ts';
+import { popupFrame, well } from '../kit/panelParts.ts';
 import { heading } from '../kit/style.ts';
 
 export type Hint = readonly [picture: string, words: string];

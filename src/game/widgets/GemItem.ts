@@ -4,7 +4,7 @@ import { SetWorldPos } from '../common/SetWorldPos.ts';
 import type { WorldTargetName } from '../common/WorldNodeMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventController } from '../events/EventController.ts';
-import { cashPill } from '../kit/furniture.ts';
+import { cashPill } from '../kit/panelParts.ts';
 import type { NodeOptions } from '../kit/style.ts';
 import { unitConversion } from '../tables/units.ts';
 import { LiveWidget } from './LiveWidget.ts';

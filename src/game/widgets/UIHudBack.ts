@@ -4,7 +4,7 @@ import { WorldTargetName } from '../common/WorldNodeMgr.ts';
 import { UIConfig } from '../data/UIConfig.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { backButton } from '../kit/furniture.ts';
+import { backButton } from '../kit/panelParts.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { BaseUIHud } from '../panels/BaseUIHud.ts';
 import { UIManager } from '../panels/UIManager.ts';

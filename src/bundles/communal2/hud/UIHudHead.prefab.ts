@@ -1,6 +1,6 @@
 import { button, fillParent, handler, node, type Prefab, row, Sprite, Widget } from '#engine';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
-import { avatar, pill } from '#game/kit/furniture';
+import { avatar, pill } from '#game/kit/panelParts';
 import { bright, COLOR, small } from '#game/kit/style';
 import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
 import { cashCounter } from '#game/widgets/GemItem';

@@ -1,6 +1,6 @@
 import { label, type Node, node, PaintedMask, sprite } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
-import { closeButton } from '#game/kit/furniture';
+import { closeButton } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { FoilDust } from '../FoilDust.ts';
 import { areaMiddle, PAPER_WIDTH, PAPERS, paperHeight, type TicketName } from '../papers.ts';

@@ -1,7 +1,7 @@
 // What the levels are built of. All places are seen from the middle of the screen, y up.
 import { app, button, figure, handler, Label, type Node, node, ProgressBar, Skeleton, Sprite, sprite } from '#engine';
 import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
-import { progressBar } from '#game/kit/furniture';
+import { progressBar } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { BUNDLE, GROUP, part } from '../kinds.ts';
 import { chazhen_MonsterAttack } from '../pieces/chazhen_MonsterAttack.ts';

@@ -11,7 +11,7 @@ import {
   type TouchShape,
 } from '#engine';
 import { CircleCollider, RigidBody } from '#engine/physics';
-import { progressBar } from '#game/kit/furniture';
+import { progressBar } from '#game/kit/panelParts';
 import { eBulletType_MonsterAttack, GROUP, part } from '../kinds.ts';
 import { boomEffect_MonsterAttack } from './boomEffect_MonsterAttack.ts';
 import { bullet_MonsterAttack } from './bullet_MonsterAttack.ts';

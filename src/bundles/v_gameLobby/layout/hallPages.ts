@@ -1,6 +1,6 @@
 import { figure, Label, type Node, node, PageView, Particles, particles, sprite } from '#engine';
 import { eHouseType, SyncGameLobbyHouse, wallsOfToday } from '#game/common/SyncGameLobbyHouse';
-import { pill } from '#game/kit/furniture';
+import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';

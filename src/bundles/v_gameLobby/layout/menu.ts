@@ -16,7 +16,7 @@ import { ComWobble } from '#game/common/ComWobble';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { eHand, pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
-import { pill, progressBar } from '#game/kit/furniture';
+import { pill, progressBar } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR } from '#game/kit/style';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';

@@ -14,7 +14,7 @@ import {
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { eHand, pointingHand } from '#game/guide/PointingHand';
-import { progressBar, tile } from '#game/kit/furniture';
+import { progressBar, tile } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { TaskLoop } from './TaskLoop.ts';
 

@@ -1,4 +1,4 @@
-// The furniture that popups and scenes share.
+// What popups and scenes are put together from: frames, buttons, rows, bars, bubbles.
 import {
   type ButtonOptions,
   button,
