@@ -1,7 +1,7 @@
 import { Component } from '../scene/Component.ts';
 import { guarded, warn } from '../scene/log.ts';
-import { Cast } from './Cast.ts';
 import type { Clip } from './Clip.ts';
+import { Movers } from './Movers.ts';
 
 export interface PlayOptions {
   speed?: number;
@@ -23,7 +23,7 @@ interface Playing {
   told: number;
 }
 
-const players = new Cast<ClipPlayer>();
+const players = new Movers<ClipPlayer>();
 
 /**
  * Plays clips on its node. Node events: 'finished' (name) when a clip has reached its end, 'last-frame' (name) at the

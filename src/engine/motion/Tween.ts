@@ -2,8 +2,8 @@ import { app } from '../scene/app.ts';
 import { Component } from '../scene/Component.ts';
 import { Node } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
-import { Cast } from './Cast.ts';
 import type { Ease } from './ease.ts';
+import { Movers } from './Movers.ts';
 import { Call, Change, During, GOING, Repeat, type Step } from './steps.ts';
 
 /** The numbers of a target that can be moved. */
@@ -17,7 +17,7 @@ export interface TweenOptions {
   owner?: Node | Component;
 }
 
-const playing = new Cast<Tween>();
+const playing = new Movers<Tween>();
 everyFrame('afterUpdate', (dt, paused) => {
   if (paused) for (const tween of playing.members) if (tween.alwaysMoves) tween.frame(dt);
 });

@@ -6,7 +6,7 @@ interface Member {
 }
 
 /** Everything of one kind that moves with the frames. What joins during a frame begins in the next one. */
-export class Cast<T extends Member> {
+export class Movers<T extends Member> {
   #members = new Set<T>();
 
   constructor() {
