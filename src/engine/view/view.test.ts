@@ -10,8 +10,8 @@ import { Label, label } from './Label.ts';
 import { PaintedMask } from './masks/PaintedMask.ts';
 import { RectMask } from './masks/RectMask.ts';
 import { Particles, particles } from './Particles.ts';
+import { Snapshot } from './Snapshot.ts';
 import { Sprite, sprite } from './Sprite.ts';
-import { Still } from './Still.ts';
 
 vi.spyOn(console, 'warn').mockImplementation(() => {});
 const [RED, BLUE, BLACK] = ['255,0,0', '0,0,255', '0,0,0'];
@@ -170,7 +170,7 @@ test('a still outlives what it shows, and of neither anything stays in the rende
   for (let round = 0; round < 3; round++) {
     const shown = node('shown', {}, [sprite('s', 'a/red')]);
     await show(shown);
-    const still = node('still', { use: [new Still(shown)] });
+    const still = node('still', { use: [new Snapshot(shown)] });
     shown.destroy();
     await show(still);
     expect(colorAt(host, 0, 0)).toBe(RED);

@@ -6,7 +6,7 @@ import {
   type Node,
   node,
   pace,
-  Still,
+  Snapshot,
   sprite,
   stopTweens,
   tween,
@@ -105,7 +105,7 @@ export abstract class BaseUIPopup extends BaseUI {
       fadeAway(layer!.addChild(last), 0.13, to);
     };
 
-    const picture = node('', { ...content.position, use: [new Still(content)] });
+    const picture = node('', { ...content.position, use: [new Snapshot(content)] });
     if (this.#mask) {
       const shade = clone(this.#mask);
       for (const block of shade.getAll(BlockInput)) block.enabled = false;

@@ -1,4 +1,4 @@
-import { guarded, type Node, node, Still } from '#engine';
+import { guarded, type Node, node, Snapshot } from '#engine';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import { fadeAway } from './fadeAway.ts';
@@ -40,7 +40,7 @@ export class SceneChange {
     const shown = layerNodeList.slice(0, layer + 1);
     const others = uiRoot.children.filter((one) => one.drawn && !shown.includes(one));
     for (const one of others) one.drawn = false;
-    const picture = guarded('drawing the old scene', () => node('', { use: [new Still(uiRoot)] }));
+    const picture = guarded('drawing the old scene', () => node('', { use: [new Snapshot(uiRoot)] }));
     for (const one of others) one.drawn = true;
     return picture;
   }

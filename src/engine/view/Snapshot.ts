@@ -4,7 +4,7 @@ import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
 
 /** What a node shows at this moment, in one picture that outlives it. */
-export class Still extends Component {
+export class Snapshot extends Component {
   readonly #view: PixiSprite;
 
   constructor(shown: Node) {
