@@ -1,7 +1,7 @@
 import { button, handler, Label, node, type Prefab, RichText, richText, Sprite, sprite, tween } from '#engine';
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
-import { BOX, BUST } from '#game/plot/bust';
+import { BOX, BUST } from '#game/plot/dialogueBox';
 import { p_PlotInteract } from './p_PlotInteract.ts';
 
 const { floor: FLOOR } = BUST;

@@ -6,7 +6,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { BaseUI } from '#game/panels/BaseUI';
 import { GameEvent } from '#game/platform/GameEvent';
-import { BOX } from '#game/plot/bust';
+import { BOX } from '#game/plot/dialogueBox';
 import { eRole, SPEAKERS } from '#game/plot/eRole';
 import { PlotManager } from '#game/plot/PlotManager';
 import { LayerType } from '#game/TypeManager';

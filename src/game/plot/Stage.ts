@@ -19,7 +19,7 @@ import { PanelDef } from '../PanelDef.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { overlap } from '../touch/boxes.ts';
-import { bustBox } from './bust.ts';
+import { bustBox } from './dialogueBox.ts';
 import type { eRole } from './eRole.ts';
 import type { HintHand } from './HintHand.ts';
 import { bodyBox } from './heads.ts';
