@@ -3,9 +3,9 @@ import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
-import { acquisitionIncome, houseFactor, multipleFactor } from './factors.ts';
 import { GlobalData } from './GlobalData.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
+import { acquisitionIncome, houseFactor, multipleFactor } from './incomeFactors.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PropertyDataMgr, type PropertyState } from './PropertyDataMgr.ts';
 

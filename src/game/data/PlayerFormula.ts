@@ -1,8 +1,8 @@
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
-import { acquisitionIncome, houseFactor, multipleFactor } from './factors.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
 import { IncomeSecondManager } from './IncomeSecondManager.ts';
+import { acquisitionIncome, houseFactor, multipleFactor } from './incomeFactors.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
 import { wallClock } from './wallClock.ts';
