@@ -9,7 +9,7 @@ import subsetFont from 'subset-font';
 import type { Plugin } from 'vite';
 import type { FontName } from '#engine/view/text/measure';
 import { FONTS } from '../../src/engine/host/fontFiles.ts';
-import { NEXT } from '../../src/hosts/wayIn.ts';
+import { NEXT } from '../../src/hosts/firstBundles.ts';
 
 const find = createRequire(import.meta.url).resolve;
 const ALWAYS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');

@@ -1,7 +1,7 @@
 import { app, insisting } from '#engine';
 import { renewTexts } from '#engine/view/text/TextView';
+import { NEXT, OPENING } from '../firstBundles.ts';
 import { shipped } from '../shipped.ts';
-import { NEXT, OPENING } from '../wayIn.ts';
 
 /** Text needs its font before it is drawn, but a slow network must not stop the game. */
 const LONGEST_WAIT = 8;
