@@ -5,9 +5,9 @@ import { writeFonts } from '../fonts/fonts.ts';
 import { pack } from '../pictures/pack.ts';
 import { filesIn, total } from './filesIn.ts';
 import { firstSights, RETURNING } from './firstSights.ts';
-import { crossGaps } from './gaps.ts';
 import { writeHomeIcon } from './homeIcon.ts';
 import { writeLicences } from './licences.ts';
+import { crossGaps } from './networkGaps.ts';
 import { openPage } from './page.ts';
 import { openTwice } from './twice.ts';
 
