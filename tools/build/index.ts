@@ -9,7 +9,7 @@ import { writeHomeIcon } from './homeIcon.ts';
 import { writeLicences } from './licences.ts';
 import { crossGaps } from './networkGaps.ts';
 import { openPage } from './page.ts';
-import { openTwice } from './twice.ts';
+import { openTwice } from './twoPages.ts';
 
 const OUT = 'dist';
 /** Bytes that may come over the network before somebody plays: the first time, or a later one on a new phone. */
