@@ -3,9 +3,9 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { CAST } from '../art/figures/cast.ts';
-import { missingNames } from './asked.ts';
 import { check } from './draw.ts';
 import { pictures, type Skeleton, skeleton } from './list.ts';
+import { missingNames } from './missingNames.ts';
 import { plan } from './plan.ts';
 
 test('every listed picture and figure is drawn: npm run pictures', async () => {
