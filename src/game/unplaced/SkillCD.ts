@@ -17,7 +17,7 @@ export class SkillCD extends Component {
   }
   override update(): void {
     if (this.#since === null) return;
-    const passed = app.host.now() - this.#since;
+    const passed = 1000 * app.since(this.#since);
     this.progressBar.progress = Math.max(0, 1 - passed / this.gameCD);
     if (passed < this.gameCD) return;
     this.#since = null;
