@@ -52,6 +52,10 @@ export async function openTwice(folder: string, save: Record<string, string>): P
     const before = await cashOf(first);
     const earned = await wash(first);
     expect(earned > before, 'the first earns nothing');
+    // a browser that translates the page puts elements in place of its texts
+    await first.evaluate(() =>
+      document.querySelector('#splash')?.lastChild?.replaceWith(document.createElement('font')),
+    );
     const second = await open(context, server.address);
     expect((await cashOf(second)) >= earned, 'the second begins without what the first has earned');
     expect(await isCovered(first), 'the first does not say that it is over');
