@@ -120,7 +120,7 @@ test('the ticked tab and the list agree however fast the tabs are tapped', async
   await open(0);
   for (const tab of ['sheBeiTab', 'diShangTab', 'sheBeiTab']) await player.tap(tab);
   expect([player.sees('sheBeiList'), player.sees('diShangList')]).toEqual([true, false]);
-  expect(panel().sheBeiItemList).toHaveLength(equipment.length);
+  expect(panel().items).toHaveLength(equipment.length);
   expect(GameEvent.recorded.filter(({ key }) => key === 'click_shebeiCount')).toHaveLength(2);
 });
 

@@ -49,14 +49,10 @@ export class UIPopupTrade extends BaseUIPopup {
   doubleCdLabel!: Label;
 
   part = eTradePart.dishang;
-  diShangItemList: TradeItem[] = [];
-  sheBeiItemList: TradeItem[] = [];
 
   override onLoad(): void {
     super.onLoad();
-    EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.refreshDiShang, this);
-    EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.refreshSheBei, this);
-    EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.refreshDiXia, this);
+    EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.refresh, this);
     EventCenter.regisEvent(EventController.GAME_MAIN_GEM_UPDATE, this.syncPayable, this);
     this.clickDiShang();
   }
@@ -73,31 +69,17 @@ export class UIPopupTrade extends BaseUIPopup {
   clickDiShang(): void {
     this.syncScrollViewState('1');
     GameEvent.sendEvent('click_dishangCount');
-    this.#fill(ConfigMgr.Instance.IndustryList, (item, row) => {
-      item.dealt = () => this.refreshDiShang();
-      item.syncDiShangData(row);
-      this.diShangItemList.push(item);
-    });
-    this.refreshDiShang();
+    this.#fill(ConfigMgr.Instance.IndustryList, (item, row) => item.syncDiShangData(row));
   }
   clickSheBei(): void {
     this.syncScrollViewState('2');
     GameEvent.sendEvent('click_shebeiCount');
-    this.#fill(ConfigMgr.Instance.InvestList, (item, row) => {
-      item.dealt = () => this.refreshSheBei();
-      item.syncSheBeiData(row);
-      this.sheBeiItemList.push(item);
-    });
-    this.refreshSheBei();
+    this.#fill(ConfigMgr.Instance.InvestList, (item, row) => item.syncSheBeiData(row));
   }
   clickDiXia(): void {
     this.syncScrollViewState('3');
     GameEvent.sendEvent('click_dixiaCount');
-    this.#fill(ConfigMgr.Instance.TakeoverList, (item, row) => {
-      item.dealt = () => this.#celebrate();
-      item.syncDiXiaData(row);
-    });
-    this.refreshDiXia();
+    this.#fill(ConfigMgr.Instance.TakeoverList, (item, row) => item.syncDiXiaData(row));
   }
   syncScrollViewState(tab: string): void {
     this.part = Number(tab) - 1;
@@ -110,52 +92,62 @@ export class UIPopupTrade extends BaseUIPopup {
   get #content(): Node {
     return this.pages[this.part].scroll.get(ScrollView)!.content;
   }
+  /** The rows of the open tab. */
+  get items(): TradeItem[] {
+    return this.#content.children.map((row) => row.get(TradeItem)!);
+  }
+  /** Rows are made when their tab is first opened. */
   #fill<T extends { id: number }>(rows: Map<number, T>, show: (item: TradeItem, row: T) => void): void {
-    if (this.#content.children.length) return this.syncPayable();
-    for (const row of rows.values()) {
-      const made = this.tradeItemPref();
-      const item = made.get(TradeItem)!;
-      made.name = `item${row.id}`;
-      item.purse = this.purse;
-      this.#content.addChild(made);
-      show(item, row);
-    }
+    if (!this.items.length)
+      for (const row of rows.values()) {
+        const made = this.tradeItemPref();
+        const item = made.get(TradeItem)!;
+        made.name = `item${row.id}`;
+        item.purse = this.purse;
+        item.dealt = () => this.#dealt();
+        this.#content.addChild(made);
+        show(item, row);
+      }
+    this.syncPayable();
+    this.refresh();
   }
   syncPayable(): void {
     if (!this.node.active) return;
-    for (const row of this.#content.children) row.get(TradeItem)!.syncPayable();
+    for (const item of this.items) item.syncPayable();
+  }
+  #dealt(): void {
+    // a whole company has become the player's
+    if (this.part === eTradePart.dixia) setOff(this.node, confetti('paper', { y: -160 }));
+    this.refresh();
   }
 
-  // ------------------------------------------------------------ every second
+  // ------------------------------------------------------------ what the open tab earns
 
-  refreshDiShang(): void {
-    this.#sumUp(eTradePart.dishang, this.diShangItemList);
+  /** Every second, and after each deal. */
+  refresh(): void {
+    if (this.part === eTradePart.dixia) {
+      const { AcquisitionIncome, AllSecondCount } = IncomeSecondManager.Instance;
+      const total = AllSecondCount * PlayerFormula.mulitipleEarnings();
+      this.#write(`${unitConversion(AcquisitionIncome)}元/秒`, `${unitConversion(total)}元/秒`);
+      return this.syncDoubleCd();
+    }
+    const [paid, income] = this.#sumUp();
+    this.#write(unitConversion(paid), unitConversion(paid + income), unitConversion(income));
+    // green only when there is something to take
+    this.incomeBtn.get(ButtonFace)!.setTone(income > 0 ? 'green' : 'grey');
   }
-  refreshSheBei(): void {
-    this.#sumUp(eTradePart.shebei, this.sheBeiItemList);
-  }
-  #sumUp(part: eTradePart, items: TradeItem[]): void {
+  /** What its things have cost, and the income that waits to be collected. */
+  #sumUp(): [paid: number, income: number] {
     let [paid, income] = [0, 0];
-    for (const item of items) {
+    for (const item of this.items) {
       income += item.refreshDiShangPerSecond();
       paid += item.getDiShangCountValue();
     }
-    this.#write(part, unitConversion(paid), unitConversion(paid + income), unitConversion(income));
-    if (part === this.part) this.#promise(income);
+    return [paid, income];
   }
-  refreshDiXia(): void {
-    const { AcquisitionIncome, AllSecondCount } = IncomeSecondManager.Instance;
-    const total = AllSecondCount * PlayerFormula.mulitipleEarnings();
-    this.#write(eTradePart.dixia, `${unitConversion(AcquisitionIncome)}元/秒`, `${unitConversion(total)}元/秒`);
-    this.syncDoubleCd();
-  }
-  /** Green only when there is something to take. */
-  #promise(income: number): void {
-    this.incomeBtn.get(ButtonFace)!.setTone(income > 0 ? 'green' : 'grey');
-  }
-  #write(part: eTradePart, ...texts: string[]): void {
+  #write(...texts: string[]): void {
     texts.forEach((text, i) => {
-      this.pages[part].labels[i].text = text;
+      this.pages[this.part].labels[i].text = text;
     });
   }
   syncDoubleCd(): void {
@@ -163,11 +155,6 @@ export class UIPopupTrade extends BaseUIPopup {
     this.doubleCd.active = left > 0;
     this.doubleDes.active = left <= 0;
     if (left > 0) this.doubleCdLabel.text = DataCtrl.formatMinutesAndSeconds(left);
-  }
-
-  /** A whole company has become the player's. */
-  #celebrate(): void {
-    setOff(this.node, confetti('paper', { y: -160 }));
   }
 
   // ------------------------------------------------------------ buttons
@@ -180,16 +167,10 @@ export class UIPopupTrade extends BaseUIPopup {
   }
   #collect(): void {
     if (this.part === eTradePart.dixia) return;
-    const items = this.part === eTradePart.dishang ? this.diShangItemList : this.sheBeiItemList;
-    let [paid, income] = [0, 0];
-    for (const item of items) {
-      income += item.refreshDiShangPerSecond();
-      paid += item.getDiShangCountValue();
-    }
+    const [, income] = this.#sumUp();
     PlayerDataMgr.Instance.setGemCount(income);
-    for (const item of items) item.getDiShangIncome();
-    this.#write(this.part, unitConversion(paid), unitConversion(paid), '0');
-    this.#promise(0);
+    for (const item of this.items) item.getDiShangIncome();
+    this.refresh();
     if (income <= 0) return UIHelp.showTip('暂时没有可领取收益');
     void AudioManager.Instance.playCommunalSound('升级音效');
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type10);
