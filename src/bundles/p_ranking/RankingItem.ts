@@ -7,6 +7,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { ownHead } from '#game/widgets/SyncProtagonistHead';
 
 export enum eRankingType {
   NewcomerLeaderboard = 0,
@@ -80,8 +81,7 @@ export class RankingItem extends Component {
   }
   #head(): string {
     const player = PlayerDataMgr.Instance;
-    if (this.curRaningId === PLAYER)
-      return `${PanelDef.R_GameHead}nz${String(player.getProtagonistUsingHeadId()).padStart(2, '0')}`;
+    if (this.curRaningId === PLAYER) return ownHead();
     if (this.curRankingType === eRankingType.LevelLeaderboard) return `r_gameHead/ranking/${this.curRanking}`;
     let head = player.getRankingNewHeadState(this.curRaningId);
     if (head < 0) {

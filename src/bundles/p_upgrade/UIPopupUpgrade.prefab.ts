@@ -21,6 +21,7 @@ import { tab, tabRow } from '#game/kit/tabs';
 import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
 import { litPurse } from '#game/widgets/GemItem';
 import { showLevelOn } from '#game/widgets/PlayerLvNickname';
+import { SyncProtagonistHead } from '#game/widgets/SyncProtagonistHead';
 import { UpgradeItem2Prefab, UpgradeItemPrefab } from './BonusItem.prefab.ts';
 import { LevelRow } from './LevelRow.ts';
 import { UIPopupUpgrade } from './UIPopupUpgrade.ts';
@@ -131,6 +132,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
 
   const face = avatar('avatar', 'r_gameHead/head/nz01', { x: -256, y: 400 });
   view.headIcon = face.child('head')!.get(Sprite)!;
+  view.headIcon.node.add(new SyncProtagonistHead());
   const title = heading('playerNickname', '', { ...left, x: -184, y: 437, size: 36 });
   const level = heading('playerLv', '', { x: 46, y: 437, size: 36, color: COLOR.red });
   const who = showLevelOn(node('who'), level, title);

@@ -90,16 +90,12 @@ export class UIPopupUpgrade extends BaseUIPopup {
       GameStorage.Instance.setOpenUpgradeViewState(false);
       GameEvent.sendEvent('open_upgradeView');
     }
-    EventCenter.regisEvent(EventController.GAME_UI_PROTAGONIST_HEAD_UPDATE, this.syncHead, this);
     EventCenter.regisEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE, this.syncPrice, this);
     EventCenter.regisEvent(EventController.GAME_MAIN_GEM_UPDATE, this.chooseButton, this);
     this.normalUpBtn.on('touch-start', this.#press, this);
     this.normalUpBtn.on('touch-end', this.#release, this);
     this.normalUpBtn.on('touch-cancel', this.#release, this);
     this.initRender();
-  }
-  override onEnable(): void {
-    this.syncHead();
   }
   override onDestroy(): void {
     EventCenter.removeEventWithStarget(this);
@@ -118,10 +114,6 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.employLabel.text = percent(PlayerFormula.secretaryEarnings() - 1);
     this.companyLabel.text = percent(PlayerFormula.investEarnings() - 1);
     this.scheduleOnce(() => this.#rest(), 0.1);
-  }
-  syncHead(): void {
-    const id = String(PlayerDataMgr.Instance.getProtagonistUsingHeadId()).padStart(2, '0');
-    this.headIcon.picture = `${PanelDef.R_GameHead}nz${id}`;
   }
   syncEmployList(): void {
     this.#fill(this.employScrollView, ConfigMgr.Instance.LadyList, (group) => {

@@ -13,14 +13,13 @@ import {
 } from '#engine';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { HAND, PointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays } from '#game/kit/celebration';
 import { cover } from '#game/kit/cover';
 import { avatar, backButton, pill } from '#game/kit/panelParts';
 import { bright, COLOR, type Tone } from '#game/kit/style';
-import { PanelDef } from '#game/PanelDef';
+import { ownHead } from '#game/widgets/SyncProtagonistHead';
 import { GameFighting } from './GameFighting.ts';
 import { Spray } from './Spray.ts';
 import { SIDES, THROW } from './sides.ts';
@@ -100,8 +99,7 @@ function display(view: GameFighting): Node {
 
 /** The first head at the flag has won. */
 function race(view: GameFighting): Node {
-  const own = String(PlayerDataMgr.Instance.getProtagonistUsingHeadId()).padStart(2, '0');
-  view.playerHead = avatar('playerHead', `${PanelDef.R_GameHead}nz${own}`, { tone: 'green', scale: 0.6, y: 4 });
+  view.playerHead = avatar('playerHead', ownHead(), { tone: 'green', scale: 0.6, y: 4 });
   view.bossHead = avatar('bossHead', '', { tone: 'coral', scale: 0.6, y: 4 });
   view.bossHead.child('head')!.name = 'hero';
   const lane = (name: string, y: number, runner: Node) =>

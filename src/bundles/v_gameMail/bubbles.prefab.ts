@@ -14,11 +14,11 @@ import {
 } from '#engine';
 import { avatar } from '#game/kit/panelParts';
 import { bright, COLOR, small } from '#game/kit/style';
+import { SyncProtagonistHead } from '#game/widgets/SyncProtagonistHead';
 import { ChatItem } from './ChatItem.ts';
 import { MailPicturePrefab } from './MailPicture.prefab.ts';
 import { NpcTalkItem } from './NpcTalkItem.ts';
 import { PlayerTalkItem } from './PlayerTalkItem.ts';
-import { SyncProtagonistHead } from './SyncProtagonistHead.ts';
 import { eTalkInfoType, PictureSize, type TalkItem } from './TalkItem.ts';
 
 const TEXTURE = 'v_gameMail/texture';

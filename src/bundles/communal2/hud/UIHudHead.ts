@@ -1,6 +1,5 @@
 import { assets, type Node, type Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
@@ -9,6 +8,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { DebugGate } from '#game/widgets/DebugGate';
 import { pulse } from '#game/widgets/pulse';
+import { ownHead } from '#game/widgets/SyncProtagonistHead';
 
 /** The bar over the lobby: who the player is, and what he has and earns. */
 export class UIHudHead extends BaseUIHud {
@@ -29,8 +29,7 @@ export class UIHudHead extends BaseUIHud {
   }
 
   async syncProtagonistHead(): Promise<void> {
-    const id = String(PlayerDataMgr.Instance.getProtagonistUsingHeadId()).padStart(2, '0');
-    const picture = `${PanelDef.R_GameHead}nz${id}`;
+    const picture = ownHead();
     await assets.load('r_gameHead');
     if (this.isValid && assets.picture(picture)) this.headIcon.picture = picture;
   }

@@ -1,0 +1,23 @@
+import { Sprite } from '#engine';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { EventController } from '../events/EventController.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { LiveWidget } from './LiveWidget.ts';
+
+/** The picture of the head that the player has chosen. */
+export const ownHead = (): string =>
+  `${PanelDef.R_GameHead}nz${String(PlayerDataMgr.Instance.getProtagonistUsingHeadId()).padStart(2, '0')}`;
+
+/** Shows it in its node's own sprite. */
+export class SyncProtagonistHead extends LiveWidget {
+  protected hears() {
+    return { [EventController.GAME_UI_PROTAGONIST_HEAD_UPDATE]: this.syncHead };
+  }
+  override onLoad(): void {
+    super.onLoad();
+    this.syncHead();
+  }
+  syncHead(): void {
+    this.node.get(Sprite)!.picture = ownHead();
+  }
+}
