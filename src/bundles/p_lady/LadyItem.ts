@@ -1,14 +1,4 @@
-import {
-  assets,
-  Component,
-  Label,
-  type Node,
-  type Particles,
-  type Sprite,
-  stopTweens,
-  type TouchEvent,
-  tween,
-} from '#engine';
+import { assets, Component, Label, type Node, type Particles, type Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { clickSound } from '#game/common/Decorator';
@@ -76,9 +66,9 @@ export class LadyItem extends Component {
 
   override onLoad(): void {
     const cash = this.buttnList[eLadyItemBtn.upLevel];
-    cash.on('touch-start', () => cash.active && this.#hold.press(), this);
-    cash.on('touch-end', this.#release, this);
-    cash.on('touch-cancel', this.#release, this);
+    cash.on('touch-start', this.#hold.press, this.#hold);
+    cash.on('touch-end', this.#hold.release, this.#hold);
+    cash.on('touch-cancel', this.#hold.release, this.#hold);
     this.iconBg.node.on('touch-end', this.#touched, this);
   }
   override onDisable(): void {
@@ -163,11 +153,6 @@ export class LadyItem extends Component {
 
   // ------------------------------------------------------------ levels
 
-  #release({ takenOver }: TouchEvent): void {
-    // a swipe to the next page is no release
-    if (takenOver || !this.buttnList[eLadyItemBtn.upLevel].active) this.#hold.stop();
-    else this.#hold.release();
-  }
   upLevel(): void {
     const { group } = this.#lady;
     const row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, levelOf(group));

@@ -6,7 +6,6 @@ import {
   ProgressBar,
   type ScrollView,
   type Sprite,
-  stopTweens,
   type TouchEvent,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
@@ -75,7 +74,6 @@ export class UIPopupUpgrade extends BaseUIPopup {
   sparks!: Particles;
   row!: LevelRow;
 
-  isMaxLv = false;
   /** The button pulses because it is held. */
   upgrading = false;
   #hold = new HoldPress((repeated) => this.#buy(repeated));
@@ -107,7 +105,6 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.syncEmployList();
     this.syncEnterpriseList();
     this.syncPrice();
-    this.chooseButton();
     // a player who left with this popup open has paid already
     if (!this.#guideDone) PlayerDataMgr.Instance.getPlayerLv() > 1 ? this.#guideToClose() : this.#guideToButton();
     this.syncUpgradeBtnState();
@@ -145,6 +142,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     // who can't pay it sees what to save for
     this.videoUpBtn.get(ButtonFace)!.noteText = price;
     this.#syncTitle(level);
+    this.chooseButton();
   }
   #syncTitle(level: number): void {
     const way = ConfigMgr.Instance.wayToNextTitle(level);
@@ -156,18 +154,20 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.clickIncomeNormalLabel.text = gain;
     this.clickIncomeVideoLabel.text = gain;
   }
+  get isMaxLv(): boolean {
+    return PlayerDataMgr.Instance.getPlayerLv() >= HIGHEST_LEVEL;
+  }
   chooseButton(): void {
     const player = PlayerDataMgr.Instance;
     const canPay = player.getGemCount() >= PlayerFormula.upgradeConsumptionByLv(player.getPlayerLv());
-    if (!canPay) this.#endHold();
+    const canBuy = canPay && !this.isMaxLv;
+    if (!canBuy) this.#endHold();
     this.normalUpBtn.active = canPay;
     this.videoUpBtn.active = !canPay;
-    this.row.hint.active = canPay && !this.isMaxLv;
+    this.row.hint.active = canBuy;
   }
   syncUpgradeBtnState(): void {
-    if (PlayerDataMgr.Instance.getPlayerLv() >= HIGHEST_LEVEL) {
-      this.isMaxLv = true;
-      this.#endHold();
+    if (this.isMaxLv)
       for (const button of [this.normalUpBtn, this.videoUpBtn]) {
         const face = button.get(ButtonFace)!;
         face.textX = 0;
@@ -177,22 +177,17 @@ export class UIPopupUpgrade extends BaseUIPopup {
         face.open = false;
         button.child('plate')!.active = false;
       }
-      this.chooseButton();
-    }
     RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
     this.syncIncome();
   }
 
   // ------------------------------------------------------------ the button
 
-  get #takesTouches(): boolean {
-    return !this.videoUpBtn.active && !this.isMaxLv;
-  }
   #press(): void {
-    if (this.#takesTouches) this.#hold.press();
+    if (!this.isMaxLv) this.#hold.press();
   }
-  #release({ takenOver }: TouchEvent): void {
-    if (this.#takesTouches && this.#hold.checkTouching && !takenOver) this.#hold.release();
+  #release(event: TouchEvent): void {
+    if (this.#hold.checkTouching) this.#hold.release(event);
     if (this.isValid) this.#endHold();
   }
   #endHold(): void {
@@ -208,51 +203,46 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.#hold.update(dt);
   }
   #buy(repeated: boolean): void {
+    if (repeated && !this.upgrading) {
+      this.upgrading = true;
+      this.normalUpBtn.get(ComBreathe)!.startBreath();
+    }
     this.syncUpgrade();
-    if (!repeated || this.upgrading || !this.#hold.checkTouching || !this.isValid) return;
-    this.upgrading = true;
-    this.normalUpBtn.get(ComBreathe)!.startBreath();
   }
 
   // ------------------------------------------------------------ levels
 
+  /** For cash. The level that takes the last of it is followed by one for a video. */
   syncUpgrade(): void {
     const player = PlayerDataMgr.Instance;
     const price = PlayerFormula.upgradeConsumptionByLv(player.getPlayerLv());
-    void AudioManager.Instance.playCommunalSound('升级音效');
     player.setPlayerLv(PropertyDataMgr.Instance.getUpgradeSpeed());
     player.setGemCount(-price);
-    // at one level the story closes every popup
-    if (this.isValid) {
-      this.chooseButton();
-      if (this.videoUpBtn.active) this.videoUpgrade();
-      if (!this.#guideDone && !this.#guideMoved) this.#guideToClose(JOY);
-    }
     this.#levelled();
+    if (!this.isValid) return;
+    if (this.videoUpBtn.active) this.videoUpgrade();
+    if (!this.#guideDone && !this.#guideMoved) this.#guideToClose(JOY);
   }
   videoUpgrade(): void {
-    if (PlayerDataMgr.Instance.getPlayerLv() >= HIGHEST_LEVEL) return;
+    if (this.isMaxLv) return;
     askForVideo('video_upgrade', () => {
       PlayerDataMgr.Instance.setPlayerLv(PropertyDataMgr.Instance.getUpgradeSpeed());
-      void AudioManager.Instance.playCommunalSound('升级音效');
-      if (this.isValid) this.chooseButton();
       this.#levelled();
     });
   }
   #levelled(): void {
+    void AudioManager.Instance.playCommunalSound('升级音效');
     this.checkPlayerLvForCarReward();
-    if (this.isValid) {
-      this.syncUpgradeBtnState();
-      this.#celebrate();
-    }
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type1);
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type16);
+    // at one level the story closes every popup
+    if (!this.isValid) return;
+    this.syncUpgradeBtnState();
+    this.#celebrate();
   }
   #celebrate(): void {
     this.row.add(PropertyDataMgr.Instance.getUpgradeSpeed());
     const face = this.headIcon.node.parent!;
-    stopTweens(face);
-    face.scale = 1;
     pulse(face, 1.14, 0.05);
     this.sparks.emitting = true;
     this.unschedule(this.#calm);

@@ -1,3 +1,4 @@
+import type { TouchEvent } from '#engine';
 import { RisingSound } from './RisingSound.ts';
 
 const DELAY = 0.7;
@@ -33,9 +34,9 @@ export class HoldPress {
   stop(): void {
     this.checkTouching = false;
   }
-  /** The finger is off: after a long hold that was all. */
-  release(): void {
+  /** The finger is off: one more for a tap or a short hold, none after a long one, or for a swipe that began here. */
+  release({ takenOver }: TouchEvent): void {
     this.checkTouching = false;
-    if (this.touchTime < LONG) this.act(false);
+    if (!takenOver && this.touchTime < LONG) this.act(false);
   }
 }
