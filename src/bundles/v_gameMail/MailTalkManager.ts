@@ -120,14 +120,9 @@ export class MailTalkManager extends Component {
   async oldConversation(): Promise<void> {
     if (!MailDataMgr.Instance.getMailList().length) return warn('旧信息获取mailList出错！');
     this.winkTalkList = true;
-    for (this.filterCode = 1; ; this.filterCode++) {
-      if (isPlain(this.playerDes)) this.#npcReceipt();
-      if (!(await this.npcChatContent(0))) break;
+    for (this.filterCode = 1; await this.npcChatContent(0); this.filterCode++) {
       const replies = this.#lines(eTalkPlayer.player);
-      for (const reply of replies) {
-        if (isPlain(this.npcDes)) this.#playerReceipt();
-        await this.#answer(reply, false);
-      }
+      for (const reply of replies) await this.#answer(reply, false);
       if (replies.length) continue;
       if (isPlain(this.npcDes)) this.#playerReceipt();
       break;
@@ -137,15 +132,15 @@ export class MailTalkManager extends Component {
   }
 
   async newConversation(): Promise<void> {
-    if (isPlain(this.playerDes)) this.#npcReceipt();
     this.#waiting();
     if (!(await this.npcChatContent(PACE))) return this.chatEnd();
     await this.wait(PACE);
     await this.btnChatContent();
   }
 
-  /** The sender's lines of this turn; false when there are none. */
+  /** The sender's lines of this turn; false when there are none. First he confirms what the player has sent. */
   async npcChatContent(interval: number): Promise<boolean> {
+    if (isPlain(this.playerDes)) this.#npcReceipt();
     const lines = this.#lines(eTalkPlayer.npc);
     for (const [i, line] of lines.entries()) {
       if (i && interval) await this.wait(interval);
@@ -186,7 +181,6 @@ export class MailTalkManager extends Component {
     else void this.#reply();
   }
   async #reply(): Promise<void> {
-    if (isPlain(this.npcDes)) this.#playerReceipt();
     this.#waiting();
     const number = this.playerRepliedTalkCount;
     const reply = this.playerTalkMessage[number];
@@ -258,7 +252,9 @@ export class MailTalkManager extends Component {
     this.adjustListRolling();
     return shown;
   }
+  /** With an answer the player takes what the sender has just sent. */
   #answer(line: TalkLine, newChat: boolean): Promise<void> {
+    if (isPlain(this.npcDes)) this.#playerReceipt();
     this.playerDes = line;
     const item = this.#add(this.playerTalkItem, PlayerTalkItem);
     const shown = new Promise<void>((resolve) => {
