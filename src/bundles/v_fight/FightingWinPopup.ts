@@ -32,8 +32,6 @@ export class FightingWinPopup extends BaseUIPopup {
   /** Pays the plain reward, which is saved since the win. */
   #arrive: (isTaken?: boolean) => void = () => {};
   #callback: (() => void) | null = null;
-  /** There is only one reward. */
-  #claimed = false;
 
   setData(
     reward: number,
@@ -64,7 +62,7 @@ export class FightingWinPopup extends BaseUIPopup {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    if (this.#claimed || videoComesFirst()) return;
+    if (videoComesFirst()) return;
     if (name === 'claim') this.#claim(this.#reward, this.rewardLabel.node);
     else if (name === 'claimVideo')
       askForVideo('video_quintupleClaim', () => this.#claim(VIDEO_TIMES * this.#reward, this.rewardVideoLabel.node));
@@ -83,7 +81,6 @@ export class FightingWinPopup extends BaseUIPopup {
     this.#leave();
   }
   #leave(): void {
-    this.#claimed = true;
     this.close();
     this.#callback?.();
   }
