@@ -44,12 +44,12 @@ export class UIPopupDaWuWu extends BaseUIPopup {
       PlayerDataMgr.Instance.setGemCount(this.reward, true);
       UIHelp.showTip(`恭喜获得奖励：${unitConversion(this.reward)}`);
       PlayerDataMgr.Instance.setDawuwuCd(REST);
-      if (this.isValid) coinsInto(null, this.treasure);
+      coinsInto(null, this.treasure);
       this.#leave(false);
     });
   }
   #leave(withoutClaim: boolean): void {
     this.callback(withoutClaim);
-    if (this.isValid) this.close();
+    this.close();
   }
 }

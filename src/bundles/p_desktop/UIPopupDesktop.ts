@@ -109,7 +109,7 @@ export class UIPopupDesktop extends BaseUIPopup {
     GameStorage.Instance.setAddDesktopState(true);
     RedDotManager.Instance.syncRedDotStateByType(eRedDotType.Desktop);
     this.callback(true);
-    if (this.isValid) this.close();
+    this.close();
   }
   #claimDaily(): void {
     GameEvent.sendEvent('desktop_dailyReward');

@@ -190,7 +190,7 @@ export class UIRewardPopup extends BaseUIPopup {
     }
     await this.#leave();
     if (!coins) this.callback?.(isStall(rewardType) ? side : this.reward);
-    if (!this.cancelPromises) this.close();
+    this.close();
   }
   async #leave(): Promise<void> {
     if (this.cancelPromises) return;

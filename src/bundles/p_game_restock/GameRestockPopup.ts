@@ -31,6 +31,6 @@ export class GameRestockPopup extends BaseUIPopup {
   }
   #answer(restocked: boolean): void {
     this.callback(restocked);
-    if (this.isValid) this.close();
+    this.close();
   }
 }

@@ -154,6 +154,6 @@ export class OnlineRewardItem extends Component {
   }
   #pay(amount: number): void {
     PlayerDataMgr.Instance.setGemCount(amount);
-    if (this.isValid) coinsInto(null, this.cells[0].frame);
+    coinsInto(null, this.cells[0].frame);
   }
 }

@@ -92,7 +92,7 @@ export class UIPopupRemake extends BaseUIPopup {
   }
   #show(): void {
     EventCenter.postEvent(EventController.GAME_HOME_HOUSE_UPDATE);
-    if (this.isValid) this.close();
+    this.close();
   }
   #upgrade(): void {
     const { price } = RemakeConfig[this.#level];

@@ -39,7 +39,9 @@ export abstract class BaseUI extends Component {
   /** For panels that fit a bar to the screen's top. */
   widgetTopBar(): void {}
 
+  /** Nothing happens if it is gone already: a video may end late, and the same popup may have been opened again. */
   close(): void {
+    if (!this.isValid) return;
     UIManager.Instance.closeUI(this.PanelName);
     this.#hideBanner();
   }

@@ -83,6 +83,15 @@ test('one view shows at a time; closing it brings back the one below', async () 
   expect(ui().perViewList).toEqual(['GameLobby']);
 });
 
+test('a panel that is gone closes nothing any more, not even the one that has come in its place', async () => {
+  await open(PanelDef.P_Setting);
+  const before = ui().getUIByName(PanelDef.P_Setting)!;
+  before.close();
+  await open(PanelDef.P_Setting);
+  before.close();
+  expect(visible()).toEqual(['UIPopupSetting']);
+});
+
 test('the old scene fades over the new one, both ways; touches and popups never wait for it', async () => {
   const pictures = ui().layerNodeList[LayerType.OnHook].children;
   const fading = () => pictures.map(({ opacity }) => opacity);
