@@ -2,7 +2,6 @@ import { type Label, type Node, type Prefab, type ScrollView, tween } from '#eng
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { FightDataMgr } from '#game/data/FightDataMgr';
-import { GameStorage } from '#game/data/GameStorage';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -40,10 +39,7 @@ export class UIChallenge extends BaseUIPopup {
   override onLoad(): void {
     super.onLoad();
     EventCenter.regisEvent(EventController.GAME_CHALLENGE_INFO_UPDATE, this.showProgress, this);
-    if (GameStorage.Instance.getOpenChallengeViewState()) {
-      GameStorage.Instance.setOpenChallengeViewState(false);
-      GameEvent.sendEvent('open_challengeView');
-    }
+    GameEvent.sendFirst('open_challengeView');
     this.#createCards();
     if (!PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(GUIDE_STEP))
       PlayerDataMgr.Instance.setSyncLobbyGuideState(GUIDE_STEP, true);

@@ -2,7 +2,6 @@ import type { Label, Node, PageView, Prefab } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { askForVideo } from '#game/common/videos';
-import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
 import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -67,10 +66,7 @@ export class UILady extends BaseUIPopup {
 
   override onLoad(): void {
     super.onLoad();
-    if (GameStorage.Instance.getOpenEmployViewState()) {
-      GameStorage.Instance.setOpenEmployViewState(false);
-      GameEvent.sendEvent('open_employView');
-    }
+    GameEvent.sendFirst('open_employView');
     EventCenter.regisEvent(EventController.GAME_EVENT_GUIDE_TWO_FINISHED_STATE, this.closeLady, this);
     EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.#redraw, this);
     this.trainPanel.active = false;
@@ -221,9 +217,7 @@ export class UILady extends BaseUIPopup {
     PlayerDataMgr.Instance.setSyncLobbyGuideState(GUIDE_STEP, true);
     this.#guided = null;
     this.#guide.end();
-    if (!GameStorage.Instance.getClickSecLadyState()) return;
-    GameStorage.Instance.setClickSecLadyState(false);
-    GameEvent.sendEvent('employ_SecondLady');
+    GameEvent.sendFirst('employ_SecondLady');
   }
 
   // ------------------------------------------------------------ buttons

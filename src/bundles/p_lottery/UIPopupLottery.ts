@@ -3,7 +3,6 @@ import { AudioManager } from '#game/common/AudioManager';
 import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { GameStorage } from '#game/data/GameStorage';
 import { MULTIPLE_TIME, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
@@ -65,9 +64,7 @@ export class UIPopupLottery extends BaseUIPopup {
     this.startLobbery('first');
     PlayerDataMgr.Instance.setPlayerFreeLotteryUsed(true);
     this.#chooseButton();
-    if (!GameStorage.Instance.getClickFreeLotteryState()) return;
-    GameStorage.Instance.setClickFreeLotteryState(false);
-    GameEvent.sendEvent('click_freeLottery');
+    GameEvent.sendFirst('click_freeLottery');
   }
   #turnForVideo(): void {
     askForVideo('video_mPowerLottery', () => this.startLobbery('other'));

@@ -15,7 +15,6 @@ import { GameUtils } from '#game/common/GameUtils';
 import { HoldPress } from '#game/common/HoldPress';
 import { askForVideo } from '#game/common/videos';
 import { eRedDotType } from '#game/data/eRedDotType';
-import { GameStorage } from '#game/data/GameStorage';
 import { HIGHEST_LEVEL, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
@@ -84,10 +83,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
 
   override onLoad(): void {
     super.onLoad();
-    if (GameStorage.Instance.getOpenUpgradeViewState()) {
-      GameStorage.Instance.setOpenUpgradeViewState(false);
-      GameEvent.sendEvent('open_upgradeView');
-    }
+    GameEvent.sendFirst('open_upgradeView');
     EventCenter.regisEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE, this.syncPrice, this);
     EventCenter.regisEvent(EventController.GAME_MAIN_GEM_UPDATE, this.chooseButton, this);
     this.normalUpBtn.on('touch-start', this.#press, this);
@@ -295,10 +291,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     else if (name === 'close') this.#leave();
   }
   #leave(): void {
-    if (GameStorage.Instance.getCloseUpgradeViewState()) {
-      GameStorage.Instance.setCloseUpgradeViewState(false);
-      GameEvent.sendEvent('close_upgradeView');
-    }
+    GameEvent.sendFirst('close_upgradeView');
     if (!this.#guideDone) {
       PlayerDataMgr.Instance.setSyncLobbyGuideState(GUIDE_STEP, true);
       this.#guide.end();

@@ -145,10 +145,7 @@ export class GameLobby extends BaseUIView {
     GameStorage.Instance.setGameStep(LOBBY_STEP);
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     input.multiTouch = false;
-    if (GameStorage.Instance.getEnterGameLobbyState()) {
-      GameStorage.Instance.setEnterGameLobbyState(false);
-      GameEvent.sendEvent('enter_gameLobby');
-    }
+    GameEvent.sendFirst('enter_gameLobby');
     this.#draw();
     for (const ground of [this.touchBg, this.touchBg2, this.touchBg3]) {
       ground.on('touch-start', this.onTouchStart, this);

@@ -131,21 +131,12 @@ export class GameStorage extends DataManagerBase<Settings> {
   getDesktopDailyRewardClaimState = this.getter('desktopDailyReward');
   setDesktopDailyRewardClaimState = this.#claim('desktopDailyReward');
 
-  // true until it has happened once
-  getEnterGameLobbyState = this.getter('firstEnterGameLobby');
-  setEnterGameLobbyState = this.setter('firstEnterGameLobby');
-  getOpenUpgradeViewState = this.getter('firstOpenUpgradeView');
-  setOpenUpgradeViewState = this.setter('firstOpenUpgradeView');
-  getCloseUpgradeViewState = this.getter('firstCloseUpgradeView');
-  setCloseUpgradeViewState = this.setter('firstCloseUpgradeView');
-  getOpenEmployViewState = this.getter('firstOpenEmployView');
-  setOpenEmployViewState = this.setter('firstOpenEmployView');
-  getClickSecLadyState = this.getter('firstClickSecLady');
-  setClickSecLadyState = this.setter('firstClickSecLady');
-  getOpenChallengeViewState = this.getter('firstOpenChallengeView');
-  setOpenChallengeViewState = this.setter('firstOpenChallengeView');
-  getClickFreeLotteryState = this.getter('firstClickFreeLottery');
-  setClickFreeLotteryState = this.setter('firstClickFreeLottery');
+  /** Whether the player does this for the first time ever; asked again, it isn't. */
+  isFirst(step: Extract<keyof Settings, `first${string}`>): boolean {
+    const isFirst = this.data[step];
+    if (isFirst) this.store(step, false);
+    return isFirst;
+  }
 
   get openId(): string {
     return this.data._openId;
@@ -170,4 +161,19 @@ export class GameStorage extends DataManagerBase<Settings> {
     this.store('soundVolume', clamp(volume, 0, 1));
     console.log('当前音效的音量: ', this.data.soundVolume);
   }
+
+  getEnterGameLobbyState = this.getter('firstEnterGameLobby');
+  setEnterGameLobbyState = this.setter('firstEnterGameLobby');
+  getOpenUpgradeViewState = this.getter('firstOpenUpgradeView');
+  setOpenUpgradeViewState = this.setter('firstOpenUpgradeView');
+  getCloseUpgradeViewState = this.getter('firstCloseUpgradeView');
+  setCloseUpgradeViewState = this.setter('firstCloseUpgradeView');
+  getOpenEmployViewState = this.getter('firstOpenEmployView');
+  setOpenEmployViewState = this.setter('firstOpenEmployView');
+  getClickSecLadyState = this.getter('firstClickSecLady');
+  setClickSecLadyState = this.setter('firstClickSecLady');
+  getOpenChallengeViewState = this.getter('firstOpenChallengeView');
+  setOpenChallengeViewState = this.setter('firstOpenChallengeView');
+  getClickFreeLotteryState = this.getter('firstClickFreeLottery');
+  setClickFreeLotteryState = this.setter('firstClickFreeLottery');
 }

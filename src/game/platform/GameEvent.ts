@@ -27,6 +27,17 @@ const answered =
     else warn('请求服务器数据失败');
   };
 
+/** Events that are sent only once, and the settings that say whether they were. */
+const FIRST_STEPS = {
+  enter_gameLobby: 'firstEnterGameLobby',
+  open_upgradeView: 'firstOpenUpgradeView',
+  close_upgradeView: 'firstCloseUpgradeView',
+  open_employView: 'firstOpenEmployView',
+  employ_SecondLady: 'firstClickSecLady',
+  open_challengeView: 'firstOpenChallengeView',
+  click_freeLottery: 'firstClickFreeLottery',
+} as const;
+
 const run = perRun((): { key: string; payload?: Payload }[] => []);
 
 /** Analytics: what the player does, sent to the maker's back end through the services of the host. */
@@ -42,6 +53,10 @@ export class GameEvent {
     if (events.length > MEMORY) events.shift();
     // whoever tells something goes on in any case: to pay for a video, or to start the game
     guarded(`telling "${key}"`, () => GameEvent.#tell(key, payload, reply));
+  }
+  /** For what the player does for the first time ever. */
+  static sendFirst(key: keyof typeof FIRST_STEPS): void {
+    if (GameStorage.Instance.isFirst(FIRST_STEPS[key])) GameEvent.sendEvent(key);
   }
   static #tell(key: string, payload?: Payload, reply?: Reply): void {
     if (tt()) {
