@@ -233,8 +233,7 @@ export class UILady extends BaseUIPopup {
     actions[name]?.();
   }
   closeLady(): void {
-    this.close();
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    this.backToLobby();
     GameUtils.ForcedGuideLottery();
   }
 }

@@ -298,7 +298,6 @@ export class UIPopupUpgrade extends BaseUIPopup {
     }
     GameUtils.ForcedGuideLottery();
     openNextOffer();
-    this.close();
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    this.backToLobby();
   }
 }

@@ -304,8 +304,7 @@ export class MiniGameAPF extends BaseUIView {
     );
   }
   #leave(): void {
-    this.close();
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    this.backToLobby();
     // after a start in this game there is no lobby yet
     if (!UIManager.Instance.getUIByName(PanelDef.V_GameLobby))
       void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);

@@ -110,10 +110,8 @@ export class GameCity extends BaseUIView {
   @clickSound()
   override click(_event: unknown, name: string): void {
     if (name === 'ssr') this.#visitStoryteller();
-    else if (name === 'close') {
-      this.close();
-      EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
-    } else if (Object.hasOwn(PLACES, name)) {
+    else if (name === 'close') this.backToLobby();
+    else if (Object.hasOwn(PLACES, name)) {
       const { event, opens } = PLACES[name];
       if (event) GameEvent.sendEvent(event);
       if (opens) void UIManager.Instance.showUI(opens, true);

@@ -43,8 +43,6 @@ export class GameMail extends BaseUIView {
   @clickSound()
   override click(_event: unknown, name: string): void {
     if (name === 'talk') this.syncMailState('talk');
-    if (name !== 'back') return;
-    this.close();
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    else if (name === 'back') this.backToLobby();
   }
 }

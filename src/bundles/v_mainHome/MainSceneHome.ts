@@ -78,15 +78,12 @@ export class MainSceneHome extends BaseUIFreeView {
   @clickSound()
   override click(_event: unknown, name: string): void {
     if (name === 'leaveHome') {
-      this.#leave();
+      this.backToLobby();
       Global.Instance?.gotoGameLobby();
-    } else if (name === 'jqhg') void UIManager.Instance.answerWith(PanelDef.P_PlotRoute, false, () => this.#leave());
+    } else if (name === 'jqhg')
+      void UIManager.Instance.answerWith(PanelDef.P_PlotRoute, false, () => this.backToLobby());
     else if (name === 'girl_liu') this.#speak(this.girl_liu, this.sayLiuList, FACES.liu);
     else if (name === 'girl_xia') this.#speak(this.girl_xia, this.sayXiaList, FACES.xia);
-  }
-  #leave(): void {
-    this.close();
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
   }
   #speak(girl: Skeleton, lines: Node[], faces: string[]): void {
     const k = randomInt(0, lines.length - 1);

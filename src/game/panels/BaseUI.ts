@@ -3,6 +3,8 @@ import { AudioManager } from '../common/AudioManager.ts';
 import { NodeUtil } from '../common/NodeUtil.ts';
 import { PromiseUtil } from '../common/PromiseUtil.ts';
 import { GameStorage } from '../data/GameStorage.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
@@ -44,6 +46,11 @@ export abstract class BaseUI extends Component {
     if (!this.isValid) return;
     UIManager.Instance.closeUI(this.PanelName);
     this.#hideBanner();
+  }
+  /** For the way back to the car wash, which takes up its music and its story again. */
+  backToLobby(): void {
+    this.close();
+    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
   }
   hide(): void {
     UIManager.Instance.hideUI(this.PanelName);
