@@ -68,7 +68,6 @@ export class plotGame_getLady extends BaseUIPlotView {
   rainbow!: Node;
 
   progressValue = 0;
-  isCanShoot = false;
   tempTime = 0;
   isOver = false;
   bulletList: Node[] = [];
@@ -117,13 +116,16 @@ export class plotGame_getLady extends BaseUIPlotView {
 
   // ------------------------------------------------------------ hose
 
+  get isCanShoot(): boolean {
+    return this.#finger !== null;
+  }
   #startSpray(event: TouchEvent): void {
-    if (this.isOver || this.#finger !== null) return;
+    if (this.isOver || this.isCanShoot) return;
     this.#finger = event.id;
     this.hand.active = false;
     this.#aim(event);
     this.girl.play('idle2');
-    this.isCanShoot = this.hose.spraying = true;
+    this.hose.spraying = true;
     this.stage.sound('淋浴', true);
   }
   #aim(event: TouchEvent): void {
@@ -132,7 +134,7 @@ export class plotGame_getLady extends BaseUIPlotView {
   #stopSpray(event: TouchEvent): void {
     if (event.id !== this.#finger) return;
     this.#finger = null;
-    this.isCanShoot = this.hose.spraying = false;
+    this.hose.spraying = false;
     this.stage.stopSound('淋浴');
     this.girl.play(this.#isClean ? 'idle3' : 'idle1');
     if (this.#isClean) this.#end();

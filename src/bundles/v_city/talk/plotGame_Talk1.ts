@@ -62,6 +62,7 @@ export class plotGame_Talk1 extends Component {
     this.#talk(PROMPT, () => {}, false);
   }
   #answer(question: number): void {
+    if (videoComesFirst()) return;
     if (!this.talkList.includes(question)) this.talkList.push(question);
     this.#putAway();
     this.#talk(ANSWERS[question], () => this.showSelect());
@@ -69,15 +70,15 @@ export class plotGame_Talk1 extends Component {
 
   @clickSound()
   select1(): void {
-    if (!videoComesFirst()) this.#answer(1);
+    this.#answer(1);
   }
   @clickSound()
   select2(): void {
-    if (!videoComesFirst()) this.#answer(2);
+    this.#answer(2);
   }
   @clickSound()
   select3(): void {
-    if (!videoComesFirst()) this.#answer(3);
+    this.#answer(3);
   }
   /** This answer takes a video and adds a red packet. */
   @clickSound()
@@ -90,8 +91,7 @@ export class plotGame_Talk1 extends Component {
   }
   @clickSound()
   jump(): void {
-    if (videoComesFirst()) return;
-    this.#close();
+    if (!videoComesFirst()) this.#close();
   }
 
   #putAway(): void {
