@@ -60,7 +60,7 @@ export class OnlineRewardItem extends Component {
   get #rewards(): Reward[] {
     return this.info.reward.split('|').map((id) => ConfigMgr.Instance.GetRewardById(Number(id))!);
   }
-  get #claimed(): boolean {
+  get isClaimed(): boolean {
     return PlayerDataMgr.Instance.getOnlineRewardById(this.info.id);
   }
 
@@ -86,15 +86,12 @@ export class OnlineRewardItem extends Component {
     else label.text = type === Kind.Chests ? name : name + value;
   }
 
-  get isClaimed(): boolean {
-    return this.#claimed;
-  }
   leads(isNext: boolean): void {
     this.glory.active = isNext;
     this.countdownLabel.size = isNext ? 33 : 30;
   }
   refreshPerSecond(): void {
-    const claimed = this.#claimed;
+    const claimed = this.isClaimed;
     const left = this.info.time - TimeManager.Instance.OnlineTime;
     const ready = !claimed && left <= 0;
     const byVideo = this.info.type === BY_VIDEO;
@@ -125,7 +122,7 @@ export class OnlineRewardItem extends Component {
     askForVideo(`onlineReward_${this.info.id}`, () => this.#claim());
   }
   #claim(): void {
-    if (this.#claimed) return;
+    if (this.isClaimed) return;
     if (this.isValid) for (const { frame } of this.cells) if (frame.active) sparkle(frame);
     for (const reward of this.#rewards) {
       this.#grant(reward);

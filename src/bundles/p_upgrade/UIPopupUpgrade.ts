@@ -238,8 +238,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
   }
   #celebrate(): void {
     this.row.add(PropertyDataMgr.Instance.getUpgradeSpeed());
-    const face = this.headIcon.node.parent!;
-    pulse(face, 1.14, 0.05);
+    pulse(this.headIcon.node.parent!, 1.14, 0.05);
     this.sparks.emitting = true;
     this.unschedule(this.#calm);
     this.scheduleOnce(this.#calm, 0.16);
