@@ -4,11 +4,10 @@ import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { sparkle } from '#game/kit/sparkle';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { unitConversion } from '#game/tables/units';
+import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { pulse } from '#game/widgets/pulse';
 import { type GameReward, GameRewardItems } from './GameRewardItems.ts';
 import { placeCells } from './placeCells.ts';
@@ -31,7 +30,7 @@ const MANY = 5;
 
 const worth = ({ id, count }: GameReward): number => {
   const value = ConfigMgr.Instance.GetItemDataByID(id)?.value;
-  return value ? count * DataCtrl.unitConversionReverse(value) : 0;
+  return value ? count * unitConversionReverse(value) : 0;
 };
 
 /** Shows what the player has won in a game. A video doubles it. */

@@ -5,6 +5,7 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { unitConversionReverse } from '#game/tables/units';
 import { GiftCell } from '#game/widgets/GiftCell';
 import { giftPicture, type LiveGift } from './gifts.ts';
 
@@ -53,7 +54,7 @@ export class LadyGiftItem_live extends GiftCell {
     const { id, cost } = this.#gift;
     if (this.Lock) return UIHelp.showTip('表演中无法切换');
     if (this.video.active) return this.#askForVideo();
-    if (videoComesFirst() || !DataCtrl.useGemGetClaim(DataCtrl.unitConversionReverse(cost))) return;
+    if (videoComesFirst() || !DataCtrl.useGemGetClaim(unitConversionReverse(cost))) return;
     GameEvent.sendEvent(`giveGift_live_${id}`);
     this.#give(this);
   }

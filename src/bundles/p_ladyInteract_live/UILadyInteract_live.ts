@@ -11,7 +11,6 @@ import {
 } from '#engine';
 import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -26,6 +25,7 @@ import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { LayerType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
+import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { FANS } from './Comments.ts';
 import { drawValue, gift_live, type LiveGift } from './gifts.ts';
@@ -144,7 +144,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     if (!this.lady) return;
     const seconds = HaremDataMgr.Instance.getLiveSecondListStateById(this.lady.group);
     this.inCome = Math.round(PER_SECOND * seconds * (1 + this.#multiplier));
-    this.incomeLabel.text = DataCtrl.unitConversion(this.inCome);
+    this.incomeLabel.text = unitConversion(this.inCome);
   }
   drawMultiplier(): void {
     const percent = 10 * Math.floor((100 * this.#multiplier) / 10);
@@ -152,7 +152,7 @@ export class UILadyInteract_live extends BaseUIPopup {
   }
   #collect(): void {
     const { inCome } = this;
-    UIHelp.showTip(`获得:${DataCtrl.unitConversion(inCome)}`);
+    UIHelp.showTip(`获得:${unitConversion(inCome)}`);
     PlayerDataMgr.Instance.setGemCount(inCome, true);
     HaremDataMgr.Instance.setLiveSecondListState(this.lady.group, 1);
     this.inCome = 0;
