@@ -1,66 +1,74 @@
-import type { Node, Point, Prefab } from '#engine';
+import type { Node, Point } from '#engine';
+import type { Level } from '#game/tables/rows';
 import { ItemPool } from './ItemPool.ts';
 import { eBulletType_MonsterAttack, eItem, play } from './kinds.ts';
+import type { MonsterAttack_levelBase } from './level/MonsterAttack_levelBase.ts';
+import type { MonsterWaves } from './MonsterWaves.ts';
 import { boomEffect_MonsterAttack } from './pieces/boomEffect_MonsterAttack.ts';
 import { bullet_MonsterAttack } from './pieces/bullet_MonsterAttack.ts';
 import type { jiabot_Skill_MonsterAttack } from './pieces/jiabot_Skill_MonsterAttack.ts';
-import { monsterCollider_MonsterAttack } from './pieces/monsterCollider_MonsterAttack.ts';
-import { Waterworks } from './Waterworks.ts';
+import type { monsterCollider_MonsterAttack } from './pieces/monsterCollider_MonsterAttack.ts';
+import type { Game } from './UIMonsterAttack.ts';
+import type { Waterworks } from './Waterworks.ts';
 
 const BULLETS_END = 1000;
 const DEADLY = 100;
 
 /** The hero or the mecha shoots at the first monster in range. */
-export abstract class Gunfire extends Waterworks {
-  bulletPrefab: Prefab[] = [];
-  boomPrefab!: Prefab;
-
-  declare monsters: ItemPool<monsterCollider_MonsterAttack>;
-  bullets: ItemPool<bullet_MonsterAttack>[] = [];
+export class Gunfire {
+  readonly bullets: ItemPool<bullet_MonsterAttack>[];
   attackRange = new Map<number, Node>();
   bulletStartPos: Point = { x: 0, y: 0 };
   currSkill: jiabot_Skill_MonsterAttack | null = null;
   killCount = 0;
+  declare level: MonsterAttack_levelBase;
   /** Seconds between two shots, and their speed. */
-  protected shots = { every: 0.07, speed: 800 };
+  #shots = { every: 0.07, speed: 800 };
   #booms: Node[] = [];
   #since = 0;
   #ids = { bullet: 0, boom: 0 };
 
-  override onLoad(): void {
-    super.onLoad();
-    const { itemParentList: layers, itemPrefabList: prefabs } = this;
-    this.monsters = new ItemPool(layers[eItem.monster], prefabs[eItem.monster], monsterCollider_MonsterAttack);
-    this.bullets = this.bulletPrefab.map((made) => new ItemPool(layers[eItem.bullet], made, bullet_MonsterAttack));
+  constructor(
+    readonly game: Game<'itemParentList' | 'bulletPrefab' | 'boomPrefab' | 'gameWinOver'>,
+    readonly water: Waterworks,
+    readonly waves: MonsterWaves,
+  ) {
+    this.bullets = game.bulletPrefab.map((made) => new ItemPool(this.#layer, made, bullet_MonsterAttack));
   }
-  protected abstract get isWon(): boolean;
-  /** Ends the game if that was the last monster. */
-  abstract gameWinOver(): void;
+  get #layer(): Node {
+    return this.game.itemParentList[eItem.bullet];
+  }
+  begin(level: MonsterAttack_levelBase, { bulletShoot, bulletSpeed }: Level): void {
+    this.level = level;
+    this.bulletStartPos = level.itemStartList[eItem.bullet].placeUnder(this.#layer);
+    this.#shots = { every: bulletShoot / 1000, speed: bulletSpeed };
+    this.currSkill = null;
+    this.killCount = 0;
+  }
 
   // ------------------------------------------------------------ shooting
 
   intoAttackRange(id: number, monster: Node): void {
-    if (!this.attackRange.has(id)) this.attackRange.set(id, monster);
+    this.attackRange.set(id, monster);
   }
-  protected shoot(dt: number): void {
+  update(dt: number): void {
     this.#since += dt;
-    if (this.#since <= this.shots.every) return;
+    if (this.#since <= this.#shots.every) return;
     this.#since = 0;
-    if (!this.attackRange.size || this.bulletCount <= 0) this.#act(this.isWon ? 'win' : 'idle');
+    if (!this.attackRange.size || this.water.bulletCount <= 0) this.#act(this.waves.areBeaten ? 'win' : 'idle');
     else if (this.currSkill) this.currSkill.startAttack();
     else this.createBullet(this.bulletStartPos, eBulletType_MonsterAttack.default);
   }
   /** Starts an action unless it is running. */
   #act(name: 'idle' | 'attack' | 'win'): void {
-    const { playerSp } = this.level!;
+    const { playerSp } = this.level;
     if (playerSp.current !== name) playerSp.play(name);
   }
   /** Missiles start from the given place in the world, water from the muzzle. */
   createBullet(worldPos: Point, kind: eBulletType_MonsterAttack): void {
-    if (this.bulletCount <= 0 || !this.level) return;
+    if (this.water.bulletCount <= 0) return;
     this.#act('attack');
-    this.bulletCount--;
-    this.level.bulletCountLabel.text = String(this.bulletCount);
+    this.water.bulletCount--;
     const target = this.getTarget();
     if (!target) return;
     const pool = this.bullets[kind];
@@ -74,7 +82,7 @@ export abstract class Gunfire extends Waterworks {
       direction = { x: dx / far, y: dy / far };
     } else {
       play('导弹发射');
-      bullet.node.position = this.itemParentList[eItem.bullet].toLocal(worldPos);
+      bullet.node.position = this.#layer.toLocal(worldPos);
     }
     bullet.setData(direction, ++this.#ids.bullet, this.level.monsterScale);
     pool.live.set(bullet.ID, bullet);
@@ -84,12 +92,12 @@ export abstract class Gunfire extends Waterworks {
     const [first] = this.attackRange;
     if (!first) return null;
     const [id, monster] = first;
-    if (this.monsters.live.has(id)) return monster;
+    if (this.waves.monsters.live.has(id)) return monster;
     this.attackRange.delete(id);
     return null;
   }
-  protected moveBullets(dt: number): void {
-    const far = this.shots.speed * dt;
+  lateUpdate(dt: number): void {
+    const far = this.#shots.speed * dt;
     for (const pool of this.bullets)
       for (const { node, NormalizeVec, ID } of [...pool.live.values()]) {
         node.setPosition(node.x + NormalizeVec.x * far, node.y + NormalizeVec.y * far);
@@ -103,8 +111,10 @@ export abstract class Gunfire extends Waterworks {
     }
   }
 
+  // ------------------------------------------------------------ hitting
+
   hitMonster(id: number, kind: eBulletType_MonsterAttack): void {
-    const monster = this.monsters.live.get(id);
+    const monster = this.waves.monsters.live.get(id);
     if (!monster) return;
     const place = monster.node.position;
     const missile = kind === eBulletType_MonsterAttack.daodan;
@@ -112,13 +122,13 @@ export abstract class Gunfire extends Waterworks {
     if (missile) this.createBoomEffect(place);
   }
   boomMonster(id: number): void {
-    const monster = this.monsters.live.get(id);
+    const monster = this.waves.monsters.live.get(id);
     if (monster) monster.Hit = DEADLY;
   }
   createBoomEffect(place: Point): void {
     play('baozha');
-    const boom = this.#booms.pop() ?? this.boomPrefab();
-    this.itemParentList[eItem.bullet].addChild(boom);
+    const boom = this.#booms.pop() ?? this.game.boomPrefab();
+    this.#layer.addChild(boom);
     boom.position = place;
     boom.get(boomEffect_MonsterAttack)!.init(++this.#ids.boom);
   }
@@ -131,10 +141,7 @@ export abstract class Gunfire extends Waterworks {
     this.killCount++;
     monster.showDeath();
     this.attackRange.delete(monster.ID);
-    this.monsters.live.delete(monster.ID);
-    this.gameWinOver();
-  }
-  putMonsterPool(monster: monsterCollider_MonsterAttack): void {
-    this.monsters.park(monster);
+    this.waves.monsters.live.delete(monster.ID);
+    this.game.gameWinOver();
   }
 }

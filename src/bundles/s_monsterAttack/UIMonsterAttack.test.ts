@@ -24,7 +24,7 @@ beforeEach(async () => {
   player = await Player.open({ panel: 'S_MonstAttack', ad: 'none', seed: 1 });
   await running();
   game = scene()!;
-  game.createWaterCount = 0;
+  game.water.createWaterCount = 0;
 });
 afterEach(() => {
   player.close();
@@ -33,16 +33,16 @@ afterEach(() => {
 
 /** A monster on the road, apart from any wave. */
 function meet(kind: eMonsterType_MonsterAttack, x: number, y = -376): number {
-  const monster = game.monsters.take();
+  const monster = game.waves.monsters.take();
   monster.node.setPosition(x, y);
-  monster.setData(kind, 1000 + game.monsters.live.size, 1);
-  game.monsters.live.set(monster.ID, monster);
+  monster.setData(kind, 1000 + game.waves.monsters.live.size, 1);
+  game.waves.monsters.live.set(monster.ID, monster);
   return monster.ID;
 }
 /** What the hero has at the beginning of the first level. */
 const fullHp = () => ConfigMgr.Instance.GetLevelByLevelId(1)!.playerHp;
-const hpOf = (id: number) => game.monsters.live.get(id)?.HP ?? 0;
-const alive = () => [...game.monsters.live.keys()];
+const hpOf = (id: number) => game.waves.monsters.live.get(id)?.HP ?? 0;
+const alive = () => [...game.waves.monsters.live.keys()];
 const gates = () => game.node.getAllBelow(addRang_MonsterAttack).map(({ node }) => node);
 
 test('a drop is multiplied once by each gate on its way, and all of it becomes ammunition', async () => {
@@ -50,23 +50,23 @@ test('a drop is multiplied once by each gate on its way, and all of it becomes a
   const middle = game.node.findDeep('gate2')!;
   expect(gates()).toContain(middle);
   for (const { suo } of game.node.getAllBelow(countRang_MonsterAttack)) suo.active = false;
-  game.doCreaterWater(0, middle.toWorld({ x: 12, y: 60 }), 1, false);
-  await player.until(() => !game.waterMax && !game.createWaterList.length);
-  expect(game.bulletCount).toBe(2 * 3);
+  game.water.doCreaterWater(0, middle.toWorld({ x: 12, y: 60 }), 1, false);
+  await player.until(() => !game.water.waterMax && !game.water.createWaterList.length);
+  expect(game.water.bulletCount).toBe(2 * 3);
   expect(lock.count).toBe(5);
 });
 
 test('many drops are let go in fours, the newest first, while fewer than 200 are on their way', async () => {
   const place = { x: 375, y: 1000 };
-  game.waterMax = 200;
-  game.createWater(1, place, 15, true);
-  game.createWater(2, place, 8, true);
-  expect(game.createWaterList.map(({ count }) => count)).toEqual([4, 4, 4, 3, 4, 4]);
+  const onTheirWay = vi.spyOn(game.water, 'waterMax', 'get').mockReturnValue(200);
+  game.water.createWater(1, place, 15, true);
+  game.water.createWater(2, place, 8, true);
+  expect(game.water.createWaterList.map(({ count }) => count)).toEqual([4, 4, 4, 3, 4, 4]);
   await player.wait(0.5);
-  expect(game.createWaterList).toHaveLength(6);
-  game.waterMax = 0;
-  await player.until(() => game.createWaterList.length === 4);
-  expect([...game.waters.live.values()].map(({ touch }) => touch.tag)).toEqual(Array(8).fill(2));
+  expect(game.water.createWaterList).toHaveLength(6);
+  onTheirWay.mockRestore();
+  await player.until(() => game.water.createWaterList.length === 4);
+  expect([...game.water.waters.live.values()].map(({ touch }) => touch.tag)).toEqual(Array(8).fill(2));
 });
 
 test('a lock opens with its last drop and counts on', async () => {
@@ -74,11 +74,11 @@ test('a lock opens with its last drop and counts on', async () => {
   lock.count = 3;
   for (let i = 0; i < 3; i++) {
     expect(lock.suo.active).toBe(true);
-    game.doCreaterWater(0, lock.node.toWorld({ x: i * 30 - 40, y: 95 }), 1, false);
+    game.water.doCreaterWater(0, lock.node.toWorld({ x: i * 30 - 40, y: 95 }), 1, false);
     await player.wait(0.4);
   }
   expect(lock.suo.active).toBe(false);
-  game.doCreaterWater(0, lock.node.toWorld({ x: 20, y: 95 }), 1, false);
+  game.water.doCreaterWater(0, lock.node.toWorld({ x: 20, y: 95 }), 1, false);
   await player.wait(0.4);
   expect(lock.label.text).toBe('-1');
 });
@@ -87,20 +87,20 @@ test('the hero shoots whoever came into range first until it is gone', async () 
   const big = meet(BIG, 150);
   await player.wait(2 * FRAME);
   const near = meet(SMALL, 0);
-  game.bulletCount = 30;
+  game.water.bulletCount = 30;
   await player.until(() => hpOf(big) === 1);
-  expect(game.monsters.live.get(big)!.hpProgress.progress).toBeCloseTo(1 / 3);
+  expect(game.waves.monsters.live.get(big)!.hpProgress.progress).toBeCloseTo(1 / 3);
   await player.until(() => !alive().includes(big));
   await player.until(() => !alive().includes(near));
-  expect(game.killCount).toBe(2);
-  const left = game.bulletCount;
+  expect(game.guns.killCount).toBe(2);
+  const left = game.water.bulletCount;
   await player.wait(1);
-  expect([game.bulletCount, game.level!.playerSp.current]).toEqual([left, 'idle']);
+  expect([game.water.bulletCount, game.level!.playerSp.current]).toEqual([left, 'idle']);
 });
 
 test('a blast takes along whoever stands near, and nobody who comes later', async () => {
   const [hit, near, far] = [meet(BIG, 200), meet(BIG, 260), meet(SMALL, 330)];
-  game.hitMonster(hit, eBulletType_MonsterAttack.daodan);
+  game.guns.hitMonster(hit, eBulletType_MonsterAttack.daodan);
   await player.wait(3 * FRAME);
   expect([hit, near, far].map((id) => alive().includes(id))).toEqual([false, false, true]);
   meet(SMALL, 200);
@@ -114,16 +114,16 @@ test('the mecha heals, takes the place of the hero, and the game waits for it', 
   game.addSkill(eSkillType_MonsterAttack.jiabot, game.gameMap.addChild(game.boomPrefab()));
   expect([game.gameMove, game.playerHp, game.level!.hpLabel.text]).toEqual([false, fullHp(), `${fullHp()}`]);
   await player.until(() => game.gameMove, 4);
-  expect([!!game.currSkill, game.level!.playerSp.node.active]).toEqual([true, false]);
-  game.bulletCount = 20;
-  await player.until(() => game.killCount === 1);
-  expect(game.bullets[eBulletType_MonsterAttack.daodan].live.size).toBeGreaterThan(0);
+  expect([!!game.guns.currSkill, game.level!.playerSp.node.active]).toEqual([true, false]);
+  game.water.bulletCount = 20;
+  await player.until(() => game.guns.killCount === 1);
+  expect(game.guns.bullets[eBulletType_MonsterAttack.daodan].live.size).toBeGreaterThan(0);
 });
 
 test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level anew', async () => {
   const cash = () => PlayerDataMgr.Instance.getGemCount();
   const before = cash();
-  game.killCount = 7;
+  game.guns.killCount = 7;
   game.playerHp = 2;
   meet(SMALL, -140);
   meet(SMALL, -140, -400);
@@ -137,7 +137,7 @@ test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level an
   await player.wait(1);
   await player.tap('restartBtn');
   await player.until(() => game.gameMove);
-  expect([game.playerHp, game.killCount, game.setLevel, alive().length]).toEqual([fullHp(), 0, 1, 0]);
+  expect([game.playerHp, game.guns.killCount, game.setLevel, alive().length]).toEqual([fullHp(), 0, 1, 0]);
   meet(SMALL, -140);
   await player.until(() => game.playerHp < fullHp());
   expect(game.playerHp).toBe(fullHp() - 1);
@@ -146,11 +146,11 @@ test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level an
 test('a win pays by the next level, which follows', async () => {
   const before = PlayerDataMgr.Instance.getGemCount();
   const [first, last] = [meet(SMALL, 300), meet(SMALL, 400)];
-  game.isReadyOver = true;
-  game.hitMonster(first, eBulletType_MonsterAttack.default);
+  game.waves.isReadyOver = true;
+  game.guns.hitMonster(first, eBulletType_MonsterAttack.default);
   await player.wait(1.5);
   expect(player.sees('challengeOnBtn')).toBe(false);
-  game.hitMonster(last, eBulletType_MonsterAttack.default);
+  game.guns.hitMonster(last, eBulletType_MonsterAttack.default);
   await player.wait(0.8);
   expect([player.sees('challengeOnBtn'), game.level!.playerSp.current]).toEqual([false, 'win']);
   // in the save while he still rejoices
@@ -177,18 +177,18 @@ test('waves come as the table says', async () => {
   const group = alive().length;
   expect(group).toBeGreaterThan(0);
   game.clearAllMonster();
-  game.monsterCount = 0;
-  game.gameBatch = 4;
-  await player.until(() => game.gameBatch === 5);
+  game.waves.monsterCount = 0;
+  game.waves.gameBatch = 4;
+  await player.until(() => game.waves.gameBatch === 5);
   expect([game.killCountLabel.text, game.BossShowTip.active, game.startGameTip.active]).toEqual([
     '进度：34%',
     true,
     false,
   ]);
   game.clearAllMonster();
-  game.monsterCount = 5;
-  game.everyCount = [3, 5];
-  await player.until(() => !game.monsterStart);
+  game.waves.monsterCount = 5;
+  game.waves.everyCount = [3, 5];
+  await player.until(() => !game.waves.monsterStart);
   expect(alive().length).toBeGreaterThanOrEqual(5);
   expect(alive().length).toBeLessThanOrEqual(9);
 });
@@ -219,7 +219,7 @@ test('only levels that exist can be chosen, and what a game had put off ends wit
   game.click(null, 'queding');
   // its first wave would have come by now
   await player.wait(4.5);
-  expect([game.setLevel, game.gameMove, game.monsterStart]).toEqual([3, true, false]);
+  expect([game.setLevel, game.gameMove, game.waves.monsterStart]).toEqual([3, true, false]);
 });
 
 test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
@@ -229,8 +229,8 @@ test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
     if (when !== 'in the middle of a game') {
       const last = meet(SMALL, -140);
       game.playerHp = 1;
-      game.isReadyOver = true;
-      if (when === 'after a win') game.hitMonster(last, eBulletType_MonsterAttack.default);
+      game.waves.isReadyOver = true;
+      if (when === 'after a win') game.guns.hitMonster(last, eBulletType_MonsterAttack.default);
       await player.until(() => player.sees('modelView'));
       await player.wait(1);
     }
@@ -245,7 +245,7 @@ test('who only stands there loses; who follows the largest factors wins', async 
   const play = async (x: number) => {
     game.gameReset();
     await player.until(() => game.gameMove);
-    game.moveDicX = x;
+    game.water.moveDicX = x;
     await player.until(() => player.sees('UIPopupMiniGameEnd'), 300);
     const won = game.playerHp > 0;
     await player.wait(1);

@@ -5,7 +5,6 @@ import {
   type Label,
   layoutNow,
   type Node,
-  type Point,
   type Prefab,
   stopTweens,
   type Toggle,
@@ -15,83 +14,89 @@ import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { eMiniGameEndType, type MiniGameEndStats } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { BaseUIView } from '#game/panels/BaseUIView';
 import { endRound, leaveMiniGame } from '#game/panels/miniGameRound';
 import { NodeManager } from '#game/panels/NodeManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { SceneUtil } from '#game/touch/SceneUtil';
+import type { Level } from '#game/tables/rows';
 import { Gunfire } from './Gunfire.ts';
-import { BUNDLE, eItem, type eSkillType_MonsterAttack, play } from './kinds.ts';
+import { BUNDLE, type eSkillType_MonsterAttack, play } from './kinds.ts';
 import { MonsterAttack_levelBase } from './level/MonsterAttack_levelBase.ts';
+import { MonsterWaves } from './MonsterWaves.ts';
 import { jiabot_Skill_MonsterAttack } from './pieces/jiabot_Skill_MonsterAttack.ts';
-import { type Wave, wavesOf } from './waves.ts';
+import { Waterworks } from './Waterworks.ts';
 
 export { eBulletType_MonsterAttack, eMonsterType_MonsterAttack, eSkillType_MonsterAttack } from './kinds.ts';
 
 const BEAT = 1 / 60;
-const WALK = 100;
-/** How far a monster moves up or down in a beat until it stands at the hero's height. */
-const STEER = 5;
 const BANNER_OUT = 1500;
 const PRIZE = 1000;
 /** Seconds before the popup, in which the hero is seen to have won or lost. */
 const ENDING = { win: 1, lose: 0.9 };
-const OFFSETS = [-10, 0, 10];
-const LANES = 6;
 
-const { Random } = SceneUtil;
+/** The scene as one of its parts sees it: only what the part names. */
+export type Game<Names extends keyof UIMonsterAttack> = Pick<UIMonsterAttack, Names>;
 
-/** Drops fall through gates (`Waterworks`) and load a gun (`Gunfire`) that shoots at monsters. */
-export class UIMonsterAttack extends Gunfire {
+/** Drops fall through gates and load a gun that shoots at monsters. */
+export class UIMonsterAttack extends BaseUIView {
+  // ------------------------------------------------------------ nodes
+
   startGameNode!: Node;
   startGameTip!: Node;
   BossShowTip!: Node;
-  skill: Prefab[] = [];
+  moveController!: Node;
+  dragHint!: Node;
   gameMap!: Node;
   gameTimeLabel!: Label;
   killCountLabel!: Label;
+  pain!: Node;
   openLevelButton!: Node;
   levelEditBox!: EditBox;
   wudiToggle!: Toggle;
-  pain!: Node;
+  /** Layers and prefabs, in the order of `eItem`. */
+  itemParentList: Node[] = [];
+  itemPrefabList: Prefab[] = [];
+  bulletPrefab: Prefab[] = [];
+  boomPrefab!: Prefab;
+  skill: Prefab[] = [];
+
+  // ------------------------------------------------------------ state
 
   setLevel = 1;
+  /** Null until the layout is there. What a game puts off runs on its clock, and ends with it. */
+  level: MonsterAttack_levelBase | null = null;
   /** Entered at the first start of a new player. */
   directAccess = false;
   playerHp = 0;
   playerHpMax = 0;
   gameTime = 0;
-  /** Which wave it is. */
-  gameBatch = 0;
-  monsterCount = 0;
-  everyCount: [number, number] = [1, 1];
-  isReadyOver = false;
-  monsterStart = false;
-  gameBatchStart = false;
   gameMove = false;
   isWudi = false;
-  monsterStartPos: Point[] = [];
-  playWorldPointMin = 0;
-  playWorldPointMax = 0;
-  #waves: Wave[] = [];
-  #id = 0;
-  #groupEvery = 0.3;
-  #since = { second: 0, group: 0, rest: 0 };
-  /** Counts games. Delayed steps of an older one are dropped. */
-  #round = 0;
+  #second = 0;
   #ended = false;
+
+  // ------------------------------------------------------------ who does what, and who knows whom
+
+  declare water: Waterworks;
+  declare waves: MonsterWaves;
+  declare guns: Gunfire;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.water = new Waterworks(this);
+    this.waves = new MonsterWaves(this);
+    this.guns = new Gunfire(this, this.water, this.waves);
+    this.openLevelButton.active = false;
+    void this.loadLevelPrefab(this.setLevel);
+  }
 
   // ------------------------------------------------------------ coming and going
 
   setData(directAccess: boolean): void {
     this.directAccess = directAccess;
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type5);
-  }
-  override onLoad(): void {
-    super.onLoad();
-    this.openLevelButton.active = false;
-    void this.loadLevelPrefab(this.setLevel);
   }
   override onEnable(): void {
     void AudioManager.Instance.playBgm('怪物突袭bgm', BUNDLE);
@@ -108,48 +113,31 @@ export class UIMonsterAttack extends Gunfire {
   // ------------------------------------------------------------ setting up
 
   async loadLevelPrefab(number: number): Promise<void> {
-    const round = ++this.#round;
     const prefab = await assets.prefab(`${BUNDLE}/level/level${number}`).catch(() => null);
-    if (!this.isValid || round !== this.#round) return;
     const info = ConfigMgr.Instance.GetLevelByLevelId(number);
-    if (!prefab || !info) return;
-    const level = this.gameMap.addChild(prefab()).get(MonsterAttack_levelBase)!;
-    layoutNow(level.node);
-    this.level = level;
-    const layer = this.itemParentList[eItem.monster];
-    this.monsterStartPos = level.itemStartList[eItem.monster].children.map((lane) => lane.placeUnder(layer));
-    const { y } = level.playerSp.node.parent!.placeUnder(layer);
-    this.playWorldPointMin = y - 50 * level.monsterScale;
-    this.playWorldPointMax = y + 50 * level.monsterScale;
-    this.#waves = wavesOf(info);
-    this.dripEvery = info.waterDownTime;
-    this.shots = { every: info.bulletShoot / 1000, speed: info.bulletSpeed };
-    this.#groupEvery = info.createMonsterTime / 1000;
-    this.playerHpMax = info.playerHp;
-    this.initGameSetting();
+    if (!this.isValid || !prefab || !info) return;
+    this.level = this.gameMap.addChild(prefab()).get(MonsterAttack_levelBase)!;
+    layoutNow(this.level.node);
+    this.initGameSetting(this.level, info);
   }
-  initGameSetting(): void {
-    const level = this.level!;
-    this.bulletStartPos = level.itemStartList[eItem.bullet].placeUnder(this.itemParentList[eItem.bullet]);
-    this.currSkill = null;
+  initGameSetting(level: MonsterAttack_levelBase, info: Level): void {
+    this.clearAllMonster();
+    for (const part of [this.water, this.waves, this.guns]) part.begin(level, info);
     for (const weapon of [1, 2, 3, 4]) level.playerSp.setSlot(`wuqi${weapon}`, weapon === 1 ? 1 : 0);
-    this.killCount = this.gameTime = this.gameBatch = 0;
-    this.playerHp = this.playerHpMax;
-    this.fillCup();
-    this.#showHp();
+    this.playerHpMax = info.playerHp;
+    this.#heal();
+    this.gameTime = 0;
+    this.#ended = false;
     this.#note(this.gameTimeLabel, '');
     this.#note(this.killCountLabel, '');
-    this.monsterStart = this.gameBatchStart = this.isReadyOver = this.#ended = false;
     this.startGameTip.active = true;
     this.BossShowTip.active = false;
-    this.clearAllMonster();
     const begin = () => {
       this.gameMove = true;
-      this.dragHint.active = !this.hasDragged;
-      this.#later(4, () => this.attackBatch());
+      this.dragHint.active = !this.water.hasDragged;
+      level.scheduleOnce(() => this.waves.attackBatch(), 4);
     };
-    const round = this.#round;
-    NodeManager.Instance.whenSeen(this, () => round === this.#round && this.#slideBanner(begin));
+    NodeManager.Instance.whenSeen(level, () => this.#slideBanner(begin));
   }
   /** Hides a plate without text. */
   #note(label: Label, text: string): void {
@@ -162,16 +150,12 @@ export class UIMonsterAttack extends Gunfire {
     banner.x = BANNER_OUT;
     tween(banner).to(0.5, { x: 0 }, 'backOut').delay(1.5).to(0.5, { x: -BANNER_OUT }, 'quadIn').call(done).start();
   }
-  #later(seconds: number, run: () => void): void {
-    const round = this.#round;
-    this.scheduleOnce(() => round === this.#round && run(), seconds);
-  }
   get #pools() {
-    return [this.waters, this.monsters, ...this.bullets];
+    return [this.water.waters, this.waves.monsters, ...this.guns.bullets];
   }
   clearAllMonster(): void {
     for (const pool of this.#pools) pool.parkAll();
-    this.attackRange.clear();
+    this.guns.attackRange.clear();
   }
   gameReset(): void {
     this.gameMove = false;
@@ -194,97 +178,29 @@ export class UIMonsterAttack extends Gunfire {
   override update(): void {
     for (let i = beats(); i > 0 && this.gameMove && this.level; i--) {
       this.#survive(BEAT);
-      this.drip(BEAT);
-      this.moveCup(BEAT);
-      this.shoot(BEAT);
-      this.#sendGroups(BEAT);
-      this.#rest(BEAT);
+      for (const part of [this.water, this.guns, this.waves]) part.update(BEAT);
     }
   }
   override lateUpdate(): void {
-    for (let i = beats(); i > 0 && this.gameMove; i--) {
-      this.moveBullets(BEAT);
-      this.#moveMonsters(BEAT);
-      this.releaseDrops(BEAT);
-    }
+    for (let i = beats(); i > 0 && this.gameMove; i--)
+      for (const part of [this.guns, this.waves, this.water]) part.lateUpdate(BEAT);
   }
   #survive(dt: number): void {
-    this.#since.second += dt;
-    if (this.#since.second < 1) return;
-    this.#since.second = 0;
+    this.#second += dt;
+    if (this.#second < 1) return;
+    this.#second = 0;
     this.gameTime++;
     this.#note(this.gameTimeLabel, `生存时间:${this.gameTime}秒`);
   }
-
-  // ------------------------------------------------------------ waves
-
-  attackBatch(): void {
-    const wave = this.#waves[this.gameBatch];
-    this.monsterCount = wave.count;
-    this.everyCount = [wave.from, wave.to];
-    if (wave.kind === 2 && !this.BossShowTip.active) {
+  /** The first wave of big ones has a banner of its own. */
+  announceWave(areBig: boolean): void {
+    if (areBig && !this.BossShowTip.active) {
       this.startGameTip.active = false;
       this.BossShowTip.active = true;
       this.#slideBanner();
     }
     play('波数刷新时播放');
-    this.#note(this.killCountLabel, `进度：${this.#progress}%`);
-    this.monsterStart = true;
-  }
-  get #progress(): number {
-    return Math.ceil((this.gameBatch / this.#waves.length) * 100);
-  }
-  #sendGroups(dt: number): void {
-    if (!this.monsterStart) return;
-    this.#since.group += dt;
-    if (this.#since.group <= this.#groupEvery) return;
-    if (this.monsterCount > 0) {
-      this.#since.group = 0;
-      this.createMonster();
-    } else {
-      this.monsterStart = false;
-      this.gameBatchStart = true;
-    }
-  }
-  #rest(dt: number): void {
-    if (!this.gameBatchStart) return;
-    this.#since.rest += dt;
-    if (this.#since.rest <= this.#waves[this.gameBatch].rest) return;
-    this.#since.rest = 0;
-    this.gameBatchStart = false;
-    this.gameBatch++;
-    if (this.gameBatch < this.#waves.length) return this.attackBatch();
-    this.isReadyOver = true;
-    this.gameWinOver();
-  }
-  createMonster(): void {
-    const [from, to] = this.everyCount;
-    const size = to > 1 ? Random(from, to) : 1;
-    this.monsterCount -= size;
-    const taken = new Set<number>();
-    for (let i = 0; i < size; i++) {
-      let lane = Random(0, LANES - 1);
-      while (taken.has(lane)) lane = Random(0, LANES - 1);
-      taken.add(lane);
-      const shift = OFFSETS[Random(0, OFFSETS.length - 1)];
-      const { x, y } = this.monsterStartPos[lane];
-      const monster = this.monsters.take();
-      monster.node.setPosition(x + shift, y + shift);
-      // the nearer ones in front
-      monster.node.zIndex = -Math.round(y);
-      monster.setData(this.#waves[this.gameBatch].kind - 1, ++this.#id, this.level!.monsterScale);
-      this.monsters.live.set(monster.ID, monster);
-    }
-  }
-  #moveMonsters(dt: number): void {
-    for (const monster of this.monsters.live.values()) {
-      if (!monster.IsMove) continue;
-      const { node } = monster;
-      node.x -= WALK * dt;
-      if (node.x >= 0) continue;
-      if (node.y < this.playWorldPointMin) node.y += STEER;
-      else if (node.y > this.playWorldPointMax) node.y -= STEER;
-    }
+    this.#note(this.killCountLabel, `进度：${this.waves.progress}%`);
   }
 
   // ------------------------------------------------------------ the hero
@@ -296,6 +212,10 @@ export class UIMonsterAttack extends Gunfire {
     this.#showHp();
     this.#showPain();
     if (this.playerHp === 0) this.#lose();
+  }
+  #heal(): void {
+    this.playerHp = this.playerHpMax;
+    this.#showHp();
   }
   #showHp(): void {
     const { hpProgress, hpLabel } = this.level!;
@@ -311,58 +231,52 @@ export class UIMonsterAttack extends Gunfire {
     tween(hero).to(0.05, { x: -9 }).to(0.15, { x: 0 }, 'backOut').start();
   }
 
-  // ------------------------------------------------------------ the mecha
-
+  /** The mecha comes, and takes the place of the hero. */
   addSkill(skillType: eSkillType_MonsterAttack, iconNode: Node): void {
     const level = this.level!;
     const hero = level.playerSp.node;
-    const round = this.#round;
     this.gameStop();
     hero.active = false;
-    this.playerHp = this.playerHpMax;
-    this.#showHp();
+    this.#heal();
     iconNode.moveTo(this.node);
     tween(iconNode)
       .to(1, { ...hero.parent!.placeUnder(this.node), scale: 1.6 }, 'sineInOut')
       .call(() => {
         iconNode.destroy();
-        if (round !== this.#round) return;
+        if (!level.isValid) return;
         play('铁甲出现');
-        const mecha = level.skillPosNode.addChild(this.skill[skillType]());
-        this.currSkill = mecha.get(jiabot_Skill_MonsterAttack)!;
-        this.currSkill.startSkill(() => !this.#ended && this.gameResume());
+        const mecha = level.skillPosNode.addChild(this.skill[skillType]()).get(jiabot_Skill_MonsterAttack)!;
+        this.guns.currSkill = mecha;
+        mecha.startSkill(() => !this.#ended && this.gameResume());
       })
       .start();
   }
 
   // ------------------------------------------------------------ the end of a game
 
-  protected override get isWon(): boolean {
-    return this.isReadyOver && !this.monsters.live.size;
-  }
-  override gameWinOver(): void {
-    if (!this.isWon || this.#ended) return;
+  gameWinOver(): void {
+    if (!this.waves.areBeaten || this.#ended) return;
     const won = this.setLevel;
     this.setLevel = Math.min(won + 1, ConfigMgr.Instance.GetAllLevelCount());
     // the water goes on while he rejoices
-    this.#later(ENDING.win, () => {
+    this.level!.scheduleOnce(() => {
       GameEvent.sendEvent(`MonsterAttack_Win_${won}`);
       this.gameStop();
-    });
+    }, ENDING.win);
     this.#end('win');
   }
   #lose(): void {
-    const { gameTime: time, killCount: kill, directAccess: isNew } = this;
     this.gameStop();
     GameEvent.sendEvent(`MonsterAttack_lose_${this.setLevel}`);
     this.level!.playerSp.play('fail');
-    this.#end('lose', { time, kill, progress: this.#progress, isNew });
+    const { gameTime: time, directAccess: isNew, guns, waves } = this;
+    this.#end('lose', { time, kill: guns.killCount, progress: waves.progress, isNew });
   }
   /** The prize is the player's from here on, even if he leaves before the popup. */
   #end(result: 'win' | 'lose', stats?: MiniGameEndStats): void {
     this.#ended = true;
     this.dragHint.active = false;
-    const reward = PRIZE * this.killCount * this.setLevel;
+    const reward = PRIZE * this.guns.killCount * this.setLevel;
     const kind = eMiniGameEndType.TianJiangShuiQiang;
     endRound(this, { kind, reward, result, stats, ending: ENDING[result] }, () => this.gameReset());
   }

@@ -1,11 +1,12 @@
-import { app, clamp, type Node, type Point, type Prefab, stopTweens, type TouchEvent, tween } from '#engine';
-import { BaseUIView } from '#game/panels/BaseUIView';
+import { app, clamp, type Node, type Point, stopTweens, type TouchEvent, tween } from '#engine';
+import type { Level } from '#game/tables/rows';
 import { pulse } from '#game/widgets/pulse';
 import { ItemPool } from './ItemPool.ts';
 import { eItem, play } from './kinds.ts';
 import type { MonsterAttack_levelBase } from './level/MonsterAttack_levelBase.ts';
 import { Sway } from './pieces/Sway.ts';
 import { WaterCollider_MonsterAttack } from './pieces/WaterCollider_MonsterAttack.ts';
+import type { Game } from './UIMonsterAttack.ts';
 
 const CUP = 100;
 /** How far the cup goes to either side, and how fast, in a second. */
@@ -26,88 +27,96 @@ interface DropGroup {
 }
 
 /** The cup that the player moves, and its drops: what reaches the pool is ammunition. */
-export abstract class Waterworks extends BaseUIView {
-  moveController!: Node;
-  dragHint!: Node;
-  itemParentList: Node[] = [];
-  itemPrefabList: Prefab[] = [];
-
-  /** Null until the layout is there. */
-  level: MonsterAttack_levelBase | null = null;
-  declare waters: ItemPool<WaterCollider_MonsterAttack>;
+export class Waterworks {
+  readonly waters: ItemPool<WaterCollider_MonsterAttack>;
   /** Drops left in the cup. */
   createWaterCount = CUP;
-  /** Drops on their way. */
-  waterMax = 0;
-  bulletCount = 0;
   moveDicX = 0;
   createWaterList: DropGroup[] = [];
   maxCount = 4;
   newWater = 150;
-  protected dripEvery = 1;
-  protected hasDragged = false;
+  hasDragged = false;
+  #bulletCount = 0;
+  /** Null until the first layout is there. */
+  #level: MonsterAttack_levelBase | null = null;
+  #dripEvery = 1;
   #since = { drip: 0, release: 0 };
   #id = 0;
   #plop = 0;
 
-  override onLoad(): void {
-    super.onLoad();
-    const { water } = eItem;
-    this.waters = new ItemPool(this.itemParentList[water], this.itemPrefabList[water], WaterCollider_MonsterAttack);
-    this.moveController.on('touch-start', this.#press, this);
-    this.moveController.on('touch-move', this.#drag, this);
+  constructor(readonly game: Game<'moveController' | 'dragHint' | 'itemParentList' | 'itemPrefabList'>) {
+    const { moveController, itemParentList: layers, itemPrefabList: prefabs } = game;
+    this.waters = new ItemPool(layers[eItem.water], prefabs[eItem.water], WaterCollider_MonsterAttack);
+    moveController.on('touch-start', this.#press, this);
+    moveController.on('touch-move', this.#drag, this);
+  }
+  /** A new cup, in the middle. */
+  begin(level: MonsterAttack_levelBase, { waterDownTime }: Level): void {
+    this.#level = level;
+    this.#dripEvery = waterDownTime;
+    this.createWaterList = [];
+    this.bulletCount = this.moveDicX = 0;
+    this.createWaterCount = CUP;
+    this.#showCup();
+  }
+
+  get bulletCount(): number {
+    return this.#bulletCount;
+  }
+  set bulletCount(count: number) {
+    this.#bulletCount = count;
+    this.#level!.bulletCountLabel.text = String(count);
+  }
+  /** Drops on their way. */
+  get waterMax(): number {
+    return this.waters.live.size;
   }
 
   // ------------------------------------------------------------ the player's hand
 
   #press(): void {
     play('拿起水杯');
-    this.dragHint.active = false;
+    this.game.dragHint.active = false;
     this.hasDragged = true;
-    const cup = this.level?.role.child('cup');
+    const cup = this.#level?.role.child('cup');
     if (!cup) return;
     stopTweens(cup);
     tween(cup).to(0.06, { scaleX: 1.12, scaleY: 0.9 }).to(0.2, { scaleX: 1, scaleY: 1 }, 'backOut').start();
   }
   #drag({ delta }: TouchEvent): void {
-    this.level?.role.getBelow(Sway)?.push(delta.x);
+    this.#level?.role.getBelow(Sway)?.push(delta.x);
     this.moveDicX = clamp(this.moveDicX + delta.x, -REACH, REACH);
   }
 
   // ------------------------------------------------------------ drops
 
-  /** A new cup, in the middle. */
-  protected fillCup(): void {
-    this.createWaterList = [];
-    this.waterMax = this.bulletCount = this.moveDicX = 0;
-    this.createWaterCount = CUP;
-    this.level!.bulletCountLabel.text = '0';
-    this.#showCup();
+  update(dt: number): void {
+    this.#drip(dt);
+    const { role } = this.#level!;
+    const way = this.moveDicX - role.x;
+    role.x += Math.sign(way) * Math.min(Math.abs(way), CUP_SPEED * dt);
   }
-  protected drip(dt: number): void {
+  #drip(dt: number): void {
     this.#since.drip += dt;
-    if (this.#since.drip < this.dripEvery) return;
+    if (this.#since.drip < this.#dripEvery) return;
     this.#since.drip = 0;
     if (this.createWaterCount <= 0) return;
     this.createWaterCount--;
     this.#showCup();
-    this.doCreaterWater(0, this.level!.itemStartList[eItem.water].toWorld(), 1, false);
+    this.doCreaterWater(0, this.#level!.itemStartList[eItem.water].toWorld(), 1, false);
   }
   #showCup(): void {
-    this.level!.waterCountLabel.text = String(this.createWaterCount);
-    this.level!.cupWater.fillRange = this.createWaterCount / CUP;
-  }
-  protected moveCup(dt: number): void {
-    const { role } = this.level!;
-    const way = this.moveDicX - role.x;
-    role.x += Math.sign(way) * Math.min(Math.abs(way), CUP_SPEED * dt);
+    const { waterCountLabel, cupWater } = this.#level!;
+    waterCountLabel.text = String(this.createWaterCount);
+    cupWater.fillRange = this.createWaterCount / CUP;
   }
 
   createWater(tag: number, worldPos: Point, count: number, split: boolean): void {
     for (let left = count; left > 0; left -= this.maxCount)
       this.createWaterList.push({ tag, worldPos, count: Math.min(left, this.maxCount), split });
   }
-  protected releaseDrops(dt: number): void {
+  /** Lets go what gates have added. */
+  lateUpdate(dt: number): void {
     this.#since.release += dt;
     if (this.#since.release <= RELEASE_EVERY) return;
     this.#since.release = 0;
@@ -120,26 +129,22 @@ export abstract class Waterworks extends BaseUIView {
   }
   doCreaterWater(tag: number, worldPos: Point, count: number, split: boolean): void {
     if (split) play('水分裂播放');
-    const place = this.itemParentList[eItem.water].toLocal(worldPos);
+    const place = this.waters.layer.toLocal(worldPos);
     for (let i = 0; i < count; i++) {
       const drop = this.waters.take();
       drop.node.setPosition(place.x + FAN[i % FAN.length], place.y);
       drop.setData(tag, ++this.#id);
       this.waters.live.set(drop.ID, drop);
-      this.waterMax++;
     }
   }
   /** The drop has become ammunition. */
   destroyWater(drop: Node): void {
     this.bulletCount++;
-    this.waterMax--;
-    const { bulletCountLabel } = this.level!;
-    bulletCountLabel.text = String(this.bulletCount);
     if (app.time - this.#plop > PLOP) {
       this.#plop = app.time;
       play('进池');
     }
-    pulse(bulletCountLabel.node, 1.2, 0.05);
+    pulse(this.#level!.bulletCountLabel.node, 1.2, 0.05);
     this.waters.park(drop.get(WaterCollider_MonsterAttack)!);
   }
 }

@@ -6,9 +6,9 @@ export class boomEffect_MonsterAttack extends Component {
   id = -1;
 
   override onLoad(): void {
-    const game = gameNow();
-    this.node.on('collision-enter', (other: Touchable) => game.boomMonster(other.tag));
-    this.node.on('finished', () => game.destroyEffect(this));
+    const { guns } = gameNow();
+    this.node.on('collision-enter', (other: Touchable) => guns.boomMonster(other.tag));
+    this.node.on('finished', () => guns.destroyEffect(this));
   }
   init(id: number): void {
     this.id = id;

@@ -12,10 +12,10 @@ export class bullet_MonsterAttack extends baseItem_MonsterAttack {
     return this.#direction;
   }
   override onLoad(): void {
-    const game = gameNow();
+    const { guns } = gameNow();
     this.node.on('collision-enter', (other: Touchable) => {
-      game.destroyBullet(this.id);
-      game.hitMonster(other.tag, this.type);
+      guns.destroyBullet(this.id);
+      guns.hitMonster(other.tag, this.type);
     });
   }
   setData(direction: Point, id: number, scale = 1): void {

@@ -10,11 +10,11 @@ export class jiabot_Skill_MonsterAttack extends Component {
   #next = 0;
 
   override onLoad(): void {
-    const game = gameNow();
+    const { guns } = gameNow();
     for (const light of this.attackAniLsit)
       light.node.on('finished', () => {
         light.node.active = false;
-        game.createBullet(light.node.toWorld(), eBulletType_MonsterAttack.daodan);
+        guns.createBullet(light.node.toWorld(), eBulletType_MonsterAttack.daodan);
       });
   }
   startSkill(onShown: () => void): void {

@@ -40,7 +40,7 @@ export class monsterCollider_MonsterAttack extends baseItem_MonsterAttack {
     const name = `monster_${this.type}_`;
     if (clip === `${name}death`) {
       this.#now.node.offTarget(this);
-      gameNow().putMonsterPool(this);
+      gameNow().waves.putMonsterPool(this);
     } else if (clip === `${name}attack` && !this.isStop) {
       gameNow().hitPlayer();
       // the strike may have ended the game
@@ -59,7 +59,7 @@ export class monsterCollider_MonsterAttack extends baseItem_MonsterAttack {
     }
     this.hpProgress.node.active = false;
     this.touch.enabled = false;
-    gameNow().destroyMonster(this);
+    gameNow().guns.destroyMonster(this);
   }
 
   showMove(): void {

@@ -3,10 +3,9 @@ import { Component, type Label, type Node, type Touchable } from '#engine';
 import { RigidBody } from '#engine/physics';
 import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/widgets/pulse';
-import { eSkillType_MonsterAttack, PARKED, play } from '../kinds.ts';
+import { eSkillType_MonsterAttack, play } from '../kinds.ts';
 import { gameNow } from './game.ts';
 import { monsterCollider_MonsterAttack } from './monsterCollider_MonsterAttack.ts';
-import type { WaterCollider_MonsterAttack } from './WaterCollider_MonsterAttack.ts';
 
 abstract class Zone extends Component {
   protected readonly game = gameNow();
@@ -20,7 +19,7 @@ abstract class Zone extends Component {
 /** From here on the hero aims at a monster. */
 export class attackRange_MonsterAttack extends Zone {
   protected entered({ tag, node }: Touchable): void {
-    this.game.intoAttackRange(tag, node);
+    this.game.guns.intoAttackRange(tag, node);
   }
 }
 /** From here on a monster reaches the hero. */
@@ -37,7 +36,7 @@ export class addRang_MonsterAttack extends Zone {
   protected entered(drop: Touchable, { tag }: Touchable): void {
     if (drop.tag === tag) return;
     drop.tag = tag;
-    this.game.createWater(tag, drop.node.toWorld(), this.addCount, true);
+    this.game.water.createWater(tag, drop.node.toWorld(), this.addCount, true);
     if (this.sign) pulse(this.sign, 1.25, 0.07);
   }
 }
@@ -59,9 +58,7 @@ export class countRang_MonsterAttack extends Zone {
 /** Water that arrives here can be shot. */
 export class waterPoolCollider_MonsterAttack extends Zone {
   protected entered({ node }: Touchable): void {
-    node.get<WaterCollider_MonsterAttack>('WaterCollider_MonsterAttack')!.stop();
-    node.position = PARKED;
-    this.game.destroyWater(node);
+    this.game.water.destroyWater(node);
   }
 }
 /** Calls the mecha. */
@@ -88,6 +85,6 @@ export class addForceZone_MonsterAttack extends Zone {
 
 export class destroyCollider_MonsterAttack extends Zone {
   protected entered({ tag }: Touchable): void {
-    this.game.destroyBullet(tag);
+    this.game.guns.destroyBullet(tag);
   }
 }
