@@ -2,14 +2,13 @@ import { Label, type Node, ProgressBar, type RichText } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { GameDataMgr } from '#game/data/GameDataMgr';
 import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '#game/data/miniGameEnd';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { savePrize } from '#game/panels/miniGameRound';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { unitConversion } from '#game/tables/units';
@@ -17,6 +16,12 @@ import { coinsInto } from '#game/widgets/coinsInto';
 
 /** How much the text moves up for the figures of the round. */
 const WITH_STATS = 68;
+/** Before and after the amount. */
+const WORDS = {
+  [eMiniGameEndType.ZhengJiuRuYan]: ['您本次获得', '要继续游戏吗？'],
+  [eMiniGameEndType.TianJiangShuiQiang]: ['本次游戏一共赢取', '再打一会就暴富了，确定不继续吗？'],
+};
+const NO_PRIZE = '你已获得过奖励，无法重复获取';
 const ink = (text: string) => `<color=#3a2213>${text}</color>`;
 const prize = (amount: number) => `<img src="rmb"/> <size=44><color=#1f9a3c>${unitConversion(amount)}</color></size>`;
 
@@ -44,10 +49,13 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
     result: 'win' | 'lose',
     callback: (answer: MiniGameEndAnswer) => void,
     stats: MiniGameEndStats | null = null,
+    pay = savePrize(kind, reward),
   ): void {
     this.callback = callback;
     this.curType = kind;
-    this.endDescribe.text = kind === eMiniGameEndType.ZhengJiuRuYan ? this.#payOnce(reward) : this.#pay(reward);
+    const [before, after] = WORDS[kind];
+    this.endDescribe.text = pay ? `${ink(before)}${prize(reward)}<br/>${ink(after)}` : ink(NO_PRIZE);
+    if (pay) this.#credit(reward, pay);
     this.#showResult(result === 'win');
     this.#showStats(stats);
   }
@@ -55,26 +63,11 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
     this.directAccess = direct;
   }
 
-  // ------------------------------------------------------------ prize
-
-  #credit(reward: number): void {
-    PlayerDataMgr.Instance.setGemCount(reward);
-    if (reward > 0) this.scheduleOnce(() => coinsInto(this.purse, this.endDescribe.node), 0.4);
-  }
-  #pay(reward: number): string {
-    this.#credit(reward);
-    return `${ink('本次游戏一共赢取')}${prize(reward)}<br/>${ink('再打一会就暴富了，确定不继续吗？')}`;
-  }
-  /** The rescue game pays only once. */
-  #payOnce(reward: number): string {
-    const games = GameDataMgr.Instance;
-    if (games.getRuyanRewardClaimedState()) return ink('你已获得过奖励，无法重复获取');
-    this.#credit(reward);
-    if (reward > 0) {
-      games.setRuyanRewardClaimedState(true);
-      UIHelp.showTip(`恭喜获得：${unitConversion(reward)}`);
-    }
-    return `${ink('您本次获得')}${prize(reward)}<br/>${ink('要继续游戏吗？')}`;
+  #credit(reward: number, pay: () => void): void {
+    pay();
+    if (!reward) return;
+    this.scheduleOnce(() => coinsInto(this.purse, this.endDescribe.node), 0.4);
+    if (this.curType === eMiniGameEndType.ZhengJiuRuYan) UIHelp.showTip(`恭喜获得：${unitConversion(reward)}`);
   }
 
   // ------------------------------------------------------------ result

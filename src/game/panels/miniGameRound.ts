@@ -27,38 +27,34 @@ export function leaveMiniGame(game: MiniGame): void {
   if (game.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
   EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
 }
-/** Saves the prize now, in case the game ends before the popup comes. That pays it within the returned function. */
-function keepPrize({ kind, reward }: Round): (pay: () => void) => void {
+/**
+ * Saves the prize at once, in case the game ends before its popup comes, and returns what pays it there. The rescue pays
+ * only once: null if it has.
+ */
+export function savePrize(kind: eMiniGameEndType, reward: number): (() => void) | null {
   const games = GameDataMgr.Instance;
   const paysOnce = kind === eMiniGameEndType.ZhengJiuRuYan;
-  if (!reward || (paysOnce && games.getRuyanRewardClaimedState())) return (pay) => pay();
+  if (paysOnce && games.getRuyanRewardClaimedState()) return null;
   const arrive = PlayerDataMgr.Instance.sendCash(reward);
-  if (paysOnce) games.setRuyanRewardClaimedState(true);
-  return (pay) => {
-    if (paysOnce) games.setRuyanRewardClaimedState(false);
-    pay();
-    arrive(false);
-  };
+  if (paysOnce && reward > 0) games.setRuyanRewardClaimedState(true);
+  return arrive;
 }
 /** The popup that pays for a round, and what the player chooses there. */
-export function endRound(game: MiniGame, round: Round, again: () => void): void {
-  const handOver = keepPrize(round);
-  const show = () => showEnd(game, round, again, handOver);
-  if (round.ending) after(round.ending, show);
+export function endRound(game: MiniGame, { kind, reward, result, stats, ending }: Round, again: () => void): void {
+  const pay = savePrize(kind, reward);
+  const answered = (answer: MiniGameEndAnswer) => {
+    if (!game.isValid) return;
+    if (answer !== 'back') return again();
+    AudioManager.Instance.stopBgm();
+    leaveMiniGame(game);
+  };
+  const show = () =>
+    void UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) => {
+      popup.setData(kind, reward, result, answered, stats, pay);
+      if (result === 'win') popup.setAccessState(game.directAccess);
+      // the player left just as the game ended: he is paid, but can't play on
+      if (!game.isValid) popup.close();
+    });
+  if (ending) after(ending, show);
   else show();
-}
-function showEnd(game: MiniGame, round: Round, again: () => void, handOver: (pay: () => void) => void): void {
-  const { kind, reward, result, stats } = round;
-  void UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) => {
-    const answered = (answer: MiniGameEndAnswer) => {
-      if (!game.isValid) return;
-      if (answer !== 'back') return again();
-      AudioManager.Instance.stopBgm();
-      leaveMiniGame(game);
-    };
-    handOver(() => popup.setData(kind, reward, result, answered, stats));
-    if (result === 'win') popup.setAccessState(game.directAccess);
-    // the player left just as the game ended: he is paid, but can't play on
-    if (!game.isValid) popup.close();
-  });
 }
