@@ -120,13 +120,13 @@ test('the first hit on the chair wakes her, a later one on her bursts the melon'
   await open();
   expect(view.girlCollider.active).toBe(false);
   roll(0.98, -12);
-  await player.until(() => view.touchChaired, 4);
+  await player.until(() => view.keeper.touchChaired, 4);
   await player.wait(1);
-  expect([view.girlCollider.active, view.touchGirlRange]).toEqual([true, true]);
+  expect([view.girlCollider.active, view.keeper.touchGirlRange]).toEqual([true, true]);
   await player.until(() => !view.startRollBall && !view.stopMoving, 5);
-  expect(view.touchGirlRange).toBe(false);
+  expect(view.keeper.touchGirlRange).toBe(false);
   roll(0.985, 3);
-  await player.until(() => view.touchGirlRange, 4);
+  await player.until(() => view.keeper.touchGirlRange, 4);
   await player.until(() => !view.startRollBall && !view.stopMoving, 5);
   expect(tries()).toBe(3);
 });

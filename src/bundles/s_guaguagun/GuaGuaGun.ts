@@ -1,23 +1,20 @@
 import {
   app,
   ClipPlayer,
-  instantiate,
-  Label,
+  type Component,
+  type Label,
   type Node,
   type Prefab,
   type Skeleton,
   type Sprite,
-  stopTweens,
-  tween,
 } from '#engine';
 import { type Collider, RigidBody } from '#engine/physics';
-import { ComBreathe } from '#game/common/ComBreathe';
-import { oneOf, randomInt, shuffled } from '#game/common/chance';
+import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { askForVideo } from '#game/common/videos';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
-import { GameDataMgr, type GunGuaStallInfo } from '#game/data/GameDataMgr';
+import { GameDataMgr } from '#game/data/GameDataMgr';
 import { jackpot } from '#game/kit/jackpot';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -25,13 +22,13 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { eGameRestockType } from '#game/TypeManager';
-import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversionReverse } from '#game/tables/units';
 import { pulse } from '#game/widgets/pulse';
 import { GuaguapropItem } from './GuaguapropItem.ts';
+import { Keeper } from './Keeper.ts';
 import { MelonLook } from './MelonLook.ts';
-import { endOfRow, PITS, type PitRange, rangesFrom } from './pits.ts';
-import { CHAIR, HOP, MELON, part, SPEECH } from './places.ts';
+import { MELON, part } from './places.ts';
+import { Stall } from './Stall.ts';
 
 const POWER = 1200;
 /** A melon filled this far bursts. */
@@ -44,6 +41,9 @@ const FRAMES = 3;
 const GRAND = 1e8;
 const TRIES = 5;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
+
+/** The scene as one of its parts sees it: its clock, and of the rest only what the part names. */
+export type Melon<Names extends keyof GuaGuaGun> = Component & Pick<GuaGuaGun, Names>;
 
 /** A melon is rolled up a stall; the plank on which it stops pays its prize. */
 export class GuaGuaGun extends BaseUIView {
@@ -68,17 +68,17 @@ export class GuaGuaGun extends BaseUIView {
   rollDeltaTime = 1;
   rollFrameCount = 1;
   guaGuaSpriteList: string[] = [];
-  /** 1: a free pit, -1: a used one. */
-  initStallIndex: number[] = [];
-  canTouchBall = true;
   startTouching = false;
   startRollBall = false;
   stopMoving = false;
   touchPlank = false;
-  touchChaired = false;
-  touchGirlRange = false;
   /** Planks under the melon. */
   #under = new Set<Node>();
+
+  readonly stall = new Stall(this);
+  readonly keeper = new Keeper(this);
+
+  // ------------------------------------------------------------ the melon
 
   get #melon(): MelonLook {
     return this.guaguaNode.get(MelonLook)!;
@@ -99,6 +99,8 @@ export class GuaGuaGun extends BaseUIView {
     this.#body.velocity = { x: this.guaGuaLinearVelocityX, y };
   }
 
+  // ------------------------------------------------------------ coming and going
+
   override onLoad(): void {
     super.onLoad();
     const melon = this.guaguaNode;
@@ -111,7 +113,7 @@ export class GuaGuaGun extends BaseUIView {
   }
   override onEnable(): void {
     const line = '每次进入滚西瓜后2-5秒随机播放一次';
-    this.scheduleOnce(() => this.#speak(line, '滚到哪块，\n就拿哪块！', 3), randomInt(2, 4));
+    this.scheduleOnce(() => this.keeper.speak(line, '滚到哪块，\n就拿哪块！', 3), randomInt(2, 4));
   }
   /** If the player leaves early, the throw is paid. */
   override onDestroy(): void {
@@ -126,19 +128,20 @@ export class GuaGuaGun extends BaseUIView {
   initRender(): void {
     this.loadGuaGuaFrame();
     this.syncGuaRemainCount();
-    this.syncGirlSpineAnim('idle1', true);
+    this.keeper.syncGirlSpineAnim('idle1', true);
     this.syncGuaStallPropState();
   }
   loadGuaGuaFrame(): void {
     this.guaGuaSpriteList = Array.from({ length: FRAMES }, (_, i) => part(`xigua/xigua${i + 1}`));
   }
-  syncGirlSpineAnim(name: string, loop: boolean): void {
-    this.girlSpine.play(name, loop);
+
+  // ------------------------------------------------------------ tries
+
+  get canTouchBall(): boolean {
+    return GameDataMgr.Instance.getGunGuaRemainCountState() > 0;
   }
   syncGuaRemainCount(): void {
-    const left = GameDataMgr.Instance.getGunGuaRemainCountState();
-    this.remainCount.text = `剩余次数：${left}`;
-    this.canTouchBall = left > 0;
+    this.remainCount.text = `剩余次数：${GameDataMgr.Instance.getGunGuaRemainCountState()}`;
   }
   consumeGuaGua(): void {
     this.#addTries(-1);
@@ -150,14 +153,15 @@ export class GuaGuaGun extends BaseUIView {
     pulse(this.remainCount.node, 1.15);
     if (count > 0) sparkle(this.remainCount.node);
   }
-  #speak(sound: string, text: string, seconds: number): void {
-    void this.playSound(sound);
-    const { say } = this;
-    stopTweens(say);
-    say.find('text')!.get(Label)!.text = text;
-    say.active = true;
-    say.scale = 0;
-    tween(say).to(0.25, { scale: 1 }, 'backOut').delay(seconds).to(0.15, { scale: 0 }, 'backIn').start();
+  #offerTries(): void {
+    if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
+    void UIManager.Instance.answerWith(PanelDef.P_GameRestock, false, (popup) =>
+      popup.setData((watched: boolean) => watched && this.#addTries(TRIES), eGameRestockType.GuaGuaGun),
+    );
+  }
+  @clickSound()
+  clickRepurchase(): void {
+    askForVideo(eGameRestockType.GuaGuaGun, () => this.#addTries(TRIES));
   }
 
   // ------------------------------------------------------------ the throw
@@ -176,12 +180,6 @@ export class GuaGuaGun extends BaseUIView {
   #hum(): void {
     this.stopAudio('蓄力');
     void this.playSound('蓄力');
-  }
-  #offerTries(): void {
-    if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
-    void UIManager.Instance.answerWith(PanelDef.P_GameRestock, false, (popup) =>
-      popup.setData((watched: boolean) => watched && this.#addTries(TRIES), eGameRestockType.GuaGuaGun),
-    );
   }
   onTouchEnd(): void {
     if (!this.canTouchBall || !this.startTouching) return;
@@ -202,6 +200,12 @@ export class GuaGuaGun extends BaseUIView {
   #burst(): void {
     this.guaguaNode.get(ClipPlayer)!.play('bomb');
     void this.playSound('西瓜爆炸');
+  }
+
+  /** She has caught it. */
+  #smash(): void {
+    this.#body.velocity = { x: 0, y: 0 };
+    this.#burst();
   }
 
   guaguaRoll(): void {
@@ -251,11 +255,11 @@ export class GuaGuaGun extends BaseUIView {
     this.#body.velocity = { x: 0, y: 0 };
     this.stopMoving = true;
     this.scheduleOnce(() => {
-      const missed = !this.touchPlank && !this.#under.size && !this.touchGirlRange;
+      const missed = !this.touchPlank && !this.#under.size && !this.keeper.touchGirlRange;
       this.resetGuaGuaState();
       this.consumeGuaGua();
       if (this.startTouching && !this.canTouchBall) this.#letGo();
-      if (missed) this.#speak('没中奖', '哎呀，\n没滚到！', 1.2);
+      if (missed) this.keeper.speak('没中奖', '哎呀，\n没滚到！', 1.2);
     }, 1);
   }
   resetGuaGuaState(): void {
@@ -269,15 +273,15 @@ export class GuaGuaGun extends BaseUIView {
     this.#melon.skin.picture = this.guaGuaSpriteList[1];
     this.#melon.skin.node.angle = 0;
     this.pointer.angle = 0;
-    this.touchGirlRange = this.stopMoving = this.touchPlank = false;
+    this.keeper.touchGirlRange = this.stopMoving = this.touchPlank = false;
   }
 
   // ------------------------------------------------------------ what the melon meets
 
   onBeginContact(_contact: unknown, _own: Collider, { node: met }: Collider): void {
     if (met.name === 'plank') this.#under.add(met);
-    else if (met.name === 'chairCollider') this.#hitChair();
-    else if (met.name === 'girlCollider') this.#hitGirl();
+    else if (met.name === 'chairCollider') this.keeper.hitChair();
+    else if (met.name === 'girlCollider') this.keeper.hitGirl(() => this.#smash());
     else if (met.name === 'wall' && this.startRollBall) void this.playSound('西瓜碰壁');
   }
   onEndContact(_contact: unknown, _own: Collider, { node: met }: Collider): void {
@@ -305,106 +309,20 @@ export class GuaGuaGun extends BaseUIView {
     if (this.isValid) {
       void this.playSound('中奖');
       sparkle(item.node);
-      this.#cheer();
+      this.keeper.cheer();
       if (amount >= GRAND) jackpot(this.node, item.node);
     }
     await landed;
     item.refreshGuaGuaItemState();
-    if (this.isValid) this.#inviteRestock();
+    if (this.isValid) this.stall.inviteRestock();
   }
 
-  #cheer(): void {
-    // she is still jumping
-    if (this.touchChaired && !this.girlCollider.active) return;
-    const seat = this.touchChaired ? 2 : 1;
-    this.girlSpine.play(`win${seat}`, false);
-    this.girlSpine.queue(`idle${seat}`);
-  }
-
-  #hitChair(): void {
-    if (this.touchChaired) return;
-    this.touchChaired = this.touchGirlRange = true;
-    this.syncGirlSpineAnim('go2', false);
-    void this.playSound('西瓜击中椅子播放');
-    tween(this.chair).to(0.07, { angle: -16 }).to(0.1, { angle: 11 }).to(0.3, { angle: 0 }, 'backOut').start();
-    this.scheduleOnce(() => {
-      this.syncGirlSpineAnim('idle2', true);
-      this.girlCollider.active = true;
-      this.say.x = CHAIR.x + HOP - SPEECH;
-      this.#speak('西瓜击中女人', '我的椅子！', 1.6);
-    }, 0.97);
-  }
-  #hitGirl(): void {
-    if (this.touchGirlRange) return;
-    this.touchGirlRange = true;
-    this.syncGirlSpineAnim('touch', false);
-    this.#speak('西瓜击中女人', '哎哟喂！', 1.2);
-    this.scheduleOnce(() => {
-      this.syncGirlSpineAnim('idle2', true);
-      this.#body.velocity = { x: 0, y: 0 };
-      this.#burst();
-    }, 0.43);
-  }
-
-  // ------------------------------------------------------------ the stall
+  // ------------------------------------------------------------ new prizes
 
   syncGuaStallPropState(): void {
     this.#payUnder(); // a new stall may come while the melon lies on the old one
-    for (const old of [...this.propsParent.children]) old.destroy();
-    const stall = GameDataMgr.Instance.getGunGuaStallList();
-    if (stall.size) for (const [id, { pos }] of stall) this.#makeItem(pos).repeatEntry(id);
-    else this.#layOut();
-    this.#inviteRestock();
+    this.stall.layOut();
   }
-  #makeItem({ x, y } = { x: 0, y: 0 }): GuaguapropItem {
-    const made = this.propsParent.addChild(instantiate(this.propPref));
-    made.setPosition(x, y);
-    return made.get(GuaguapropItem)!;
-  }
-  #layOut(): void {
-    this.initStallIndex = PITS.map(() => 1);
-    const stall = new Map<number, GunGuaStallInfo>();
-    for (const id of shuffled([...ConfigMgr.Instance.MelonList.keys()])) {
-      const item = this.#makeItem();
-      this.crePropPosition(id, item.node);
-      stall.set(id, item.firstEnter(id, item.node.position));
-      item.drop(0.03 * stall.size);
-    }
-    GameDataMgr.Instance.setGunGuaStall(stall);
-  }
-  /** The end of the pits of the nearest row in which the prize may stand. */
-  getEndRange(id: number): number {
-    return endOfRow(ConfigMgr.Instance.getMelonPlaceById(id)[0]);
-  }
-  getPriorityRanges(end: number): PitRange[] {
-    return rangesFrom(end);
-  }
-  findUnusedPits([start, end]: PitRange): number[] {
-    return PITS.map((_, pit) => pit).filter((pit) => pit >= start && pit < end && this.initStallIndex[pit] === 1);
-  }
-  crePropPosition(id: number, item: Node): void {
-    const free = this.getPriorityRanges(this.getEndRange(id))
-      .map((range) => this.findUnusedPits(range))
-      .find((pits) => pits.length);
-    if (!free) return console.error(`no free pit for prize ${id}`);
-    const pit = oneOf(free);
-    item.setPosition(PITS[pit].x, PITS[pit].y);
-    this.initStallIndex[pit] = -1;
-  }
-  /** An empty stall offers new prizes. */
-  #inviteRestock(): void {
-    const empty = [...GameDataMgr.Instance.getGunGuaStallList().values()].every(({ unlock }) => !unlock);
-    const breath = this.restockBtn.get(ComBreathe);
-    if (empty && !breath) this.restockBtn.add(new ComBreathe());
-    if (!empty && breath) {
-      breath.stopBreath();
-      breath.destroy();
-      this.restockBtn.scale = 1;
-    }
-  }
-
-  // ------------------------------------------------------------ videos
-
   @clickSound()
   clickRestock(): void {
     askForVideo('video_guaguaRestock', () => {
@@ -413,9 +331,5 @@ export class GuaGuaGun extends BaseUIView {
       if (this.isValid) this.syncGuaStallPropState();
       else data.setGunGuaStall(new Map()); // laid out at the next visit
     });
-  }
-  @clickSound()
-  clickRepurchase(): void {
-    askForVideo(eGameRestockType.GuaGuaGun, () => this.#addTries(TRIES));
   }
 }

@@ -14,7 +14,3 @@ export type PitRange = [start: number, end: number];
 
 /** The pits of a row end here; row 4 is the farthest. */
 export const endOfRow = (row: number): number => ({ 4: 3, 3: 6, 2: 9 })[row] ?? PITS.length;
-
-/** The row that ends there, then those behind it. */
-export const rangesFrom = (end: number): PitRange[] =>
-  Array.from({ length: end / 3 }, (_, i) => [end - 3 * (i + 1), end - 3 * i]);

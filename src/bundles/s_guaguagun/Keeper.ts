@@ -1,0 +1,59 @@
+import { Label, stopTweens, tween } from '#engine';
+import type { Melon } from './GuaGuaGun.ts';
+import { CHAIR, HOP, SPEECH } from './places.ts';
+
+/** The keeper of the stall: what she says to a throw, and what she does about a melon that meets her. */
+export class Keeper {
+  /** She has lost her chair, and stands where melons reach her. */
+  touchChaired = false;
+  /** No melon hits her any more in this throw. */
+  touchGirlRange = false;
+
+  constructor(readonly scene: Melon<'girlSpine' | 'girlCollider' | 'chair' | 'say' | 'playSound'>) {}
+
+  syncGirlSpineAnim(name: string, loop: boolean): void {
+    this.scene.girlSpine.play(name, loop);
+  }
+  speak(sound: string, text: string, seconds: number): void {
+    const { say } = this.scene;
+    void this.scene.playSound(sound);
+    stopTweens(say);
+    say.find('text')!.get(Label)!.text = text;
+    say.active = true;
+    say.scale = 0;
+    tween(say).to(0.25, { scale: 1 }, 'backOut').delay(seconds).to(0.15, { scale: 0 }, 'backIn').start();
+  }
+  cheer(): void {
+    const { girlSpine, girlCollider } = this.scene;
+    // she is still jumping
+    if (this.touchChaired && !girlCollider.active) return;
+    const seat = this.touchChaired ? 2 : 1;
+    girlSpine.play(`win${seat}`, false);
+    girlSpine.queue(`idle${seat}`);
+  }
+
+  hitChair(): void {
+    if (this.touchChaired) return;
+    const { scene } = this;
+    this.touchChaired = this.touchGirlRange = true;
+    this.syncGirlSpineAnim('go2', false);
+    void scene.playSound('西瓜击中椅子播放');
+    tween(scene.chair).to(0.07, { angle: -16 }).to(0.1, { angle: 11 }).to(0.3, { angle: 0 }, 'backOut').start();
+    scene.scheduleOnce(() => {
+      this.syncGirlSpineAnim('idle2', true);
+      scene.girlCollider.active = true;
+      scene.say.x = CHAIR.x + HOP - SPEECH;
+      this.speak('西瓜击中女人', '我的椅子！', 1.6);
+    }, 0.97);
+  }
+  hitGirl(smash: () => void): void {
+    if (this.touchGirlRange) return;
+    this.touchGirlRange = true;
+    this.syncGirlSpineAnim('touch', false);
+    this.speak('西瓜击中女人', '哎哟喂！', 1.2);
+    this.scene.scheduleOnce(() => {
+      this.syncGirlSpineAnim('idle2', true);
+      smash();
+    }, 0.43);
+  }
+}
