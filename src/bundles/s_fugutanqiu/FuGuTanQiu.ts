@@ -1,42 +1,36 @@
 import {
   app,
+  type Component,
   instantiate,
   type Label,
   type Node,
   type Point,
   type Prefab,
   type Skeleton,
-  sprite,
   stopTweens,
   tween,
 } from '#engine';
 import { type Collider, physics, RigidBody } from '#engine/physics';
 import { random, randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
-import { GameUtils } from '#game/common/GameUtils';
-import { PromiseUtil } from '#game/common/PromiseUtil';
 import { askForVideo } from '#game/common/videos';
-import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { GameDataMgr } from '#game/data/GameDataMgr';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
-import { jackpot } from '#game/kit/jackpot';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { eGameRestockType } from '#game/TypeManager';
-import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { shake } from '#game/widgets/shake';
-import { BURST, CLUB, isInLane, isOutside, PRICE, part, SPAWN, VORTEX } from './board.ts';
+import { BURST, CLUB, isInLane, isOutside, SPAWN, VORTEX } from './board.ts';
 import { DragWithSpring } from './DragWithSpring.ts';
 import { eLuckyBallState, LuckyBall } from './LuckyBall.ts';
+import { Pockets } from './Pockets.ts';
 
 const { UnReady, Ready, CollWall, CollVortex, CollClub } = eLuckyBallState;
+const BOUGHT = 5;
 
-/** A slower ball may have got stuck. */
-const SLOW = 12;
-const PATIENCE = 0.8;
+/** The scene as its pockets see it: its clock, and of the rest only what they name. */
+export type Table<Names extends keyof FuGuTanQiu> = Component & Pick<FuGuTanQiu, Names>;
 
 /** The pinball table: one shot at a time, each ball ends in a pocket that gives or takes cash. */
 export class FuGuTanQiu extends BaseUIView {
@@ -53,8 +47,6 @@ export class FuGuTanQiu extends BaseUIView {
   /** The star out of which the balls of a split fly. */
   burst!: Node;
 
-  transRewards: number[] = [];
-  curBallCount = 1;
   vigorSpeed = 0;
   vortexDir = 1;
   vortexMoveSpeed = 50;
@@ -64,12 +56,14 @@ export class FuGuTanQiu extends BaseUIView {
   /** How many balls have come into the lane. */
   #shots = 0;
 
+  readonly pockets = new Pockets(this);
+
   override onLoad(): void {
     super.onLoad();
     physics.gravity = { x: 0, y: -1000 };
     for (const ball of [...this.ballParent.children]) ball.destroy();
-    this.syncTrenchReward();
-    this.syncTransRewardList();
+    this.pockets.syncTrenchReward();
+    this.pockets.syncTransRewardList();
     this.syncBallRemainCount();
     this.restart();
     this.syncBilliardsGirlWidget();
@@ -80,32 +74,9 @@ export class FuGuTanQiu extends BaseUIView {
     app.events.offTarget(this);
     this.#closeRestockPopup();
   }
-  async #later(seconds: number, step: () => void): Promise<void> {
-    await PromiseUtil.wait(seconds);
-    if (!this.cancelPromises) step();
-  }
 
   // ------------------------------------------------------------ the table
 
-  /** The prizes, spelt with number pictures. */
-  syncTrenchReward(): void {
-    this.rewardList.children.forEach((pocket, i) => {
-      const glyphs = ConfigMgr.Instance.getMarblesDescribeById(i + 1);
-      const price = pocket.child('price')!;
-      for (const glyph of glyphs) price.addChild(sprite('glyph', part(`numerical/${glyph}`)));
-    });
-  }
-  syncTransRewardList(): void {
-    this.transRewards = this.rewardList.children.map((_, i) => ConfigMgr.Instance.getMarblesTransPriceById(i + 1));
-  }
-  syncBallRemainCount(): void {
-    this.curBallCount = GameDataMgr.Instance.getFugutanqiuBallCountState();
-    this.ballCount.text = `X${this.curBallCount}`;
-  }
-  #addBalls(count: number): void {
-    GameDataMgr.Instance.setFugutanqiuBallCountState(count);
-    if (!this.cancelPromises) this.syncBallRemainCount();
-  }
   syncBallClub(): void {
     // a player who is pulling the club keeps it
     if (this.ballClub.get(DragWithSpring)!.isDragging) return;
@@ -154,20 +125,13 @@ export class FuGuTanQiu extends BaseUIView {
       this.vortexDir *= -1;
       this.vortexMoveSpeed = randomInt(50, 249);
     }
-    for (const ball of this.#balls()) this.#keepGoing(ball, dt);
+    for (const ball of this.#balls()) if (ball.isInPlay) this.#keepGoing(ball, dt);
   }
-  /** Pushes a ball that has got stuck. */
   #keepGoing(ball: LuckyBall, dt: number): void {
-    const { LuckyBallType: state, node } = ball;
-    if (state !== CollClub && state !== CollVortex) return;
-    if (isOutside(node)) node.setPosition(SPAWN.x, SPAWN.y);
-    const body = node.get(RigidBody)!;
-    const { x, y } = body.velocity;
-    ball.still = Math.hypot(x, y) < SLOW ? ball.still + dt : 0;
-    if (ball.still < PATIENCE) return;
-    ball.still = 0;
-    if (isInLane(node)) this.#comeBack(ball);
-    else body.velocity = { x: random(-200, 200), y: 260 };
+    if (isOutside(ball.node)) ball.node.setPosition(SPAWN.x, SPAWN.y);
+    if (!ball.isStuck(dt)) return;
+    if (isInLane(ball.node)) this.#comeBack(ball);
+    else ball.body.velocity = { x: random(-200, 200), y: 260 };
   }
 
   // ------------------------------------------------------------ what balls touch
@@ -194,16 +158,13 @@ export class FuGuTanQiu extends BaseUIView {
       this.recycleBall(ball, touched);
       void this.playSound('漩涡');
       this.#bump(touched);
-      void this.#later(0.3, () => this.#split());
+      this.scheduleOnce(() => this.#split(), 0.3);
     } else if (name === 'ball_clubs') {
       if (state !== Ready) return;
       ball.LuckyBallType = CollClub;
-      const body = ball.node.get(RigidBody)!;
-      body.velocity = { x: 0, y: this.vigorSpeed };
-      body.spin = this.vigorSpeed / 10;
-      body.gravityScale = 1;
+      ball.body.set({ velocity: { x: 0, y: this.vigorSpeed }, spin: this.vigorSpeed / 10, gravityScale: 1 });
       this.colliderEffect.active = true;
-      void this.#later(0.1, () => (this.colliderEffect.active = false));
+      this.scheduleOnce(() => (this.colliderEffect.active = false), 0.1);
     } else if (name === 'warewall') this.#comeBack(ball);
     else if (name === 'barrier' || name === 'wall') this.#knock(touched);
   }
@@ -219,7 +180,7 @@ export class FuGuTanQiu extends BaseUIView {
     if (this.isPlayingColliderSound) return;
     this.isPlayingColliderSound = true;
     void this.playSound('球碰撞');
-    void this.#later(0.12, () => (this.isPlayingColliderSound = false));
+    this.scheduleOnce(() => (this.isPlayingColliderSound = false), 0.12);
   }
 
   #bump(touched: Node): void {
@@ -232,7 +193,7 @@ export class FuGuTanQiu extends BaseUIView {
 
   /** The ball leaves the board through a pocket or the vortex. */
   recycleBall(ball: LuckyBall, into: Node): void {
-    this.#stop(ball);
+    ball.halt();
     const place = this.ballParent.toLocal(into.toWorld());
     const pocket = ball.LuckyBallType === CollWall;
     if (pocket) {
@@ -244,14 +205,6 @@ export class FuGuTanQiu extends BaseUIView {
       .to(pocket ? 0.3 : 0.2, { ...place, scale: 0, ...(pocket && { angle: -360 }) }, 'sineInOut')
       .call(() => ball.node.destroy())
       .start();
-  }
-  #stop({ node }: LuckyBall): void {
-    stopTweens(node);
-    const body = node.get(RigidBody)!;
-    body.velocity = { x: 0, y: 0 };
-    body.spin = 0;
-    body.type = 'kinematic';
-    body.enabled = false;
   }
 
   /** Three balls fly out, none of them downwards. */
@@ -268,7 +221,7 @@ export class FuGuTanQiu extends BaseUIView {
   ballMoveToStatic(ball: LuckyBall): void {
     this.nextFrame(() => {
       if (!ball.isValid) return;
-      this.#stop(ball);
+      ball.halt();
       const place = this.ballParent.toLocal(this.ballCountNode.toWorld());
       tween(ball.node)
         .to(0.5, { ...place }, 'sineInOut')
@@ -287,68 +240,35 @@ export class FuGuTanQiu extends BaseUIView {
   /** After the last of the three balls the first one is paid for. */
   syncVortexState(shot: number): void {
     this.#addBalls(-1);
-    void this.#later(1, () => {
+    this.scheduleOnce(() => {
       this.#restartAfter(shot);
       this.vortexBallCount = 0;
-    });
+    }, 1);
   }
-
-  // ------------------------------------------------------------ cash and balls
 
   async checkReward(floor: Node, state: eLuckyBallState): Promise<void> {
-    const pocket = Number(floor.name.slice(4));
-    const price = ConfigMgr.Instance.getMarblesPriceById(pocket);
-    const prize = this.transRewards[pocket - 1];
     const shot = this.#shots;
-    this.#tell(this.rewardList.children[pocket - 1], prize);
-    if (prize <= 0) this.#fine(-prize, price);
-    const from = this.rewardList.children[pocket - 1].child('xyuanbao')!;
-    const landed = prize > 0 && GameUtils.goldFlyEffect(from, prize, WorldTargetName.UITopBarMoney);
+    const settled = this.pockets.settle(Number(floor.name.slice(4)));
     // saved before the coins land, in case the player leaves
     if (state !== CollVortex) this.#addBalls(-1);
-    if (landed) {
-      UIHelp.showTip(`获得银两+ ${price}`);
-      sparkle(from);
-      await landed;
-      if (this.cancelPromises) return;
-    }
+    await settled;
+    if (this.cancelPromises) return;
     if (state === CollVortex) return this.#countSplitBall(shot);
-    void this.#later(1, () => this.#restartAfter(shot));
-  }
-  /**
-   * The pocket's number says what it did: a prize jumps up, a fine is shaken off, the highest prize is a feast, and shakes
-   * its head when the ball has fallen right beside it.
-   */
-  #tell(pocket: Node, prize: number): void {
-    const sum = pocket.child('price')!;
-    stopTweens(sum);
-    sum.angle = 0; // it may have been shaking
-    if (prize > 0) {
-      tween(sum)
-        .to(0.14, { y: PRICE + 90, scale: 1.7 }, 'quadOut')
-        .delay(0.5)
-        .to(0.3, { y: PRICE, scale: 1 }, 'bounceOut')
-        .start();
-    } else {
-      // after her cheer
-      void this.#later(0.6, () => this.playSound('扣钱'));
-      shake(sum);
-    }
-    const { children: pockets } = this.rewardList;
-    const best = this.transRewards.indexOf(Math.max(...this.transRewards));
-    const isNear = pocket === pockets[best - 1] || pocket === pockets[best + 1];
-    if (pocket === pockets[best]) jackpot(this.node, pocket);
-    else if (isNear) shake(pockets[best].child('price')!);
-  }
-  #fine(fine: number, price: string): void {
-    const cash = PlayerDataMgr.Instance.getGemCount();
-    PlayerDataMgr.Instance.setGemCount(-Math.min(fine, cash));
-    if (fine <= cash) return UIHelp.showTip(`扣除银两${price}`);
-    if (this.curBallCount > 0) return UIHelp.showTip('银钱耗尽，后面要加油咯！');
-    UIHelp.showTip('银钱耗尽，快去赚钱吧');
-    void this.#later(1, () => this.close());
+    this.scheduleOnce(() => this.#restartAfter(shot), 1);
   }
 
+  // ------------------------------------------------------------ the stock of balls
+
+  get curBallCount(): number {
+    return GameDataMgr.Instance.getFugutanqiuBallCountState();
+  }
+  syncBallRemainCount(): void {
+    this.ballCount.text = `X${this.curBallCount}`;
+  }
+  #addBalls(count: number): void {
+    GameDataMgr.Instance.setFugutanqiuBallCountState(count);
+    if (!this.cancelPromises) this.syncBallRemainCount();
+  }
   callRestockPopup(): void {
     if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
     void UIManager.Instance.showUI(
@@ -367,8 +287,8 @@ export class FuGuTanQiu extends BaseUIView {
   }
   /** The video pays the balls, even if the player has left. */
   #restock(): void {
-    this.#addBalls(5);
-    UIHelp.showTip('获得5个弹珠');
+    this.#addBalls(BOUGHT);
+    UIHelp.showTip(`获得${BOUGHT}个弹珠`);
     if (this.cancelPromises) return;
     // it may have come while the video of the other button was on its way
     this.#closeRestockPopup();

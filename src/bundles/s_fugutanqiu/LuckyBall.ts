@@ -1,4 +1,5 @@
-import { Component, type Node } from '#engine';
+import { Component, type Node, stopTweens } from '#engine';
+import { RigidBody } from '#engine/physics';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 
@@ -15,11 +16,15 @@ export enum eLuckyBallState {
   CollClub,
 }
 
+/** A slower ball may have got stuck. */
+const SLOW = 12;
+const PATIENCE = 0.8;
+
 export class LuckyBall extends Component {
   LuckyBallType = eLuckyBallState.UnReady;
-  /** Seconds for which it has hardly moved. */
-  still = 0;
   shine!: Node;
+  /** Seconds for which it has hardly moved. */
+  #still = 0;
 
   override onLoad(): void {
     EventCenter.regisEvent(EventController.GAME_LUCKY_BALL_READY, this.readyBallClub, this);
@@ -33,5 +38,26 @@ export class LuckyBall extends Component {
   }
   readyBallClub(): void {
     if (this.LuckyBallType === eLuckyBallState.UnReady) this.LuckyBallType = eLuckyBallState.Ready;
+  }
+
+  get body(): RigidBody {
+    return this.node.get(RigidBody)!;
+  }
+  /** On the board, from the club or out of the vortex. */
+  get isInPlay(): boolean {
+    return this.LuckyBallType === eLuckyBallState.CollClub || this.LuckyBallType === eLuckyBallState.CollVortex;
+  }
+  /** To be asked in each frame: true once it has hung on something for too long. */
+  isStuck(dt: number): boolean {
+    const { x, y } = this.body.velocity;
+    this.#still = Math.hypot(x, y) < SLOW ? this.#still + dt : 0;
+    if (this.#still < PATIENCE) return false;
+    this.#still = 0;
+    return true;
+  }
+  /** Leaves the play: from here on only tweens move it. */
+  halt(): void {
+    stopTweens(this.node);
+    this.body.set({ velocity: { x: 0, y: 0 }, spin: 0, type: 'kinematic', enabled: false });
   }
 }
