@@ -107,6 +107,11 @@ export class cxz_DaQiQiu extends BaseUIView {
   }
 
   override start(): void {
+    const [area] = this.CanMoveNodeArrs;
+    area.on('touch-start', this.onTouchStart, this);
+    area.on('touch-move', this.onTouchMove, this);
+    area.on('touch-end', this.onTouchEnd, this);
+    area.on('touch-cancel', this.onTouchEnd, this);
     tween(this.SceneArrs[eScene.BigBall]).by(10, { angle: 360 }, 'linear').forever().start();
     this.zidanNum = BULLETS;
     this.maxscore = 0;
@@ -121,11 +126,6 @@ export class cxz_DaQiQiu extends BaseUIView {
     for (const balloon of this.ArrQiQiuNodes) balloon.destroy();
     this.ArrQiQiuNodes = [];
     this.#layOut(this.nowNum === 5 ? 154 : 22 * this.nowNum);
-    const [area] = this.CanMoveNodeArrs;
-    area.on('touch-start', this.onTouchStart, this);
-    area.on('touch-move', this.onTouchMove, this);
-    area.on('touch-end', this.onTouchEnd, this);
-    area.on('touch-cancel', this.onTouchEnd, this);
     this.colorId = (this.colorId + 1) % COLORS;
     this.qiqiujishashu = 0;
     this.#rising.restart();

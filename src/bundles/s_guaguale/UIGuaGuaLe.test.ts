@@ -143,6 +143,7 @@ describe('winning', () => {
     await take('zuigaojiangjing');
     scratch('zjhm0', 'myhm0');
     shop.close();
+    await player.wait(0.6);
     expect(cash()).toBe(PRICE);
   });
 

@@ -1,4 +1,4 @@
-import { app, assets, type ControlEvent, type Node, type Prefab, stopTweens, tween } from '#engine';
+import { after, assets, type ControlEvent, type Node, type Prefab, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
@@ -37,7 +37,6 @@ export class UIGuaGuaLe extends BaseUIView {
   /** A ticket's view is made once and kept with its button. */
   readonly #gameviews = new Map<Node, Node>();
   #selectedIndex = -1;
-  #credits = new Set<() => void>();
   /** By cell: pays what it hides. */
   #hidden = new Map<Node, (isTaken?: boolean) => void>();
 
@@ -50,7 +49,6 @@ export class UIGuaGuaLe extends BaseUIView {
     void assets.preload('s_guaguale/texture/paper/');
     for (const button of this.#ticketButtons)
       button.children.at(-1)!.get(ButtonFace)!.text = this.gameCnfs[button.name].bet;
-    app.events.on('hide', this.#payCredits, this);
   }
   override onEnable(): void {
     for (const tab of this.tab.children) tab.on('click', this.onSelectTab, this);
@@ -63,8 +61,6 @@ export class UIGuaGuaLe extends BaseUIView {
       for (const one of [button, button.children.at(-1)!]) one.off('click', this.openGameView, this);
   }
   override onDestroy(): void {
-    app.events.offTarget(this);
-    this.#payCredits();
     this.#forgo();
     for (const view of this.#gameviews.values()) view.destroy();
   }
@@ -175,17 +171,11 @@ export class UIGuaGuaLe extends BaseUIView {
     if (purse) coinsInto(purse, cell);
     const arrive = this.#hidden.get(cell) ?? PlayerDataMgr.Instance.sendCash(amount);
     this.#hidden.delete(cell);
-    const credit = () => {
-      if (!this.#credits.delete(credit)) return;
+    // also if the player has left the shop by then
+    after(0.5, () => {
       arrive();
       UIHelp.showTip(`获得${amount}两`);
-    };
-    this.#credits.add(credit);
-    this.scheduleOnce(credit, 0.5);
-  }
-  /** Pays open prizes when the player leaves. */
-  #payCredits(): void {
-    for (const credit of [...this.#credits]) credit();
+    });
   }
   onGuaEnd(): void {
     void this.playSound('彩票刮开时播放');
