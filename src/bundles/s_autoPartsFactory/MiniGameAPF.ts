@@ -73,7 +73,6 @@ export class MiniGameAPF extends BaseUIView {
 
   curGameScore = 0;
   curGameLevel = 1;
-  cancelPromise = false;
   /** Half of the bin's width. */
   gameWeight = 375;
   curCarPart: Node | null = null;
@@ -81,12 +80,14 @@ export class MiniGameAPF extends BaseUIView {
   #dealing = false;
   /** For how long a part has been lying above the brim. */
   #full = 0;
+  get cancelPromise(): boolean {
+    return !this.isValid;
+  }
 
   override onLoad(): void {
     super.onLoad();
     GlobalData.SynthesisHighestCarPart = 1;
     GlobalData.SynthesisCarParting = false;
-    this.cancelPromise = false;
     // no part falls without picture
     void assets.preload('s_autoPartsFactory/texture/part/');
     this.#fit();
@@ -99,7 +100,6 @@ export class MiniGameAPF extends BaseUIView {
     for (const name of TOOL_NAMES) EventCenter.regisEvent(TOOLS[name].event, this.#markVideos, this);
   }
   override onDestroy(): void {
-    this.cancelPromise = true;
     GlobalData.SynthesisCarParting = false;
     this.touchContent.offTarget(this);
     app.events.offTarget(this);

@@ -5,7 +5,7 @@ import { GameDataMgr } from '#game/data/GameDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { eWashCardType } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';
-import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
+import type { Flyers } from './MiniGameJSGGW.ts';
 
 export type CardName = 'card1' | 'card2' | 'card3';
 const CARD_TYPES: Record<CardName, eWashCardType> = {
@@ -23,17 +23,25 @@ const SHIMMERS = { [eWashCardType.EliteCard]: 'cardChange2', [eWashCardType.Lege
 
 /** The three kinds of flyers: the one in use, and how to unlock the others. */
 export class CardChoice {
-  constructor(readonly view: MiniGameJSGGW) {}
+  /** Taps in this visit. */
+  sendoutCount = 0;
+
+  constructor(readonly view: Flyers<'card1' | 'card2' | 'card3' | 'handCards' | 'ultimateCards' | 'headCardFrames'>) {}
+
+  get curCardType(): eWashCardType {
+    return CARD_TYPES[savedCard()];
+  }
+  get eliteCardUnlock(): boolean {
+    return GameDataMgr.Instance.getEliteCardUnlockState();
+  }
 
   syncCardRelevancy(card: CardName, onlyOffer = false): void {
     if (onlyOffer) return this.syncCard2BtnState('stay');
-    const { view } = this;
+    GameDataMgr.Instance.setCardGameUsingType(card);
     this.syncCard1BtnState(card === 'card1' ? 'using' : 'stay');
-    this.syncCard2BtnState(card === 'card2' ? 'using' : view.eliteCardUnlock ? 'stay' : 'text');
+    this.syncCard2BtnState(card === 'card2' ? 'using' : this.eliteCardUnlock ? 'stay' : 'text');
     const legendary = GameDataMgr.Instance.getLegendaryCardUnlockState();
     this.syncCard3BtnState(card === 'card3' ? 'using' : legendary ? 'stay' : 'lock');
-    view.curCardType = CARD_TYPES[card];
-    GameDataMgr.Instance.setCardGameUsingType(card);
     this.syncHandCards();
   }
   syncCard1BtnState(state: 'using' | 'stay'): void {
@@ -47,16 +55,15 @@ export class CardChoice {
   }
 
   syncCard2RemainingTimes(): void {
-    const { view } = this;
-    if (view.eliteCardUnlock) return;
-    const remaining = Math.max(0, PRACTICE - view.sendoutCount);
+    if (this.eliteCardUnlock) return;
+    const { card2 } = this.view;
+    const remaining = Math.max(0, PRACTICE - this.sendoutCount);
     if (!remaining) {
-      view.eliteCardUnlock = true;
       GameDataMgr.Instance.setEliteCardUnlockedState(true);
-      this.syncCardRelevancy('card2', view.card3.child('usingText')!.active);
-      this.#celebrate(view.card2);
+      this.syncCardRelevancy('card2', this.curCardType === eWashCardType.LegendaryCard);
+      this.#celebrate(card2);
     }
-    view.card2.child('text')!.getBelow(Label)!.text = `${remaining}次解锁`;
+    card2.child('text')!.getBelow(Label)!.text = `${remaining}次解锁`;
   }
   unlockLegendary(): void {
     askForVideo('video_lockLegendaryCard', () => {
@@ -73,7 +80,8 @@ export class CardChoice {
 
   /** Both decks look like the card in use. */
   syncHandCards(): void {
-    const { curCardType, handCards, headCardFrames, ultimateCards } = this.view;
+    const { curCardType } = this;
+    const { handCards, headCardFrames, ultimateCards } = this.view;
     for (const deck of [handCards, ultimateCards]) {
       const cards = deck.children.filter((card) => !card.get(DealerCard));
       for (const card of cards) card.get(Sprite)!.picture = headCardFrames[curCardType];

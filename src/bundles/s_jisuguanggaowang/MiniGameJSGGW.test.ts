@@ -74,7 +74,7 @@ test('who uses the legendary flyers keeps them when the elite ones are earned', 
   await open({ legendaryCardUnlocked: true, usingCardType: 'card3' });
   await taps(20);
   expect(faces()).toEqual(['stayBtn', 'stayBtn', 'usingText']);
-  expect(view.curCardType).toBe(eWashCardType.LegendaryCard);
+  expect(view.choice.curCardType).toBe(eWashCardType.LegendaryCard);
   await player.tap('card1/stayBtn');
   expect(faces()).toEqual(['usingText', 'stayBtn', 'stayBtn']);
 });
@@ -87,7 +87,7 @@ test('a video unlocks the legendary flyers, one that is broken off does not', as
   await player.wait(0.5);
   await player.tap('ultimateBtn');
   await player.wait(0.6);
-  expect([view.usingUltimate, view.playingUltimate]).toEqual([false, false]);
+  expect(view.ultimate.playingUltimate).toBe(false);
   video.mockImplementation((answer) => answer(true));
   await player.tap('lockBtn');
   expect([faces()[2], GameDataMgr.Instance.getLegendaryCardUnlockState()]).toEqual(['usingText', true]);
@@ -179,13 +179,13 @@ test.each<Case>([
   const place = car.x;
   await taps(3);
   await player.wait(seconds - 0.7);
-  expect([car.x, view.sendoutCount]).toEqual([place, 1]);
+  expect([car.x, view.choice.sendoutCount]).toEqual([place, 1]);
   view.clickPlayingCards(); // reaches the car when it races away
   await player.wait(0.8);
   expect([car.x, stuckOn(car).length, view.gameMask.active]).toEqual([-1000, 0, false]);
   expect([traffic.movingCarList, sendOff.mock.calls.length]).toEqual([[], 1]);
   await player.tap(STREET);
-  expect(view.sendoutCount).toBe(2);
+  expect(view.choice.sendoutCount).toBe(2);
 });
 
 test('the storm: fifty flyers, no revenge, no practice; then everything is as before', async () => {
@@ -202,13 +202,17 @@ test('the storm: fifty flyers, no revenge, no practice; then everything is as be
   ]);
   await player.tap(STREET);
   await player.until(() => view.dageSoul.active, 9);
-  await player.until(() => !view.usingUltimate, 0.7);
+  await player.until(() => !view.ultimate.playingUltimate, 0.7);
   await player.wait(1);
-  expect([cash(), view.sendoutCount, stuckOn(car).length, car.x]).toEqual([5100, 1, 51, 0]);
-  expect([view.usingUltimate, view.dageNode.active, view.ultimateCards.active]).toEqual([false, true, false]);
+  expect([cash(), view.choice.sendoutCount, stuckOn(car).length, car.x]).toEqual([5100, 1, 51, 0]);
+  expect([view.ultimate.playingUltimate, view.dageNode.active, view.ultimateCards.active]).toEqual([
+    false,
+    true,
+    false,
+  ]);
   await player.tap('ultimateBtn');
   await player.wait(0.6);
-  expect(view.playingUltimate).toBe(true);
+  expect(view.ultimate.playingUltimate).toBe(true);
 });
 
 test('closed in the middle of everything: what stuck is paid, the rest is quiet', async () => {
@@ -245,9 +249,9 @@ test.each([true, false])('it leads back to the hall, entered directly: %s', asyn
 test('the third quick tap in a row brings the dancer up, a pause calms him', async () => {
   await open();
   await taps(4);
-  expect([view.playingQuickAttack, view.mulripleSpeed]).toEqual([true, 2]);
+  expect([view.rhythm.playingQuickAttack, view.rhythm.mulripleSpeed]).toEqual([true, 2]);
   await player.wait(0.6);
-  expect([view.playingQuickAttack, view.mulripleSpeed]).toEqual([false, 1]);
+  expect([view.rhythm.playingQuickAttack, view.rhythm.mulripleSpeed]).toEqual([false, 1]);
 });
 
 test('a flyer whose car is gone is paid all the same', async () => {

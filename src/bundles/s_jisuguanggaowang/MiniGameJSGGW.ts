@@ -1,9 +1,8 @@
-import { ClipPlayer, input, type Node, Skeleton } from '#engine';
+import { ClipPlayer, input, type Node, type Skeleton } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
-import { GameDataMgr } from '#game/data/GameDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -12,19 +11,19 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { NodeManager } from '#game/panels/NodeManager';
 import { UIManager } from '#game/panels/UIManager';
 import { CardChoice, type CardName, savedCard } from './CardChoice.ts';
-import { eWashCardType, SOUNDS, TIERS } from './cards.ts';
+import { type eWashCardType, SOUNDS, TIERS } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';
 import { Revenge } from './Revenge.ts';
+import { Rhythm } from './Rhythm.ts';
 import { Traffic } from './Traffic.ts';
 import { Ultimate } from './Ultimate.ts';
 
-/** Seconds from lifting the finger to the next touch: quick, and the end of quick mode. */
-const QUICK = 0.3;
-const TIRED = 0.5;
-const STREAK = 2;
 /** Seconds until the hand lets go of the flyer, and until the second car comes. */
 const RELEASE = 0.1;
 const SECOND_CAR = 3;
+
+/** The scene as one of its parts sees it: what all screens have, and of the rest only what the part names. */
+export type Flyers<Names extends keyof MiniGameJSGGW> = BaseUIView & Pick<MiniGameJSGGW, Names>;
 
 /** Flyers for the car wash: every tap flings one at a passing car, and every one that sticks is paid. */
 export class MiniGameJSGGW extends BaseUIView {
@@ -53,25 +52,15 @@ export class MiniGameJSGGW extends BaseUIView {
 
   /** The new player's first scene was this game. */
   directAccess = false;
-  curCardType = eWashCardType.BasicCard;
-  eliteCardUnlock = false;
-  sendoutCount = 0;
-  /** Its video may still be running. */
-  usingUltimate = false;
-  playingUltimate = false;
-  /** The dealer's rhythm, 1 or 2. */
-  mulripleSpeed = 1;
-  /** A touch has ended and the next one has not begun. */
-  onPressing = false;
-  pressTime = 0;
-  longTouchCount = 0;
-  playingQuickAttack = false;
-
-  declare traffic: Traffic;
-  readonly choice = new CardChoice(this);
-  readonly revenge = new Revenge(this);
-  readonly ultimate = new Ultimate(this);
   #started = false;
+
+  // ------------------------------------------------------------ who does what, and who knows whom
+
+  readonly traffic = new Traffic(this);
+  readonly choice = new CardChoice(this);
+  readonly ultimate = new Ultimate(this);
+  readonly rhythm = new Rhythm(this, this.ultimate);
+  readonly revenge = new Revenge(this, this.traffic, this.ultimate);
 
   // ------------------------------------------------------------ coming and going
 
@@ -84,7 +73,6 @@ export class MiniGameJSGGW extends BaseUIView {
     this.node.on('touch-start', this.onTouchStart, this);
     this.node.on('touch-end', this.onTouchEnd, this);
     this.node.on('touch-cancel', this.onTouchEnd, this);
-    this.traffic = new Traffic(this.carGarage);
     this.traffic.getPolygons();
   }
   override onShow(): void {
@@ -105,13 +93,12 @@ export class MiniGameJSGGW extends BaseUIView {
     this.ultimate.stopChant();
   }
   initRender(): void {
-    const { choice, traffic, ultimate } = this;
+    const { choice, rhythm, traffic, ultimate } = this;
     const { dageSoul, ultimateCards, gameMask, palmEffect, spitEffect, boomEffect, ultimateAnn } = this;
     for (const hidden of [dageSoul, ultimateCards, gameMask, palmEffect, spitEffect, boomEffect, ultimateAnn])
       hidden.active = false;
     this.ultimateSpine.node.active = false;
-    this.syncQuickMode(false);
-    this.eliteCardUnlock = GameDataMgr.Instance.getEliteCardUnlockState();
+    rhythm.syncQuickMode(false);
     choice.syncCardRelevancy(savedCard());
     ultimate.syncUltimateBtnState(true);
     choice.syncCard2RemainingTimes();
@@ -134,52 +121,21 @@ export class MiniGameJSGGW extends BaseUIView {
 
   override update(dt: number): void {
     this.traffic.update(dt);
-    if (!this.onPressing || this.playingUltimate) return;
-    this.pressTime += dt;
-    if (this.pressTime > TIRED && this.mulripleSpeed === 2) this.#slowDown();
+    this.rhythm.update(dt);
   }
   onTouchStart(): void {
-    if (this.onPressing) this.#feelRhythm();
-    this.onPressing = false;
+    this.rhythm.press();
     this.hint.active = false;
-    this.sendoutCount++;
+    this.choice.sendoutCount++;
     this.choice.syncCard2RemainingTimes();
     this.playDealerHandAnim();
     this.scheduleOnce(() => this.clickPlayingCards(), RELEASE);
   }
   onTouchEnd(): void {
-    this.onPressing = true;
-    this.pressTime = 0;
-  }
-  #feelRhythm(): void {
-    if (this.playingUltimate) return this.#speedUp();
-    if (this.pressTime > QUICK) {
-      this.longTouchCount = 0;
-      return this.#slowDown();
-    }
-    this.longTouchCount++;
-    if (this.longTouchCount > STREAK) this.#speedUp();
-    else this.mulripleSpeed = 1;
-  }
-  #speedUp(): void {
-    this.mulripleSpeed = 2;
-    if (!this.playingQuickAttack) this.syncQuickMode(true);
-  }
-  #slowDown(): void {
-    this.mulripleSpeed = 1;
-    if (this.playingQuickAttack) this.syncQuickMode(false);
-  }
-  /** Speaker and dancer react to fast taps. */
-  syncQuickMode(quick: boolean): void {
-    this.playingQuickAttack = quick;
-    this.soundboxNode.get(ClipPlayer)!.play(quick ? 'soundbox' : 'soundboxIdle');
-    this.syncdageAnimState(quick ? 'jump' : 'idle');
-  }
-  syncdageAnimState(state: string): void {
-    this.dageNode.get(Skeleton)!.play(state === 'idle' ? 'dageIdle' : 'dageJump');
+    this.rhythm.release();
   }
   playDealerHandAnim(): void {
-    this.dealerHand.get(ClipPlayer)!.play('slide', { speed: this.mulripleSpeed });
+    this.dealerHand.get(ClipPlayer)!.play('slide', { speed: this.rhythm.mulripleSpeed });
   }
 
   // ------------------------------------------------------------ flinging
@@ -193,7 +149,7 @@ export class MiniGameJSGGW extends BaseUIView {
   }
   /** One flyer of the kind in use, from a deck to somewhere on a car. */
   async fling(deck: Node, pose: { angle: number; scale: number }, landed?: (target: Node) => void): Promise<void> {
-    const type = this.curCardType;
+    const type = this.choice.curCardType;
     const path = this.getCarPathByCardType(type);
     const card = await fromPool(path);
     if (!card) return;

@@ -2,8 +2,9 @@ import { ClipPlayer, Label, type Node, Skeleton, stopTweens, tween, warn } from 
 import { AudioManager } from '#game/common/AudioManager';
 import { CameraShake } from '#game/common/CameraShake';
 import { eFailType, SOUNDS } from './cards.ts';
-import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
-import type { TouchyCar, WindowCar } from './Traffic.ts';
+import type { Flyers } from './MiniGameJSGGW.ts';
+import type { TouchyCar, Traffic, WindowCar } from './Traffic.ts';
+import type { Ultimate } from './Ultimate.ts';
 
 interface Deed {
   effect: Node;
@@ -16,14 +17,18 @@ interface Deed {
 
 /** What drivers do when a flyer lands where it shouldn't. */
 export class Revenge {
-  constructor(readonly view: MiniGameJSGGW) {}
+  constructor(
+    readonly view: Flyers<'palmEffect' | 'spitEffect' | 'boomEffect' | 'gameMask' | 'street' | 'shout'>,
+    readonly traffic: Traffic,
+    readonly ultimate: Ultimate,
+  ) {}
 
   judge(target: Node): void {
-    const { traffic, playingUltimate } = this.view;
+    const { traffic } = this;
     const found = traffic.findCarAndPolygonIndex(target.toWorld());
     if (!found) return warn('没有找到匹配的车或多边形');
     const { isFailZone, failType } = traffic.polygons[found.car - 1];
-    if (playingUltimate || !isFailZone) return;
+    if (this.ultimate.playingUltimate || !isFailZone) return;
     const car = found.car as TouchyCar;
     if (!traffic[`openCar${car}Skill`] || traffic[`triggerFailSkillsCar${car}`]) return;
     if (failType === eFailType.palm) {
@@ -52,8 +57,8 @@ export class Revenge {
   }
 
   async #takeRevenge(car: TouchyCar, { effect, seconds, sound, word, hit }: Deed, play: () => void): Promise<void> {
-    const { view } = this;
-    const { gameMask, traffic } = view;
+    const { traffic, view } = this;
+    const { gameMask } = view;
     this.setCarSkillState(car, true);
     gameMask.active = effect.active = true;
     play();
@@ -67,7 +72,7 @@ export class Revenge {
   }
   /** The car stops and its driver appears, or it drives on. */
   setCarSkillState(number: TouchyCar, angry: boolean): void {
-    const { traffic } = this.view;
+    const { traffic } = this;
     traffic[`triggerFailSkillsCar${number}`] = angry;
     const car = traffic.car(number);
     for (const name of ['driverFace', 'carWeapon']) {

@@ -3,6 +3,7 @@ import { PolygonCollider } from '#engine/physics';
 import { AudioManager } from '#game/common/AudioManager';
 import { random } from '#game/common/chance';
 import { eCarType, eFailType, SOUNDS } from './cards.ts';
+import type { Flyers } from './MiniGameJSGGW.ts';
 
 export type CarNumber = 1 | 2 | 3 | 4 | 5 | 6;
 /** Cars whose drivers take revenge, and those who open a window first. */
@@ -67,7 +68,11 @@ export class Traffic {
   offset = 150;
   #sentOff = new Set<Node>();
 
-  constructor(readonly garage: Node) {}
+  constructor(readonly view: Flyers<'carGarage'>) {}
+
+  get garage(): Node {
+    return this.view.carGarage;
+  }
 
   get #road(): number {
     return Math.min(app.visibleWidth, 1000);

@@ -4,7 +4,7 @@ import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { askForVideo } from '#game/common/videos';
 import { SOUNDS } from './cards.ts';
-import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
+import type { Flyers } from './MiniGameJSGGW.ts';
 
 const CARDS = 50;
 const PACE = 0.2;
@@ -12,14 +12,27 @@ const CHANT = '秀念';
 
 /** The dancer becomes a hero and deals fifty flyers without revenge. Then a car comes. */
 export class Ultimate {
-  constructor(readonly view: MiniGameJSGGW) {}
+  playingUltimate = false;
+
+  constructor(
+    readonly view: Flyers<
+      | 'ultimateBtn'
+      | 'ultimateAnn'
+      | 'ultimateSpine'
+      | 'ultimateCards'
+      | 'dageNode'
+      | 'dageSoul'
+      | 'flyCar'
+      | 'hint'
+      | 'fling'
+    >,
+  ) {}
 
   useUltimate(): void {
     const { view } = this;
-    if (view.usingUltimate) return;
+    if (this.playingUltimate) return;
     askForVideo('video_minigame_card_ultimate', () => {
       if (view.cancelPromises) return false;
-      view.usingUltimate = true;
       void this.#play();
     });
   }
@@ -34,7 +47,7 @@ export class Ultimate {
 
   async #play(): Promise<void> {
     const { view } = this;
-    view.playingUltimate = true;
+    this.playingUltimate = true;
     view.dageNode.active = view.hint.active = false;
     this.syncUltimateBtnState(false);
     if (await this.#showBanner()) return;
@@ -42,7 +55,7 @@ export class Ultimate {
     this.ultimatePlayingCards();
     if (await view.closedAfter(CARDS * PACE)) return;
     if (await this.#leaveHero()) return;
-    view.playingUltimate = view.usingUltimate = false;
+    this.playingUltimate = false;
     view.dageNode.active = true;
     this.syncUltimateBtnState(true);
   }
@@ -101,5 +114,11 @@ export class Ultimate {
   }
   stopChant(): void {
     AudioManager.Instance.stopSoundByName(CHANT);
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
+  get usingUltimate(): boolean {
+    return this.playingUltimate;
   }
 }
