@@ -74,17 +74,17 @@ test('equal parts that touch become one of the next tier, one pair at a time', a
 
 test('neither golden cars merge nor what is in the hand', async () => {
   await open();
-  const start = view.curCarPart!;
+  const start = view.dealer.curCarPart!;
   put(1, { x: start.x + 60, y: start.y + 10 });
   put(13, onFloor(-130, 140));
   put(13, onFloor(130, 400));
   await player.wait(2);
-  expect([tiers(), view.curGameScore, held().length, view.curCarPart]).toEqual([[13, 13, 1], 0, 1, start]);
+  expect([tiers(), view.curGameScore, held().length, view.dealer.curCarPart]).toEqual([[13, 13, 1], 0, 1, start]);
 });
 
 test('the hand keeps inside the bin, and so does a part let go beside it', async () => {
   await open();
-  const { y } = view.curCarPart!;
+  const { y } = view.dealer.curCarPart!;
   await player.drag({ x: 375, y: 600 }, { x: 749, y: 700 });
   const [fallen] = lyingParts(view.colliderWarehouse);
   expect(fallen.node.x).toBeCloseTo(335, 0);
@@ -92,7 +92,7 @@ test('the hand keeps inside the bin, and so does a part let go beside it', async
   await player.tap({ x: 100, y: 600 });
   expect([held().length, view.guideLine.active]).toEqual([0, false]);
   await player.wait(2.2);
-  expect([held().length, view.curCarPart!.y]).toEqual([1, y]);
+  expect([held().length, view.dealer.curCarPart!.y]).toEqual([1, y]);
   await player.tap({ x: 2, y: 600 });
   await player.wait(1.5);
   expect(tiers()).toEqual([1, 1]);

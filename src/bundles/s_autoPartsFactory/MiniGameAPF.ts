@@ -1,21 +1,6 @@
-import {
-  app,
-  assets,
-  clamp,
-  type Label,
-  type Node,
-  type Point,
-  type ProgressBar,
-  Sprite,
-  stopTweens,
-  type TouchEvent,
-  tween,
-} from '#engine';
+import { app, assets, type Component, type Label, type Node, type ProgressBar, Sprite } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
-import { fromPool } from '#game/common/fromPool';
-import { PromiseUtil } from '#game/common/PromiseUtil';
 import { stepName } from '#game/common/RisingSound';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
@@ -29,18 +14,15 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { pulse } from '#game/widgets/pulse';
-import { APFCarPart } from './APFCarPart.ts';
 import type { APFPopupGameFail } from './APFPopupGameFail.ts';
 import type { APFPopupGamePause } from './APFPopupGamePause.ts';
 import type { APFPopupGameWin } from './APFPopupGameWin.ts';
-import { CarPartPathNames, CarPartTypeScores, dealtTier, HALF_WIDTHS } from './carParts.ts';
+import { CarPartTypeScores } from './carParts.ts';
+import { Dealer } from './Dealer.ts';
 import { BRIM, HANGING, HEAD, WIDEST } from './places.ts';
-import { dust } from './synthesisEffects.ts';
 import { isTool, lyingParts, sweepAway, TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
 
 const STAMINA = 6;
-/** Seconds between two parts. */
-const PAUSE = 2;
 /** Seconds a part may lie above the brim. */
 const PATIENCE = 2;
 const WARNING = 0.7;
@@ -49,6 +31,9 @@ const ADMIRED = 1.2;
 /** Free room below the brim when the player continues after a full bin. */
 const HEADROOM = 330;
 const POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameFail, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
+
+/** The scene as its dealer sees it: its clock, and of the rest only what he names. */
+export type Factory<Names extends keyof MiniGameAPF> = Component & Pick<MiniGameAPF, Names>;
 
 /** Parts fall into a bin, and equal ones become something larger, up to a golden car. */
 export class MiniGameAPF extends BaseUIView {
@@ -73,15 +58,17 @@ export class MiniGameAPF extends BaseUIView {
 
   curGameScore = 0;
   curGameLevel = 1;
-  /** Half of the bin's width. */
-  gameWeight = 375;
-  curCarPart: Node | null = null;
-  carPartOffest = 0;
-  #dealing = false;
   /** For how long a part has been lying above the brim. */
   #full = 0;
+
+  readonly dealer = new Dealer(this);
+
   get cancelPromise(): boolean {
     return !this.isValid;
+  }
+  /** Half of the bin's width. */
+  get gameWeight(): number {
+    return Math.min(app.visibleWidth / 2, WIDEST);
   }
 
   override onLoad(): void {
@@ -92,27 +79,22 @@ export class MiniGameAPF extends BaseUIView {
     void assets.preload('s_autoPartsFactory/texture/part/');
     this.#fit();
     app.events.on('resize', this.#fit, this);
-    this.touchContent.on('touch-start', this.onTouch, this);
-    this.touchContent.on('touch-move', this.onTouchMove, this);
-    this.touchContent.on('touch-end', this.onTouchEnd, this);
-    this.touchContent.on('touch-cancel', this.onTouchEnd, this);
+    this.dealer.listen();
     EventCenter.regisEvent(EventController.GAME_APF_SCORE_ONTICE, this.addScore, this);
     for (const name of TOOL_NAMES) EventCenter.regisEvent(TOOLS[name].event, this.#markVideos, this);
   }
   override onDestroy(): void {
     GlobalData.SynthesisCarParting = false;
-    this.touchContent.offTarget(this);
     app.events.offTarget(this);
     EventCenter.removeEventWithStarget(this);
     for (const popup of POPUPS) UIManager.Instance.getUIByName(popup)?.close();
   }
   #fit(): void {
-    this.gameWeight = Math.min(app.visibleWidth / 2, WIDEST);
     this.uiTop.y = app.visibleHeight / 2 - HEAD - app.margins.top;
     this.brim.y = this.uiTop.y + HANGING + BRIM;
     this.uiRight.x = this.gameWeight - 75;
     this.rewards.x = 170 - this.gameWeight;
-    if (this.curCarPart) this.curCarPart.y = this.#start.y;
+    this.dealer.fit();
   }
   override onShow(): void {
     super.onShow();
@@ -126,7 +108,7 @@ export class MiniGameAPF extends BaseUIView {
     this.gameProgress.progress = 1;
     this.addScore(0);
     this.guideLine.active = false;
-    void this.#deal(0);
+    void this.dealer.deal();
   }
   #markVideos(): void {
     const nodes = [this.sdcToolNode, this.zdToolNode, this.xpcToolNode];
@@ -135,65 +117,6 @@ export class MiniGameAPF extends BaseUIView {
       nodes[i].child('video')!.active = forVideo;
       nodes[i].child('redDot')!.active = !forVideo;
     }
-  }
-
-  // ------------------------------------------------------------ the hand
-
-  async #deal(delay: number): Promise<void> {
-    if (this.#dealing || this.curCarPart) return;
-    this.#dealing = true;
-    await PromiseUtil.wait(delay + 0.01);
-    const tier = dealtTier(GlobalData.SynthesisHighestCarPart, randomInt(0, 9));
-    const part = this.cancelPromise ? null : await fromPool(CarPartPathNames[tier - 1]);
-    this.#dealing = false;
-    if (!part || this.cancelPromise) return;
-    this.curCarPart = part;
-    this.carPartOffest = HALF_WIDTHS[part.name];
-    stopTweens(this.crane);
-    this.crane.x = this.startPoint.x;
-    part.get(APFCarPart)!.enter(this.colliderWarehouse, this.#start, true);
-    void this.playSound('吸住');
-  }
-  /** Where a dealt part hangs, seen from the bin. */
-  get #start(): Point {
-    return this.colliderWarehouse.toLocal(this.startPoint.toWorld());
-  }
-
-  #aim(x: number): void {
-    this.curCarPart!.x = this.crane.x = this.guideLine.x = x;
-    this.guideLine.active = true;
-  }
-  #inside(x: number): number {
-    const reach = this.gameWeight - this.carPartOffest;
-    return clamp(x, -reach, reach);
-  }
-  #fingerX(event: TouchEvent): number {
-    return this.colliderWarehouse.toLocal(event.location).x;
-  }
-  onTouch(event: TouchEvent): void {
-    if (this.curCarPart) this.#aim(this.#fingerX(event));
-  }
-  onTouchMove(event: TouchEvent): void {
-    if (this.curCarPart) this.#aim(this.#inside(this.#fingerX(event)));
-  }
-  onTouchEnd(): void {
-    const part = this.curCarPart;
-    // a finger that was down before the part came doesn't drop it
-    if (!part || !this.guideLine.active) return;
-    // keeps the part inside the bin, also after a tap beside it
-    this.#aim(this.#inside(part.x));
-    this.curCarPart = null;
-    this.guideLine.active = this.hint.active = false;
-    part.get(APFCarPart)!.fall();
-    part.once('contact-begin', () => this.#thud(part), this);
-    void this.playSound('松开');
-    tween(this.crane).delay(0.5).to(0.6, { x: this.startPoint.x }, 'sineInOut').start();
-    void this.#deal(PAUSE);
-  }
-
-  #thud(part: Node): void {
-    void this.playSound('落地');
-    dust(this.colliderWarehouse, part);
   }
 
   // ------------------------------------------------------------ the bin

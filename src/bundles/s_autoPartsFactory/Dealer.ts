@@ -1,0 +1,97 @@
+import { clamp, type Node, type Point, stopTweens, type TouchEvent, tween } from '#engine';
+import { randomInt } from '#game/common/chance';
+import { fromPool } from '#game/common/fromPool';
+import { PromiseUtil } from '#game/common/PromiseUtil';
+import { GlobalData } from '#game/data/GlobalData';
+import { APFCarPart } from './APFCarPart.ts';
+import { CarPartPathNames, dealtTier, HALF_WIDTHS } from './carParts.ts';
+import type { Factory } from './MiniGameAPF.ts';
+import { dust } from './synthesisEffects.ts';
+
+/** Seconds between two parts. */
+const PAUSE = 2;
+
+/** The crane: it brings one part after the other, and drops each where the finger lets go. */
+export class Dealer {
+  /** What hangs on it. */
+  curCarPart: Node | null = null;
+  carPartOffest = 0;
+  #dealing = false;
+
+  constructor(
+    readonly view: Factory<
+      'touchContent' | 'startPoint' | 'crane' | 'guideLine' | 'hint' | 'colliderWarehouse' | 'gameWeight' | 'playSound'
+    >,
+  ) {}
+
+  listen(): void {
+    const { touchContent } = this.view;
+    touchContent.on('touch-start', this.onTouch, this);
+    touchContent.on('touch-move', this.onTouchMove, this);
+    touchContent.on('touch-end', this.onTouchEnd, this);
+    touchContent.on('touch-cancel', this.onTouchEnd, this);
+  }
+  async deal(delay = 0): Promise<void> {
+    const { view } = this;
+    if (this.#dealing || this.curCarPart) return;
+    this.#dealing = true;
+    await PromiseUtil.wait(delay + 0.01);
+    const tier = dealtTier(GlobalData.SynthesisHighestCarPart, randomInt(0, 9));
+    const part = view.isValid ? await fromPool(CarPartPathNames[tier - 1]) : null;
+    this.#dealing = false;
+    if (!part || !view.isValid) return;
+    this.curCarPart = part;
+    this.carPartOffest = HALF_WIDTHS[part.name];
+    stopTweens(view.crane);
+    view.crane.x = view.startPoint.x;
+    part.get(APFCarPart)!.enter(view.colliderWarehouse, this.#start, true);
+    void view.playSound('吸住');
+  }
+  /** Where a dealt part hangs, seen from the bin. */
+  get #start(): Point {
+    return this.view.colliderWarehouse.toLocal(this.view.startPoint.toWorld());
+  }
+  /** The screen has another size. */
+  fit(): void {
+    if (this.curCarPart) this.curCarPart.y = this.#start.y;
+  }
+
+  // ------------------------------------------------------------ under the finger
+
+  #aim(x: number): void {
+    const { crane, guideLine } = this.view;
+    this.curCarPart!.x = crane.x = guideLine.x = x;
+    guideLine.active = true;
+  }
+  #inside(x: number): number {
+    const reach = this.view.gameWeight - this.carPartOffest;
+    return clamp(x, -reach, reach);
+  }
+  #fingerX(event: TouchEvent): number {
+    return this.view.colliderWarehouse.toLocal(event.location).x;
+  }
+  onTouch(event: TouchEvent): void {
+    if (this.curCarPart) this.#aim(this.#fingerX(event));
+  }
+  onTouchMove(event: TouchEvent): void {
+    if (this.curCarPart) this.#aim(this.#inside(this.#fingerX(event)));
+  }
+  onTouchEnd(): void {
+    const { view, curCarPart: part } = this;
+    // a finger that was down before the part came doesn't drop it
+    if (!part || !view.guideLine.active) return;
+    // keeps the part inside the bin, also after a tap beside it
+    this.#aim(this.#inside(part.x));
+    this.curCarPart = null;
+    view.guideLine.active = view.hint.active = false;
+    part.get(APFCarPart)!.fall();
+    part.once('contact-begin', () => this.#thud(part), this);
+    void view.playSound('松开');
+    tween(view.crane).delay(0.5).to(0.6, { x: view.startPoint.x }, 'sineInOut').start();
+    void this.deal(PAUSE);
+  }
+  #thud(part: Node): void {
+    void this.view.playSound('落地');
+    dust(this.view.colliderWarehouse, part);
+  }
+}
