@@ -151,16 +151,16 @@ export class ScratchBase extends Component {
   protected get prizes(): Cell[] {
     return this.own;
   }
-  protected wins(cell: Cell): boolean {
-    return this.winning.some(({ complete, value }) => complete && value === cell.value);
+  protected get open(): Cell[] {
+    return this.all.filter(({ complete }) => complete);
+  }
+  /** Does it win with these cells open? */
+  protected wins(cell: Cell, open = this.open): boolean {
+    return this.winning.some((one) => open.includes(one) && one.value === cell.value);
   }
   /** The cells of a new ticket that will win. */
   get hiddenWins(): Cell[] {
-    const free = this.all.map(({ complete }) => complete);
-    for (const cell of this.all) cell.complete = 1;
-    const found = this.prizes.filter((cell) => this.wins(cell));
-    for (const [i, cell] of this.all.entries()) cell.complete = free[i];
-    return found;
+    return this.prizes.filter((cell) => this.wins(cell, this.all));
   }
   /** Pays every revealed win that has no circle yet. */
   showQuan(): void {

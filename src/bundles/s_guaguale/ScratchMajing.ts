@@ -76,10 +76,10 @@ export class ScratchMajing extends ScratchBase {
   protected override get prizes(): Cell[] {
     return this.winning;
   }
-  protected override wins(line: Cell): boolean {
+  protected override wins(line: Cell, open = this.open): boolean {
     const [hand] = this.own;
     const held = tilesOf(hand).map(({ name }) => name);
-    return !!hand.complete && tilesOf(line).every(({ name }) => held.includes(name));
+    return open.includes(hand) && tilesOf(line).every(({ name }) => held.includes(name));
   }
   /** Tiles that are free in a line and in the hand shine. */
   #light(): void {

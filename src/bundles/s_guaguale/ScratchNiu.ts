@@ -23,8 +23,8 @@ export class ScratchNiu extends ScratchBase {
     for (let i = 0; i < CARDS; i++) setText(cell.node.children[i], rest[i]);
     return rest[CARDS];
   }
-  protected override wins(cell: Cell): boolean {
+  protected override wins(cell: Cell, open = this.open): boolean {
     const [banker] = this.winning;
-    return !!banker.complete && cell.value > banker.value;
+    return open.includes(banker) && cell.value > banker.value;
   }
 }

@@ -10,8 +10,8 @@ export class ScratchWheel extends ScratchBase {
     const range = { min, max, zmin: randomInt(max - 20, max - 1), zmax: randomInt(max, 99) };
     return scratchGenData.genCode(this.zjhmCount, this.myhmCount, { ...range, opt: '>=' });
   }
-  protected override wins(cell: Cell): boolean {
+  protected override wins(cell: Cell, open = this.open): boolean {
     const [lucky] = this.winning;
-    return !!lucky.complete && cell.value >= lucky.value;
+    return open.includes(lucky) && cell.value >= lucky.value;
   }
 }
