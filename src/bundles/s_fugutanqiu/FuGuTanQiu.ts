@@ -100,7 +100,7 @@ export class FuGuTanQiu extends BaseUIView {
     if (shot === this.#shots) this.restart();
   }
   creBall(velocity: Point, state: eLuckyBallState, place: Point): void {
-    const fresh = place.x === SPAWN.x && place.y === SPAWN.y;
+    const fresh = state === UnReady;
     if (fresh) for (const old of this.#balls()) old.node.destroy();
     const ball = instantiate(this.ballPref);
     ball.setPosition(place.x, place.y);

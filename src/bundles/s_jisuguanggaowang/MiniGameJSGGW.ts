@@ -4,12 +4,9 @@ import { clickSound } from '#game/common/Decorator';
 import { fromPool } from '#game/common/fromPool';
 import { Pool } from '#game/common/Pool';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
-import { EventCenter } from '#game/events/EventCenter';
-import { EventController } from '#game/events/EventController';
-import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
+import { leaveMiniGame } from '#game/panels/miniGameRound';
 import { NodeManager } from '#game/panels/NodeManager';
-import { UIManager } from '#game/panels/UIManager';
 import { CardChoice, type CardName, savedCard } from './CardChoice.ts';
 import { type eWashCardType, SOUNDS, TIERS } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';
@@ -112,9 +109,7 @@ export class MiniGameJSGGW extends BaseUIView {
 
   @clickSound()
   closeGame(): void {
-    this.close();
-    if (this.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    leaveMiniGame(this);
   }
 
   // ------------------------------------------------------------ tapping
