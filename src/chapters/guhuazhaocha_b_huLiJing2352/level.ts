@@ -69,7 +69,8 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     if (thing.name === 'bookDrag' && isHere && this.settles(thing, 'girlNode')) void this.learn(thing);
     if (!this.hasEndChooseFlag) return;
     if (thing.name === 'yiGuiClick') this.openWardrobe(thing);
-    if (thing.name === 'yiFuDrag' && this.settles(thing, 'girlNode')) void this.dress(thing);
+    if (thing.name === 'yiFuDrag' && this.settles(thing, 'girlNode'))
+      this.end(this.comp_num === this.max_comp, () => this.dress(thing));
   }
   protected override isEarly(thing: Node): boolean {
     return super.isEarly(thing) || (thing.name === 'bookDrag' && !this.at('girlNode').active);
@@ -218,23 +219,21 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     this.randomChoose();
   }
   async dress(clothes: Node): Promise<void> {
-    const won = this.comp_num === this.max_comp;
-    if (won) this.saveWin();
     this.#used(clothes, 7);
     void this.say('16');
     this.wear(DRESSES[this.pressed(4)]);
     await this.stage.wait(1.7);
-    this.end(won, () => this.checkLastComplete(won));
+    await this.checkLastComplete();
   }
 
   // ------------------------------------------------------------ endings
 
-  async checkLastComplete(won: boolean): Promise<void> {
+  async checkLastComplete(): Promise<void> {
     const { stage: s, spine_boy: boy } = this;
     this.hush();
     s.hide(this.spine_door, this.at('doorClick'));
     this.view_target('doorOpen');
-    if (won) {
+    if (this.comp_num === this.max_comp) {
       s.loop(this.spine_girl, 'win');
       void s.move(this.at('girlNode'), { x: boy.node.x - 130, y: boy.node.y, scale: 0.8 }, 0.35, 'quadOut');
       void s.play(boy, 'win');
