@@ -214,7 +214,7 @@ export abstract class levelbase extends SpeakingLevel {
   /** The same where the last step wins: it is saved at once, since the player may leave amid the words that follow. */
   protected achieved(step: number): void {
     this.addShangYeHuaId(step);
-    if (this.isDone) this.saveWin();
+    if (this.isDone && !this.isSpoilt) this.saveWin();
   }
   /** After a wrong choice this attempt can't be won any more. */
   protected get isSpoilt(): boolean {

@@ -159,7 +159,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   async lastBalloon(balloon: Node): Promise<void> {
     this.can_click = false;
     this.#used(balloon);
-    this.addShangYeHuaId(5);
+    this.achieved(5);
     void this.puff(BALLOON);
     await this.stage.wait(1.5);
     if (this.comp_num < this.max_comp) return this.checkLastComplete(Kind.WrongLook);

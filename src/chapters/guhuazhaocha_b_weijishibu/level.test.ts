@@ -10,7 +10,9 @@ async function eat(letters: string) {
   game = await playLevel('guhuazhaocha_b_weijishibu');
   const { player, level } = game;
   await choose(game, letters);
+  const { isSaved } = game;
   await player.until(() => game.ends.length, 30);
+  expect(game.ends).toEqual([isSaved ? 'level_game_win' : 'level_game_fail']);
   return { end: game.ends[0], worn: level.all_slot.filter((slot) => level.spine_boy.slot(slot)).sort() };
 }
 

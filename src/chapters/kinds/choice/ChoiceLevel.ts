@@ -118,7 +118,7 @@ export abstract class ChoiceLevel extends levelbase {
       if (this.rightSound) this.chapterSound(this.rightSound);
     }
     this.booarr[this.key(letter)] = true;
-    this.addShangYeHuaId(this.stepsBefore + turn);
+    this.achieved(this.stepsBefore + turn);
     await s.wait(0.3);
     this.leaveOnly(letter);
     await this.do_tool_ani(letter);
