@@ -83,15 +83,17 @@ async function encode(page: Page): Promise<Buffer> {
   if (coarsenRims(pixels)) pen.putImageData(pixels, 0, 0);
   return canvas.encode('webp', QUALITY);
 }
-/** Shadows and glows, which fade slowly, stay as they are. */
+/** Shadows and glows, which fade slowly, stay as they are. Plain loops: this takes most of a first build's time. */
 function coarsenRims({ data, width }: { data: Uint8ClampedArray; width: number }): boolean {
-  const opacity = data.filter((_, i) => i % 4 === 3);
+  const opacity = new Uint8Array(data.length / 4);
+  for (let i = 0; i < opacity.length; i++) opacity[i] = data[4 * i + 3];
+  const isSteep = (one: number, other: number) => Math.abs(opacity[one] - opacity[other]) >= RIM.steep;
   const step = 255 / (RIM.steps - 1);
   let found = false;
-  for (const [i, own] of opacity.entries()) {
+  for (let i = 0; i < opacity.length; i++) {
+    const own = opacity[i];
     if (own === 0 || own === 255) continue;
-    const around = [opacity[i - 1], opacity[i + 1], opacity[i - width], opacity[i + width]];
-    if (!around.some((other) => Math.abs(other - own) >= RIM.steep)) continue;
+    if (!isSteep(i, i - 1) && !isSteep(i, i + 1) && !isSteep(i, i - width) && !isSteep(i, i + width)) continue;
     data[4 * i + 3] = Math.round(Math.round(own / step) * step);
     found = true;
   }
