@@ -18,6 +18,13 @@ function numberOf(text: string): number {
   if (!/^\d+$/.test(text)) throw new Error(`"${text}" is not a whole number`);
   return Number(text);
 }
+function savedIn(file: string): PlayerOptions['save'] {
+  try {
+    return JSON.parse(readFileSync(file, 'utf8'));
+  } catch (error) {
+    throw new Error(`"${file}" is no saved game: ${(error as Error).message}`);
+  }
+}
 const ADS = ['watched', 'closed', 'none'] as const;
 function adOf(text: string): PlayerOptions['ad'] {
   const found = ADS.find((ad) => ad === text);
@@ -28,7 +35,7 @@ function adOf(text: string): PlayerOptions['ad'] {
 async function play(): Promise<void> {
   const steps = readSteps(values.steps ?? 'wait 3; shot shots/now.png; state');
   const player = await Player.open({
-    save: values.save ? JSON.parse(readFileSync(values.save, 'utf8')) : undefined,
+    save: values.save ? savedIn(values.save) : undefined,
     seed: values.seed ? numberOf(values.seed) : undefined,
     size: values.size ? sizeOf(values.size) : undefined,
     panel: values.panel,
