@@ -2,7 +2,7 @@ import { defineConfig } from 'vite';
 import { codeFiles } from './tools/build/codeFiles.ts';
 import { olderSyntax } from './tools/build/olderSyntax.ts';
 import { withoutExtras } from './tools/build/withoutExtras.ts';
-import { wholeFonts } from './tools/fonts/fonts.ts';
+import { wholeFonts } from './tools/fonts/wholeFonts.ts';
 
 /** What speaks to mini-game hosts and the Android shell is fetched there alone. */
 const HOST_SERVICES = /src\/game\/(sdk|platform\/(adapters|HostAdapter|ads|douyin|kuaishou|wechat|android))/;

@@ -23,6 +23,13 @@ const tool = (path, ...args) => run(process.execPath, [join(root, 'node_modules'
 const script = (path, ...args) =>
   tool('tsx/dist/cli.mjs', '--import', './src/engine/host/nodeGlobals.ts', path, ...args);
 
+/** For servers, which run until somebody ends this process: in one of their own they would stay. */
+function here(path, ...args) {
+  process.chdir(root);
+  process.argv.splice(2, Infinity, ...args);
+  return import(pathToFileURL(join(root, path)).href);
+}
+
 /**
  * The same for what is started again and again: put together into one piece first, which starts three times as fast.
  * Each run has files of its own, so that several can go on at a time.
@@ -60,19 +67,20 @@ async function quickly(path, ...args) {
   run(process.execPath, ['--enable-source-maps', '--import', globals, join(folder, 'main.mjs'), ...args]);
 }
 
-/** Are the packages there that the lock file names? Packages for other systems may be missing. */
-function installed() {
-  const list = (file) => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
-  if (!existsSync(join(root, 'node_modules/.package-lock.json'))) return false;
+/**
+ * Makes sure that the packages are there which the lock file names. Playing takes a third of them, `dependencies`; but who
+ * has the tools as well keeps them, so that commands don't install to and fro. Packages for other systems may be missing.
+ */
+function install(isToPlay) {
+  const list = (file) =>
+    existsSync(join(root, file)) ? JSON.parse(readFileSync(join(root, file), 'utf8')).packages : {};
   const there = list('node_modules/.package-lock.json');
-  return Object.entries(list('package-lock.json')).every(
-    ([path, wanted]) => !path || wanted.optional || there[path]?.version === wanted.version,
-  );
-}
-function install() {
-  if (installed()) return;
+  const all = Object.entries(list('package-lock.json')).filter(([path, { optional }]) => path && !optional);
+  const isWhole = !isToPlay || all.some(([path, { dev }]) => dev && there[path]);
+  if (all.every(([path, { dev, version }]) => there[path]?.version === version || (dev && !isWhole))) return;
   console.log('Installing packages …');
-  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { shell: process.platform === 'win32' });
+  const tools = isWhole ? '--include=dev' : '--omit=dev';
+  run('npm', ['ci', tools, '--no-audit', '--no-fund', '--loglevel=error'], { shell: process.platform === 'win32' });
 }
 
 const flag = { type: 'boolean' };
@@ -90,7 +98,7 @@ const commands = {
     options: { host: flag, port: text },
     run: ({ host, port }) => {
       if (port !== undefined && !/^\d+$/.test(port)) refuse(`"${port}" is not the number of a port`);
-      tool('vite/bin/vite.js', ...(host ? ['--host'] : []), ...(port ? ['--port', port] : []));
+      return here('node_modules/vite/bin/vite.js', ...(host ? ['--host'] : []), ...(port ? ['--port', port] : []));
     },
   },
   test: {
@@ -134,10 +142,11 @@ const commands = {
   Serves a folder on this computer, usually dist/tt-server: what a mini-game package asks a server for.`,
     options: {},
     most: 1,
-    run: (_, folder = 'dist/tt-server') => {
+    run: async (_, folder = 'dist/tt-server') => {
       if (!statSync(resolve(root, folder), { throwIfNoEntry: false })?.isDirectory())
         refuse(`There is no folder "${folder}"; npm run build makes them`);
-      script('tools/build/serveFolder.ts', folder);
+      await import('tsx');
+      await here('tools/build/serveFolder.ts', folder);
     },
   },
   play: {
@@ -236,5 +245,5 @@ if (args.includes('--help') || args.includes('-h')) {
   process.exit(0);
 }
 const given = read(commands[name]);
-install();
+install(name === 'start');
 await commands[name].run(...given);

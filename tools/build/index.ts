@@ -1,6 +1,6 @@
 import { rm } from 'node:fs/promises';
 import { join } from 'node:path';
-import { build, type Plugin } from 'vite';
+import { build, type Plugin, type Rolldown } from 'vite';
 import { writeFonts } from '../fonts/fonts.ts';
 import { pack } from '../pictures/pack.ts';
 import { filesIn, total } from './filesIn.ts';
@@ -49,14 +49,17 @@ const assets = join(OUT, 'assets');
 console.log('Building the page …');
 const sights = await firstSights();
 const shipped = { ...(await pack(assets, sights.files)), ...(await writeFonts(assets, sights.letters)) };
-await build({
+const { output } = (await build({
   logLevel: 'warn',
   define: { __SHIPPED__: JSON.stringify(shipped) },
   plugins: [early(shipped)],
   build: { emptyOutDir: false },
-});
+})) as Rolldown.RolldownOutput;
 await writeHomeIcon(join(assets, 'icon.png'));
-await writeLicences(OUT);
+await writeLicences(
+  OUT,
+  output.flatMap((file) => (file.type === 'chunk' ? file.moduleIds : [])),
+);
 const files = (await Promise.all(OWN.slice(1).map(filesIn))).flat();
 console.log(`${OUT}: ${files.length + 2} files, ${inMb(total(files))}. Playing in a browser …`);
 

@@ -1,21 +1,27 @@
 import { readdir, readFile, writeFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
 import { join } from 'node:path';
+import { FONTS } from '../../src/engine/host/fontFiles.ts';
 
-type Packages = Record<string, { dev?: boolean; version: string }>;
-
+const find = createRequire(import.meta.url).resolve;
+/** The folder of a file's package. */
+const PACKAGE = /.*node_modules[\\/](@[^\\/]+[\\/])?[^\\/]+/;
 /** The first words of a licence's terms. Before them come its title and the copyright. */
 const TERMS = /^\s*(?:Permission|Redistribution|This Font Software)\b/m;
 const LINE = `\n\n${'-'.repeat(80)}\n\n`;
 
-/** Writes `licences.txt`: every copy of the game must hold the notices of all packages that are part of it. */
-export async function writeLicences(folder: string): Promise<void> {
-  const { packages }: { packages: Packages } = JSON.parse(await readFile('package-lock.json', 'utf8'));
+/**
+ * Writes `licences.txt`: every copy of the game must hold the notices of all packages that are part of it. `code`: the
+ * files that its code was built from.
+ */
+export async function writeLicences(folder: string, code: string[]): Promise<void> {
+  const files = [...code, ...Object.values(FONTS).map((font) => find(font))];
+  const packages = new Set(files.flatMap((file) => PACKAGE.exec(file)?.[0] ?? []));
   const notices = await readFile('NOTICES.md', 'utf8');
   /** Most packages have the same terms: these are written once, below the names. */
   const licences = new Map<string, { owners: string[]; terms: string }>();
-  for (const [path, { dev, version }] of Object.entries(packages)) {
-    if (!path || dev) continue; // the game itself, and tools
-    const name = path.replace(/^.*node_modules\//, '');
+  for (const path of [...packages].sort()) {
+    const { name, version } = JSON.parse(await readFile(join(path, 'package.json'), 'utf8'));
     const files = (await readdir(path)).filter((file) => /^licen[cs]e/i.test(file));
     if (!files.length && !notices.includes(name)) throw new Error(`${name} has no licence file: add it to NOTICES.md`);
     for (const file of files) {

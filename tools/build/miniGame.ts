@@ -39,8 +39,7 @@ async function firstFiles(lists: Record<string, string>): Promise<string[]> {
 for (const folder of [OUT, SERVER]) await rm(folder, { recursive: true, force: true });
 await mkdir(OUT, { recursive: true });
 const lists = await pack(SERVER, (await firstSights()).files);
-await writeLicences(OUT);
-await build({
+const { metafile } = await build({
   entryPoints: ['src/hosts/minigame/main.ts'],
   outfile: join(OUT, 'game.js'),
   bundle: true,
@@ -54,7 +53,9 @@ await build({
   define: { __SHIPPED__: JSON.stringify(lists) },
   plugins: [miniGameWithoutExtras],
   logLevel: 'warning',
+  metafile: true,
 });
+await writeLicences(OUT, Object.keys(metafile.inputs));
 const write = (file: string, content: object) => writeFile(join(OUT, file), `${JSON.stringify(content, null, 2)}\n`);
 await write('game.json', { deviceOrientation: 'portrait' });
 const edition = settings.editions.find(({ PlATFORM }) => PlATFORM === word);

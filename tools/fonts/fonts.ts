@@ -1,12 +1,10 @@
 // The game's fonts. Whole Chinese fonts have ten megabytes; players get the characters that the game shows, those of
 // the first screens first.
 import { createHash } from 'node:crypto';
-import { createReadStream } from 'node:fs';
 import { mkdir, readdir, readFile, stat, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import subsetFont from 'subset-font';
-import type { Plugin } from 'vite';
 import type { FontName } from '#engine/view/text/measure';
 import { FONTS } from '../../src/engine/host/fontFiles.ts';
 import { NEXT } from '../../src/hosts/firstBundles.ts';
@@ -99,17 +97,3 @@ export async function writeWholeFonts(folder: string): Promise<void> {
     FAMILIES.map(async (family) => writeFile(join(folder, `${family}.ttf`), await cut(family, all, 'sfnt'))),
   );
 }
-
-/** Developers get the whole fonts, so that a new character needs no step of its own. */
-export const wholeFonts = (): Plugin => ({
-  name: 'whole-fonts',
-  configureServer({ middlewares }) {
-    middlewares.use((request, response, next) => {
-      const family = /\/assets\/fonts\/(\w+)(?:-\w+)?\.woff2/.exec(request.url ?? '')?.[1];
-      const file = family && Object.hasOwn(FONTS, family) && FONTS[family as keyof typeof FONTS];
-      if (!file) return next();
-      response.setHeader('content-type', 'font/ttf');
-      createReadStream(find(file)).pipe(response);
-    });
-  },
-});
