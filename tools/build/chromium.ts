@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { mkdir, rename, rm } from 'node:fs/promises';
 import { createRequire } from 'node:module';
+import { availableParallelism } from 'node:os';
 import { delimiter, dirname, join } from 'node:path';
 import packed, { inflate } from '@sparticuz/chromium';
 import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
@@ -66,8 +67,21 @@ async function openBrowser(): Promise<Browser> {
   process.exit(1);
 }
 
-/** A browser and a folder that it finds on a server; both end with the work. */
+/** Browsers at a time: with more of them a small machine would take too long over each. */
+const MOST = Math.max(1, availableParallelism() / 2);
+const visits = new Set<Promise<unknown>>();
+
+/**
+ * A browser and a folder that it finds on a server; both end with the work. Several go on side by side, as far as the
+ * machine has room for them.
+ */
 export async function browse<T>(folder: string, work: (browser: Browser, server: Served) => Promise<T>): Promise<T> {
+  while (visits.size + 1 > MOST) await Promise.race(visits).catch(() => {}); // who began it hears of the error
+  const visit = visitAlone(folder, work);
+  visits.add(visit);
+  return visit.finally(() => visits.delete(visit));
+}
+async function visitAlone<T>(folder: string, work: (browser: Browser, server: Served) => Promise<T>): Promise<T> {
   const server = await serve(folder);
   try {
     const browser = await openBrowser();

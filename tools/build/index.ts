@@ -65,19 +65,23 @@ console.log(`${OUT}: ${files.length + 2} files, ${inMb(total(files))}. Playing i
 
 const problems: string[] = [];
 if (files.length > MOST_FILES) problems.push(`more than ${MOST_FILES} files`);
-for (const [who, save] of Object.entries({ newcomer: {}, returning: RETURNING })) {
-  const { bytes, seconds, renderer, textures, files, ...report } = await openPage(OUT, `shots/page-${who}.png`, save);
+async function start(who: keyof typeof MOST, save: Record<string, string>): Promise<string[]> {
+  const { bytes, seconds, renderer, textures, files, problems } = await openPage(OUT, `shots/page-${who}.png`, save);
   console.log(
     `Until a ${who} plays: ${files.length} files, ${inKb(bytes)}; ${seconds.join(', ')}; ` +
       `${inMb(textures)} in ${renderer}, shots/page-${who}.png`,
   );
-  problems.push(...report.problems);
-  const most = MOST[who as keyof typeof MOST];
-  if (bytes <= most) continue;
-  problems.push(`more than ${inKb(most)} before a ${who} plays; the largest files:`);
-  for (const [path, size] of files.slice(0, 15)) problems.push(`${inKb(size).padStart(8)} ${path}`);
+  if (bytes <= MOST[who]) return problems;
+  const largest = files.slice(0, 15).map(([path, size]) => `${inKb(size).padStart(8)} ${path}`);
+  return [...problems, `more than ${inKb(MOST[who])} before a ${who} plays; the largest files:`, ...largest];
 }
-problems.push(...(await openTwice(OUT, RETURNING)));
-problems.push(...(await crossGaps(OUT, RETURNING)));
+// the longest comes first, since small machines try out one after the other
+const trials = [
+  openTwice(OUT, RETURNING),
+  start('newcomer', {}),
+  start('returning', RETURNING),
+  crossGaps(OUT, RETURNING),
+];
+problems.push(...(await Promise.all(trials)).flat());
 for (const problem of problems) console.error(problem);
 process.exit(problems.length ? 1 : 0);
