@@ -36,6 +36,9 @@ async function unpacked(): Promise<string> {
   return folder;
 }
 
+/** Several browsers may want it at once. */
+let unpacking: Promise<string> | undefined;
+
 /** The one that CHROMIUM_PATH names; else those of this machine, then the one from the packages. */
 async function* browsers(): AsyncGenerator<LaunchOptions> {
   const named = process.env.CHROMIUM_PATH;
@@ -46,7 +49,8 @@ async function* browsers(): AsyncGenerator<LaunchOptions> {
   // outside Linux they are not on PATH
   for (const channel of ['chrome', 'msedge']) yield { channel };
   if (process.platform !== 'linux' || process.arch !== 'x64') return;
-  const folder = await unpacked();
+  unpacking ??= unpacked();
+  const folder = await unpacking;
   const executablePath = join(folder, 'chromium');
   yield { executablePath };
   // a bare machine lacks libraries that the package brings along
@@ -68,7 +72,7 @@ async function openBrowser(): Promise<Browser> {
 }
 
 /** Browsers at a time: with more of them a small machine would take too long over each. */
-const MOST = Math.max(1, availableParallelism() / 2);
+const MOST = Math.ceil(availableParallelism() / 2);
 const visits = new Set<Promise<unknown>>();
 
 /**
@@ -76,7 +80,7 @@ const visits = new Set<Promise<unknown>>();
  * machine has room for them.
  */
 export async function browse<T>(folder: string, work: (browser: Browser, server: Served) => Promise<T>): Promise<T> {
-  while (visits.size + 1 > MOST) await Promise.race(visits).catch(() => {}); // who began it hears of the error
+  while (visits.size >= MOST) await Promise.race(visits).catch(() => {}); // who began it hears of the error
   const visit = visitAlone(folder, work);
   visits.add(visit);
   return visit.finally(() => visits.delete(visit));

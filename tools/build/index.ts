@@ -75,13 +75,9 @@ async function start(who: keyof typeof MOST, save: Record<string, string>): Prom
   const largest = files.slice(0, 15).map(([path, size]) => `${inKb(size).padStart(8)} ${path}`);
   return [...problems, `more than ${inKb(MOST[who])} before a ${who} plays; the largest files:`, ...largest];
 }
-// the longest comes first, since small machines try out one after the other
-const trials = [
-  openTwice(OUT, RETURNING),
-  start('newcomer', {}),
-  start('returning', RETURNING),
-  crossGaps(OUT, RETURNING),
-];
-problems.push(...(await Promise.all(trials)).flat());
+const started = await Promise.all([start('newcomer', {}), start('returning', RETURNING)]);
+// not before it is known to start: these would only say that they have waited in vain
+const played = await Promise.all([openTwice(OUT, RETURNING), crossGaps(OUT, RETURNING)]);
+problems.push(...started.flat(), ...played.flat());
 for (const problem of problems) console.error(problem);
 process.exit(problems.length ? 1 : 0);
