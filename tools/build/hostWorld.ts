@@ -8,7 +8,7 @@ export interface World {
   /** Stored texts by key, of somebody who has played before. */
   save: Record<string, string>;
   /** Files that an earlier start has left in the host's folder. */
-  kept: Record<string, string | number[]>;
+  kept: Record<string, string | Uint8Array<ArrayBuffer>>;
   /** What the host lets the game use of the language. */
   language: string;
   /** The packaged game. */
@@ -45,8 +45,7 @@ export function openWorld({ word, phone, save, kept, language, code }: World): v
   };
   window.seen = seen;
   const { stored, files } = seen;
-  for (const [path, data] of Object.entries(kept))
-    files.set(path, typeof data === 'string' ? data : new Uint8Array(data).buffer);
+  for (const [path, data] of Object.entries(kept)) files.set(path, typeof data === 'string' ? data : data.buffer);
 
   const FOLDER = { tt: 'ttfile://user', ks: 'ksfile://usr', wx: 'wxfile://usr' }[word];
   type Options = Record<string, any>;

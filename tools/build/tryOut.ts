@@ -52,10 +52,7 @@ async function play(phone: Phone): Promise<Trial> {
   await first.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
   await first.waitForTimeout(3000);
   const kept = await first.evaluate(async () => {
-    const files = [...seen.files].map(([path, data]) => [
-      path,
-      typeof data === 'string' ? data : [...new Uint8Array(data)],
-    ]);
+    const files = [...seen.files].map(([path, data]) => [path, typeof data === 'string' ? data : new Uint8Array(data)]);
     const { sounds, touches, modals, game } = seen;
     const stored = [...seen.stored].map(([key, text]) => [key, String(text)]);
     return { files, sounds, touches, modals, time: game!.app.time, stored };
