@@ -23,7 +23,7 @@ const tool = (path, ...args) => run(process.execPath, [join(root, 'node_modules'
 const script = (path, ...args) =>
   tool('tsx/dist/cli.mjs', '--import', './src/engine/host/nodeGlobals.ts', path, ...args);
 
-/** For servers, which run until somebody ends this process: in one of their own they would stay. */
+/** For servers: in a process of their own they would outlive this one, and keep the port. */
 function here(path, ...args) {
   process.chdir(root);
   process.argv.splice(2, Infinity, ...args);
@@ -68,8 +68,8 @@ async function quickly(path, ...args) {
 }
 
 /**
- * Makes sure that the packages are there which the lock file names. Playing takes a third of them, `dependencies`; but who
- * has the tools as well keeps them, so that commands don't install to and fro. Packages for other systems may be missing.
+ * Installs what is missing of the lock file's packages: for playing, those that package.json has in `dependencies`. Who has
+ * the tools keeps them all the same, so that commands don't install to and fro. Packages for other systems may be missing.
  */
 function install(isToPlay) {
   const list = (file) =>
