@@ -174,6 +174,8 @@ function gather<T extends { home: string; size: number }>(items: T[], most: numb
 interface Piece {
   places: [file: string, rect?: PictureFrame['rect']][];
   bytes: Buffer;
+  /** It comes when it is shown; small pictures come with their bundle. */
+  isLarge: boolean;
 }
 /** Groups whose pictures are in memory together. */
 const AT_A_TIME = 6;
@@ -182,7 +184,7 @@ const AT_A_TIME = 6;
 const KEPT = '.cache/packed';
 const used = new Set<string>();
 /** Raise the first one when the way of packing changes. */
-const WAY = [1, PAGE, GAP, QUALITY, RIM, ENOUGH, COARSE, LARGE];
+const WAY = [2, PAGE, GAP, QUALITY, RIM, ENOUGH, COARSE, LARGE];
 async function piecesOf(files: string[], widths: Map<string, number>, finest?: number): Promise<Piece[]> {
   const name = fingerprint(JSON.stringify([WAY, finest, files.map((file) => [file, widths.get(file)])]));
   const kept = join(KEPT, name);
@@ -202,15 +204,16 @@ async function makePieces(files: string[], widths: Map<string, number>, finest?:
     if (Math.max(image.width, image.height) <= LARGE) small.set(file, image);
     else pages.push(new Map([[file, { image, x: 0, y: 0 }]]));
   }
+  const large = pages.length;
   pages.push(...layOut(small));
   return Promise.all(
-    pages.map(async (page) => {
+    pages.map(async (page, i) => {
       const bytes = await encode(page);
       const isWhole = page.size === 1;
       const places = [...page].map(([file, { image, x, y }]): Piece['places'][0] =>
         isWhole ? [file] : [file, [x, y, image.width, image.height]],
       );
-      return { places, bytes };
+      return { places, bytes, isLarge: i < large };
     }),
   );
 }
@@ -260,7 +263,8 @@ export async function pack(out: string, first: Set<string>[]): Promise<Record<st
 
   mkdirSync(join(out, 'packs'), { recursive: true });
   const packed = new Map<string, Pick<PictureFrame, 'image' | 'rect'>>();
-  const order = ({ home, size, places }: (typeof encoded)[0]) => `${home} ${1e9 - size} ${places[0][0]}`;
+  const order = ({ home, isLarge, size, places }: (typeof encoded)[0]) =>
+    `${home} ${isLarge ? 1 : 0} ${1e9 - size} ${places[0][0]}`;
   const sorted = encoded.sort((a, b) => (order(a) < order(b) ? -1 : 1));
   for (const parts of gather(sorted, PACK)) {
     const bytes = packOf(parts.map((part) => part.bytes));
