@@ -1,7 +1,6 @@
 import { Container, Matrix, type RenderGroup } from 'pixi.js';
 import { type Component, type ComponentClass, isNamed } from './Component.ts';
 import { clamp } from './clamp.ts';
-import { dropTimers } from './clock.ts';
 import { Emitter, type Listener } from './Emitter.ts';
 import { activate, deactivate, disable, enable } from './lifecycle.ts';
 import { guarded, warn } from './log.ts';
@@ -415,7 +414,6 @@ export class Node {
   #end(component: Component): void {
     if (component.state.destroyed) return;
     component.state.destroyed = true;
-    dropTimers(component);
     if (component.state.loaded) guarded(`${component.constructor.name}.onDestroy`, () => component.onDestroy?.());
   }
 

@@ -13,54 +13,44 @@ export interface Timing {
   /** Before the first run; absent: one interval. */
   delay?: number;
 }
-interface Timer {
+interface Job {
   owner: Owner | null;
   call: (dt: number) => void;
+  /** It waits until so many frames have been drawn. */
+  due: number;
+  ended: boolean;
+}
+interface Timer extends Job {
   interval: number;
   left: number;
   /** From the last run to the next. */
   wait: number;
   /** Since the last run. */
   passed: number;
-  /** A next-frame job that its owner asked for before: the timer waits until that has run. */
-  first?: Job;
-  ended: boolean;
-}
-interface Job {
-  owner: Owner | null;
-  call: () => void;
-  /** What `dropTimers` knows it by. */
-  source: unknown;
-  ended: boolean;
 }
 
 let timers: Timer[] = [];
-let queued: Job[] = [];
-let ready: Job[] = [];
-let running: Job[] = [];
+let jobs: Job[] = [];
+let drawn = 0;
 
 export function addTimer(owner: Owner | null, call: (dt: number) => void, interval: number, timing: Timing = {}): void {
   // the same call scheduled again starts afresh, it never runs twice
   dropTimers(owner, call);
-  if (timing.times !== undefined && timing.times <= 0) return;
-  if (interval <= 0 && timing.times === 1 && !timing.delay) {
-    nextFrame(() => call(0), owner, call);
-    return;
-  }
-  const wait = timing.delay ?? interval;
-  const first = queued.findLast((job) => job.owner === owner);
-  timers.push({ owner, call, interval, left: timing.times ?? Infinity, wait, passed: 0, first, ended: false });
+  const { times = Infinity, delay = interval } = timing;
+  if (times <= 0) return;
+  if (times === 1 && interval <= 0 && delay <= 0) return nextFrame(call, owner);
+  // what its owner asked for earlier comes earlier, however long the first frame is
+  const due = jobs.findLast((job) => job.owner === owner)?.due ?? 0;
+  timers.push({ owner, call, due, interval, left: times, wait: delay, passed: 0, ended: false });
 }
 
 /** Runs after the next layout pass and drawing, never in the frame or gap in which it was asked for. */
-export function nextFrame(call: () => void, owner: Owner | null = null, source: unknown = call): void {
-  queued.push({ owner, call, source, ended: false });
+export function nextFrame(call: (dt: number) => void, owner: Owner | null = null): void {
+  jobs.push({ owner, call, due: drawn + 1, ended: false });
 }
 
 export function dropTimers(owner: Owner | null, call?: unknown): void {
-  for (const timer of timers) if (timer.owner === owner && (!call || timer.call === call)) timer.ended = true;
-  for (const job of [...queued, ...ready, ...running])
-    if (job.owner === owner && (!call || job.source === call)) job.ended = true;
+  for (const one of [...timers, ...jobs]) if (one.owner === owner && (!call || one.call === call)) one.ended = true;
 }
 
 /** Calls on game time that goes on whatever view is shown; the returned function ends it. */
@@ -83,44 +73,38 @@ everyFrame('start', (dt) => {
 /** How many sixtieths of a second this frame stands for: for things that move by a fixed step 60 times a second. */
 export const beats = () => beat;
 
+const standsStill = ({ ended, owner }: Job) => ended || owner?.running === false;
+const isOver = ({ ended, owner }: Job) => ended || owner?.isValid === false;
+
 everyFrame('timers', (dt) => {
-  running = ready;
-  ready = [];
-  for (const job of running) {
-    if (job.ended || (job.owner && !job.owner.isValid)) continue;
-    if (job.owner && !job.owner.running) ready.push(job);
-    else guarded('next-frame job', job.call);
+  for (const job of jobs) {
+    if (standsStill(job) || drawn < job.due) continue;
+    job.ended = true;
+    guarded('next-frame job', () => job.call(0));
   }
-  running = [];
   const count = timers.length; // timers added from here on begin in the next frame
   for (let i = 0; i < count; i++) {
     const timer = timers[i];
-    if (timer.owner && !timer.owner.isValid) timer.ended = true;
-    if (timer.ended || (timer.owner && !timer.owner.running)) continue;
+    if (standsStill(timer)) continue;
     timer.passed += dt;
-    if (timer.passed < timer.wait - 1e-9 || (timer.first && queued.includes(timer.first))) continue;
+    if (timer.passed < timer.wait - 1e-9 || drawn < timer.due) continue;
     // at most once a frame; time that is left over is dropped, and game rules rely on that
     const { passed } = timer;
     timer.passed = 0;
-    timer.first = undefined;
     timer.wait = timer.interval;
     if (--timer.left <= 0) timer.ended = true;
     guarded('schedule', () => timer.call(passed));
   }
-  if (timers.some((timer) => timer.ended)) timers = timers.filter((timer) => !timer.ended);
+  if (jobs.some(isOver)) jobs = jobs.filter((job) => !isOver(job));
+  if (timers.some(isOver)) timers = timers.filter((timer) => !isOver(timer));
 });
-everyFrame('draw', () => {
-  // the first drawing step of the frame; what comes later in this frame still counts as queued during it
-  ready.push(...queued);
-  queued = [];
-});
+// the first drawing step of the frame: what comes later in this frame waits for the next drawing
+everyFrame('draw', () => void drawn++);
 
 whenClosed(() => {
   passed = 0;
   timers = [];
-  queued = [];
-  ready = [];
-  running = [];
+  jobs = [];
 });
 /** How much is scheduled, for leak checks. */
-export const scheduledCount = () => timers.filter((timer) => !timer.ended).length + queued.length + ready.length;
+export const scheduledCount = () => [...timers, ...jobs].filter((one) => !isOver(one)).length;
