@@ -63,7 +63,7 @@ async function playUntilItBegins(save: Record<string, string>, loading: Set<stri
     while (!hasBegun()) {
       await player.wait(1 / 60);
       const texts = [...app.scene.getAllBelow(Label), ...app.scene.getAllBelow(RichText)];
-      for (const { font, text } of texts) for (const letter of text) letters[font].add(letter);
+      for (const { look, text } of texts) for (const letter of text) letters[look.font].add(letter);
     }
     const first = files;
     files = new Set();

@@ -46,6 +46,13 @@ export function configure(made: Node, options: NodeOptions): void {
   if (options.active === false) made.active = false;
 }
 
+/** The usual values, and in place of some the given ones. */
+export function chosen<T extends object>(usual: Readonly<T>, given: Partial<T>): T {
+  const made: T = { ...usual };
+  for (const key of Object.keys(usual) as (keyof T)[]) made[key] = given[key] ?? usual[key];
+  return made;
+}
+
 /** Builds a fresh tree whose root carries the prefab's components. */
 export type Prefab = () => Node;
 

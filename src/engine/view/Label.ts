@@ -1,7 +1,7 @@
-import { type Children, configure, type NodeOptions } from '../scene/build.ts';
-import { Node } from '../scene/Node.ts';
+import { type Children, chosen, type NodeOptions, node } from '../scene/build.ts';
+import type { Node } from '../scene/Node.ts';
 import type { Run } from './text/layout.ts';
-import type { FontName } from './text/measure.ts';
+import { type Look, ROOM_LEFT, USUAL } from './text/look.ts';
 import { TextView } from './text/TextView.ts';
 
 /** Text in one look. Its colour is the node's. */
@@ -11,18 +11,7 @@ export class Label extends TextView {
   }
 }
 
-export interface TextOptions extends NodeOptions {
-  size?: number;
-  font?: FontName;
-  edge?: number | null;
-  edgeWidth?: number;
-  align?: 'left' | 'center' | 'right';
-  wrap?: number;
-  line?: number;
-  shrink?: number;
-  maxLines?: number;
-  grey?: boolean;
-}
+export interface TextOptions extends NodeOptions, Partial<Look> {}
 
 /** A node with text. Left, centred and right-aligned text grows from the node's place; with w or h given it lies inside that box. */
 export function textNode(
@@ -32,17 +21,11 @@ export function textNode(
   options: TextOptions,
   children: Children,
 ): Node {
-  const made = new Node(name);
-  const { size, font, edge, edgeWidth, align, wrap, line, shrink, maxLines, grey, use = [], ...rest } = options;
-  const look = { size, font, edge, edgeWidth, align, wrap, line, shrink, maxLines, grey };
-  for (const [key, value] of Object.entries(look)) if (value !== undefined) view.set({ [key]: value });
-  view.keepWidth = rest.w !== undefined;
-  view.keepHeight = rest.h !== undefined;
-  view.text = text as string;
-  rest.anchor ??= [{ left: 0, center: 0.5, right: 1 }[view.align], 0.5];
-  configure(made, { ...rest, use: [view, ...use] });
+  const look = chosen(USUAL, options);
+  const { w, h, anchor = [ROOM_LEFT[look.align], 0.5], use = [] } = options;
+  view.set({ text: text as string, look, keepWidth: w !== undefined, keepHeight: h !== undefined });
+  const made = node(name, { ...options, anchor, use: [view, ...use] }, children);
   view.fitNode();
-  for (const child of children) if (child) made.addChild(child);
   return made;
 }
 

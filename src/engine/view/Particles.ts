@@ -2,7 +2,7 @@ import { CanvasSource, Container, type Matrix, Sprite as PixiSprite, Texture } f
 import { assets } from '../assets/assets.ts';
 import { loadImage, makeCanvas } from '../assets/images.ts';
 import { app } from '../scene/app.ts';
-import { type Children, type NodeOptions, node } from '../scene/build.ts';
+import { type Children, chosen, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
 
@@ -95,7 +95,7 @@ function softDot(): Texture {
 
 /** Sparks, coins, foam, confetti. Starts anew each time its node is shown. */
 export class Particles extends Component {
-  look: ParticleLook = { ...USUAL };
+  look: ParticleLook;
   /** New ones come; those that fly end by themselves. */
   emitting = true;
 
@@ -112,7 +112,7 @@ export class Particles extends Component {
 
   constructor(look: Partial<ParticleLook> = {}) {
     super();
-    Object.assign(this.look, look);
+    this.look = chosen(USUAL, look);
   }
 
   /** From the beginning, with its burst. */
@@ -243,10 +243,7 @@ export interface ParticleOptions extends NodeOptions, Partial<ParticleLook> {
 }
 
 export function particles(name: string, options: ParticleOptions, children: Children = []): Node {
-  const { picture, emitting = true, use = [], ...rest } = options;
-  const made = new Particles(picture ? { pictures: [picture] } : {});
-  for (const key of Object.keys(USUAL) as (keyof ParticleLook)[])
-    if (rest[key] !== undefined) Object.assign(made.look, { [key]: rest[key] });
-  made.emitting = emitting;
-  return node(name, { ...rest, use: [made, ...use] }, children);
+  const { picture, pictures = picture ? [picture] : [], emitting = true, use = [] } = options;
+  const made = new Particles({ ...options, pictures }).set({ emitting });
+  return node(name, { ...options, use: [made, ...use] }, children);
 }

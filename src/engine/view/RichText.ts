@@ -28,11 +28,9 @@ export class RichText extends TextView {
     });
   }
 
-  protected override placed({ lines, width }: Layout, scale: number): void {
+  protected override placed({ lines }: Layout, scale: number): void {
     let used = 0;
-    let top = 0;
-    const share = { left: 0, center: 0.5, right: 1 }[this.align];
-    for (const line of lines) {
+    for (const line of lines)
       for (const { picture, x, width: length, size } of line.pieces) {
         if (!picture?.frame) continue;
         const view = this.#pictures[used++] ?? this.#addPicture();
@@ -42,14 +40,12 @@ export class RichText extends TextView {
           loadImage(frame.image).then((source) => {
             if (source && this.isValid) this.fitNode();
           });
-        const left = (width - line.width) * share + x + length / 2;
-        view.position.set(this.corner.x + left * scale, this.corner.y - (top + line.height / 2 - size * 0.02) * scale);
+        const [left, top] = [line.x + x + length / 2, line.y + line.height / 2 - size * 0.02];
+        view.position.set(this.corner.x + left * scale, this.corner.y - top * scale);
         const factor = (length * scale) / (view.texture.width || 1);
         view.scale.set(factor, -factor);
         view.visible = true;
       }
-      top += line.height;
-    }
     for (const view of this.#pictures.slice(used)) view.visible = false;
   }
   #addPicture(): PixiSprite {

@@ -113,7 +113,7 @@ test('a label sizes its node at once and grows from its place', () => {
   const one = made.width;
   text.text = 8888;
   expect([text.text, made.width / one, made.anchorX]).toEqual(['8888', 4, 0]);
-  text.shrink = one * 2;
+  text.look = { ...text.look, shrink: one * 2 };
   expect(made.width).toBeCloseTo(one * 2);
   const boxed = label('n', '一二三四', { size: 20, w: 50, wrap: 50 });
   expect([boxed.width, boxed.height, boxed.get(Label)!.lines.length]).toEqual([50, 52, 2]);

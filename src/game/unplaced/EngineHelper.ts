@@ -44,7 +44,7 @@ export class EngineHelper {
   // ------------------------------------------------------------ motions and waits
 
   static callInNextTick(): Promise<void> {
-    return new Promise((resolve) => nextFrame(resolve));
+    return new Promise((resolve) => nextFrame(() => resolve()));
   }
   static runTweenSync<T extends object>(target: T, ...steps: Tween<T>[]): Promise<void> {
     return inTurn(target, steps).start().done;

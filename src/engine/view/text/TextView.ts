@@ -4,54 +4,25 @@ import { app } from '../../scene/app.ts';
 import { Component } from '../../scene/Component.ts';
 import { isSeen, paintLater } from '../beforeDrawing.ts';
 import { type Layout, layout, type Run } from './layout.ts';
-import { type FontName, fontsKnown, forgetWidths, stretches } from './measure.ts';
+import { edgeOf, type Look, ROOM_LEFT, USUAL } from './look.ts';
+import { fontsKnown, forgetWidths } from './measure.ts';
+import { write } from './write.ts';
 
-const css = (color: number) => `#${(color & 0xffffff).toString(16).padStart(6, '0')}`;
-const greyOf = (color: number) => {
-  const value = Math.round(0.3 * (color >> 16) + 0.59 * ((color >> 8) & 255) + 0.11 * (color & 255));
-  return (value << 16) | (value << 8) | value;
-};
 /** Canvases grow in such steps, so that a counting number keeps its canvas. */
 const STEP = 32;
 const SMALLEST = 0.4;
 
-interface Look {
-  text: string;
-  size: number;
-  font: FontName;
-  edge: number | null;
-  edgeWidth: number | null;
-  align: 'left' | 'center' | 'right';
-  wrap: number;
-  breaks: readonly number[];
-  line: number;
-  shrink: number;
-  maxLines: number;
-  grey: boolean;
-  keepWidth: boolean;
-  keepHeight: boolean;
-}
-
 /** What labels and rich texts share: one look for all letters, the size of the node, the painted picture. */
 export abstract class TextView extends Component {
-  #look: Look = {
-    text: '',
-    size: 32,
-    font: 'text',
-    edge: null,
-    edgeWidth: null,
-    align: 'center',
-    wrap: 0,
-    breaks: [],
-    line: 0,
-    shrink: 0,
-    maxLines: 0,
-    grey: false,
-    keepWidth: false,
-    keepHeight: false,
-  };
-  static override copied = ['look'];
+  static override copied = ['look', 'breaks', 'text'];
 
+  /** The node has a width of its own, in which the text is aligned. */
+  keepWidth = false;
+  keepHeight = false;
+
+  #text = '';
+  #look = USUAL;
+  #breaks: readonly number[] = [];
   #laidOut: Layout | null = null;
   #fonts = 0;
   #scale = 1;
@@ -64,110 +35,58 @@ export abstract class TextView extends Component {
   /** Told after a new layout, with the upper left corner of the text in the node's space. */
   protected placed?(layout: Layout, scale: number): void;
 
-  /** @internal */
-  get look(): Look {
-    return { ...this.#look };
-  }
-  set look(look: Look) {
-    this.#look = { ...look };
-    this.#changed();
-  }
-  #set<K extends keyof Look>(key: K, value: Look[K]): void {
-    if (this.#look[key] === value) return;
-    this.#look[key] = value;
-    this.#changed();
-  }
-
   get text(): string {
-    return this.#look.text;
+    return this.#text;
   }
   /** Anything is printed as the language prints it. */
   set text(value: string | number) {
-    this.#set('text', value === undefined || value === null ? '' : String(value));
+    const text = String(value ?? '');
+    if (text === this.#text) return;
+    this.#text = text;
+    this.fitNode();
+  }
+  /** Never changed itself: another one takes its place. */
+  get look(): Readonly<Look> {
+    return this.#look;
+  }
+  set look(look: Readonly<Look>) {
+    this.#look = look;
+    this.fitNode();
+  }
+  #change<K extends keyof Look>(key: K, value: Look[K]): void {
+    if (value !== this.#look[key]) this.look = { ...this.#look, [key]: value };
   }
   get size(): number {
     return this.#look.size;
   }
   set size(value: number) {
-    this.#set('size', value);
+    this.#change('size', value);
   }
-  get font(): FontName {
-    return this.#look.font;
-  }
-  set font(value: FontName) {
-    this.#set('font', value);
-  }
-  /** Colour of the outline; null: none. */
   get edge(): number | null {
     return this.#look.edge;
   }
   set edge(value: number | null) {
-    this.#set('edge', value);
+    this.#change('edge', value);
   }
-  /** How far the outline reaches beyond the letters. */
-  get edgeWidth(): number {
-    return this.#look.edgeWidth ?? this.#look.size * 0.1;
-  }
-  set edgeWidth(value: number | null) {
-    this.#set('edgeWidth', value);
-  }
-  get align(): 'left' | 'center' | 'right' {
-    return this.#look.align;
-  }
-  set align(value: 'left' | 'center' | 'right') {
-    this.#set('align', value);
-  }
-  /** Longest line; 0: lines break only where the text says so. */
   get wrap(): number {
     return this.#look.wrap;
   }
   set wrap(value: number) {
-    this.#set('wrap', value);
-  }
-  /** Wrapped lines end also after so many letters. */
-  get breaks(): readonly number[] {
-    return this.#look.breaks;
-  }
-  set breaks(value: readonly number[]) {
-    this.#set('breaks', value);
-  }
-  get line(): number {
-    return this.#look.line || this.#look.size * 1.3;
-  }
-  set line(value: number) {
-    this.#set('line', value);
-  }
-  /** A text that is wider gets smaller letters. */
-  get shrink(): number {
-    return this.#look.shrink;
-  }
-  set shrink(value: number) {
-    this.#set('shrink', value);
-  }
-  get maxLines(): number {
-    return this.#look.maxLines;
-  }
-  set maxLines(value: number) {
-    this.#set('maxLines', value);
+    this.#change('wrap', value);
   }
   get grey(): boolean {
     return this.#look.grey;
   }
   set grey(value: boolean) {
-    this.#set('grey', value);
+    this.#change('grey', value);
   }
-  /** The node has a width of its own, in which the text is aligned. */
-  get keepWidth(): boolean {
-    return this.#look.keepWidth;
+  /** Wrapped lines end also after so many letters. */
+  get breaks(): readonly number[] {
+    return this.#breaks;
   }
-  set keepWidth(value: boolean) {
-    this.#set('keepWidth', value);
-  }
-  get keepHeight(): boolean {
-    return this.#look.keepHeight;
-  }
-  set keepHeight(value: boolean) {
-    this.#set('keepHeight', value);
+  set breaks(value: readonly number[]) {
+    this.#breaks = value;
+    this.fitNode();
   }
   /** The lines as they are read, without tags. */
   get lines(): string[] {
@@ -178,7 +97,7 @@ export abstract class TextView extends Component {
     this.node.on('size-changed', this.#moved, this);
     this.node.on('color-changed', this.#repaint, this);
     if (this.#laidOut && this.#fonts === fontsKnown) this.#repaint();
-    else this.#changed();
+    else this.fitNode();
   }
   override onEnable(): void {
     if (this.#view) this.#view.visible = true;
@@ -197,23 +116,18 @@ export abstract class TextView extends Component {
     this.#source = null;
   }
 
-  /** Sizes the node at once; the letters are painted before the next drawing. */
-  #changed(): void {
+  /** Lays the text out anew and sizes the node at once; the letters are painted before the next drawing. */
+  fitNode(): void {
     this.#laidOut = null;
     if (!this.node) return;
     const { width, height } = this.#arranged();
     this.#resizing = true;
-    const { keepWidth, keepHeight } = this.#look;
     this.node.setSize(
-      keepWidth ? this.node.width : width * this.#scale,
-      keepHeight ? this.node.height : height * this.#scale,
+      this.keepWidth ? this.node.width : width * this.#scale,
+      this.keepHeight ? this.node.height : height * this.#scale,
     );
     this.#resizing = false;
     this.#repaint();
-  }
-  /** Lays the text out anew and gives the node its size. */
-  fitNode(): void {
-    this.#changed();
   }
   #moved(): void {
     if (!this.#resizing) this.#place();
@@ -227,9 +141,9 @@ export abstract class TextView extends Component {
 
   #arranged(): Layout {
     if (!this.#laidOut) {
-      const { text, font, size, wrap, breaks, shrink, maxLines } = this.#look;
+      const { shrink } = this.#look;
       this.#fonts = fontsKnown;
-      this.#laidOut = layout(this.runs(text), { font, size, line: this.line, wrap, breaks, maxLines });
+      this.#laidOut = layout(this.runs(this.#text), this.#look, this.#breaks);
       const { width } = this.#laidOut;
       this.#scale = shrink && width > shrink ? Math.max(SMALLEST, shrink / width) : 1;
     }
@@ -238,13 +152,12 @@ export abstract class TextView extends Component {
 
   /** Space round the text for edges and letters that lean out. */
   get #margin(): number {
-    return Math.ceil((this.edge === null ? 0 : this.edgeWidth) + this.size * 0.15);
+    return Math.ceil(edgeOf(this.#look) + this.size * 0.15);
   }
   #place(): void {
     const text = this.#arranged();
     const { x, y, width, height } = this.node.localBox;
-    const share = { left: 0, center: 0.5, right: 1 }[this.align];
-    const left = x + (width - text.width * this.#scale) * share;
+    const left = x + (width - text.width * this.#scale) * ROOM_LEFT[this.#look.align];
     const top = y + height / 2 + (text.height * this.#scale) / 2;
     if (this.#view) {
       const margin = this.#margin * this.#scale;
@@ -292,48 +205,11 @@ export abstract class TextView extends Component {
     context.setTransform(1, 0, 0, 1, 0, 0);
     context.clearRect(0, 0, this.#source.pixelWidth, this.#source.pixelHeight);
     context.setTransform(resolution, 0, 0, resolution, margin * resolution, margin * resolution);
-    this.#write(context, text);
+    write(context, text, this.#look, this.node.color);
     this.#source.update();
     // without WebGL the renderer keeps a copy of what is lit in a colour, and never asks whether it still holds
     Object.assign(this.#view.texture, { tintCache: null });
     this.#place();
-  }
-
-  #write(context: CanvasRenderingContext2D, { lines, width }: Layout): void {
-    const share = { left: 0, center: 0.5, right: 1 }[this.align];
-    const paintOf = (color: number) => css(this.grey ? greyOf(color) : color);
-    context.lineJoin = 'round';
-    context.textBaseline = 'alphabetic';
-    let font = '';
-    // all edges lie under all letters
-    for (const pass of this.edge === null ? ['letters'] : ['edges', 'letters']) {
-      let top = 0;
-      for (const line of lines) {
-        const left = (width - line.width) * share;
-        for (const piece of line.pieces) {
-          if (!piece.text) continue;
-          const { size } = piece;
-          const y = top + line.height / 2 + size * 0.36;
-          for (const part of stretches(this.font, size, piece.text)) {
-            const x = left + piece.x + part.x;
-            if (part.font !== font) context.font = font = part.font;
-            if (pass === 'edges') {
-              context.strokeStyle = paintOf(this.edge!);
-              context.lineWidth = this.edgeWidth * 2;
-              context.strokeText(part.text, x, y);
-              continue;
-            }
-            context.fillStyle = paintOf(piece.color ?? this.node.color);
-            context.fillText(part.text, x, y);
-            if (!piece.bold) continue;
-            context.strokeStyle = context.fillStyle;
-            context.lineWidth = size * 0.03;
-            context.strokeText(part.text, x, y);
-          }
-        }
-        top += line.height;
-      }
-    }
   }
 }
 

@@ -1,4 +1,5 @@
 import type { PictureFrame } from '../../assets/manifest.ts';
+import { type Look, ROOM_LEFT } from './look.ts';
 import { type FontName, textWidth } from './measure.ts';
 
 /** A stretch of text in one look, or a picture between words. */
@@ -17,6 +18,9 @@ export interface Piece extends Run {
 }
 export interface Line {
   pieces: Piece[];
+  /** Its upper left corner, seen from that of the whole text; y goes down. */
+  x: number;
+  y: number;
   width: number;
   height: number;
 }
@@ -25,19 +29,6 @@ export interface Layout {
   width: number;
   height: number;
 }
-export interface LayoutOptions {
-  font: FontName;
-  size: number;
-  /** Height of a line; those with larger letters grow. */
-  line: number;
-  /** Longest line; 0: no wrapping. */
-  wrap: number;
-  /** Wrapped lines end also after so many letters of the text. */
-  breaks?: readonly number[];
-  /** Lines after these are left out, the last one ends in an ellipsis; 0: all. */
-  maxLines: number;
-}
-
 /** Chinese breaks anywhere, but no line begins with a closing mark or ends with an opening one. */
 const WORDS = /[“‘（《【「]*(?:[\w.,%:+\-/']+|.)[，。！？、；：”’）》】」…—,.!?%)]*/gsu;
 
@@ -55,13 +46,17 @@ function pictureSize({ picture }: Run, size: number): { w: number; h: number } {
   return { w: height * ratio, h: height };
 }
 
-export function layout(runs: Run[], { font, size, line, wrap, breaks = [], maxLines }: LayoutOptions): Layout {
+/** `breaks`: wrapped lines end also after so many letters of the text. */
+export function layout(runs: Run[], look: Look, breaks: readonly number[] = []): Layout {
+  const { font, size, wrap, maxLines } = look;
+  const line = look.line ?? size * 1.3;
   const lines: Line[] = [];
   let letters = 0;
-  let current: Line = { pieces: [], width: 0, height: line };
+  const begin = (): Line => ({ pieces: [], x: 0, y: 0, width: 0, height: line });
+  let current = begin();
   const end = () => {
     lines.push(current);
-    current = { pieces: [], width: 0, height: line };
+    current = begin();
   };
   const put = (run: Run, text: string, width: number, height = sizeOf(run, size)) => {
     const last = current.pieces[current.pieces.length - 1];
@@ -123,11 +118,14 @@ export function layout(runs: Run[], { font, size, line, wrap, breaks = [], maxLi
     lines.length = maxLines;
     shorten(lines[maxLines - 1], font, wrap);
   }
-  return {
-    lines,
-    width: Math.max(...lines.map((entry) => entry.width)),
-    height: lines.reduce((sum, entry) => sum + entry.height, 0),
-  };
+  const width = Math.max(...lines.map((entry) => entry.width));
+  let height = 0;
+  for (const entry of lines) {
+    entry.x = (width - entry.width) * ROOM_LEFT[look.align];
+    entry.y = height;
+    height += entry.height;
+  }
+  return { lines, width, height };
 }
 
 function shorten(line: Line, font: FontName, wrap: number): void {

@@ -1,6 +1,7 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { openWith } from '../../assets/fakeAssets.ts';
 import { layout, type Run } from './layout.ts';
+import { USUAL } from './look.ts';
 import { parseRichText } from './parse.ts';
 
 const red = 0xff0000;
@@ -40,7 +41,7 @@ test.each([
 describe('lines', () => {
   beforeAll(() => openWith({}));
   const lines = (text: string, wrap: number, maxLines = 0) =>
-    layout(parseRichText(text) as Run[], { font: 'text', size: 20, line: 30, wrap, maxLines }).lines.map(({ pieces }) =>
+    layout(parseRichText(text) as Run[], { ...USUAL, size: 20, wrap, maxLines }).lines.map(({ pieces }) =>
       pieces.map((piece) => piece.text).join('|'),
     );
   test.each([
