@@ -24,6 +24,15 @@ export interface BoneData {
   scale: number;
 }
 
+/** x, y: its middle seen from the bone; image: a key of `images` in the manifest. */
+export interface SlotPicture {
+  image: string;
+  x: number;
+  y: number;
+  w: number;
+  h: number;
+}
+
 export interface SlotData {
   name: string;
   bone: string;
@@ -32,8 +41,7 @@ export interface SlotData {
   alpha: number;
   /** Hair, skirts: hangs from this height above its bone, and swings. */
   hangs?: number;
-  /** x, y: the picture's middle seen from the bone; image: a key of `images` in the manifest. */
-  pictures: Record<string, { image: string; x: number; y: number; w: number; h: number }>;
+  pictures: Record<string, SlotPicture>;
 }
 
 /** Flat lists of time, value, time, value. Moves are added to the setup pose, scales multiply it. */

@@ -1,4 +1,4 @@
-import { Container, Matrix, type RenderGroup } from 'pixi.js';
+import { Bounds, Container, DEG_TO_RAD, Matrix, type RenderGroup } from 'pixi.js';
 import { type Component, type ComponentClass, isNamed } from './Component.ts';
 import { clamp } from './clamp.ts';
 import { Emitter, type Listener } from './Emitter.ts';
@@ -24,8 +24,6 @@ export interface BubblingEvent {
   currentTarget?: Node | null;
   stopped?: boolean;
 }
-
-const RADIANS = Math.PI / 180;
 
 const unordered = new Set<Node>();
 everyFrame('draw', () => {
@@ -121,7 +119,7 @@ export class Node {
   }
   set angle(value: number) {
     this.#angle = value;
-    this.view.rotation = value * RADIANS;
+    this.view.rotation = value * DEG_TO_RAD;
   }
 
   get anchorX(): number {
@@ -251,7 +249,7 @@ export class Node {
     const mirrored = relative.a * relative.d - relative.b * relative.c < 0;
     this.scaleX = width;
     this.scaleY = mirrored ? -height : height;
-    this.angle = Math.atan2(relative.b, relative.a) / RADIANS;
+    this.angle = Math.atan2(relative.b, relative.a) / DEG_TO_RAD;
   }
 
   get siblingIndex(): number {
@@ -492,8 +490,9 @@ export class Node {
     const { width, height } = this;
     return { x: -width * this.#anchorX, y: -height * this.#anchorY, width, height };
   }
-  /** Top left, top right, bottom right, bottom left in the world; of another rectangle in this node's space if one is given. */
-  worldCorners({ x, y, width, height } = this.localBox): Point[] {
+  /** Top left, top right, bottom right, bottom left in the world. */
+  worldCorners(): Point[] {
+    const { x, y, width, height } = this.localBox;
     const matrix = this.worldMatrix();
     return [
       { x, y: y + height },
@@ -505,12 +504,11 @@ export class Node {
       return { x: point.x, y: point.y };
     });
   }
-  /** Upright box round the four corners in the world, for inactive nodes too. */
-  worldBox(box = this.localBox): Box {
-    const corners = this.worldCorners(box);
-    const [xs, ys] = [corners.map((c) => c.x), corners.map((c) => c.y)];
-    const [x, y] = [Math.min(...xs), Math.min(...ys)];
-    return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
+  /** Upright box in the world round this node, also an inactive one, or round another rectangle of its space. */
+  worldBox({ x, y, width, height } = this.localBox): Box {
+    const box = new Bounds(x, y, x + width, y + height);
+    box.applyMatrix(this.worldMatrix());
+    return { x: box.x, y: box.y, width: box.width, height: box.height };
   }
   /** Is a point of the world inside this node's rectangle? */
   contains(worldPoint: Point): boolean {

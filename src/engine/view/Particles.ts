@@ -1,4 +1,4 @@
-import { CanvasSource, Container, type Matrix, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { CanvasSource, Container, DEG_TO_RAD, type Matrix, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { assets } from '../assets/assets.ts';
 import { loadImage, makeCanvas } from '../assets/images.ts';
 import { app } from '../scene/app.ts';
@@ -63,7 +63,6 @@ const USUAL: ParticleLook = {
   clock: 'node',
 };
 const MOST = 400;
-const RADIANS = Math.PI / 180;
 
 interface Particle {
   view: PixiSprite;
@@ -175,7 +174,7 @@ export class Particles extends Component {
       const { view, age, life } = one;
       one.vy += gravity * dt;
       view.position.set(view.position.x + one.vx * dt, view.position.y + one.vy * dt);
-      if (one.spin) view.rotation += one.spin * RADIANS * dt;
+      if (one.spin) view.rotation += one.spin * DEG_TO_RAD * dt;
       const part = age / life;
       const scale = one.scale * (1 + (grow - 1) * part);
       view.scale.set(scale, -scale);
@@ -207,7 +206,7 @@ export class Particles extends Component {
       const texture = path ? this.#textureOf(path) : softDot();
       if (!texture) continue; // not there yet: the next ones will show it
       const one = this.#spare.pop() ?? { view: new PixiSprite(), age: 0, life: 0, vx: 0, vy: 0, spin: 0, scale: 1 };
-      const angle = (direction + (chance() - 0.5) * spread) * RADIANS;
+      const angle = (direction + (chance() - 0.5) * spread) * DEG_TO_RAD;
       const pace = pick(speed);
       one.age = 0;
       one.life = pick(life);

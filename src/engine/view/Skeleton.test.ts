@@ -1,3 +1,4 @@
+import { Matrix } from 'pixi.js';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { assets } from '../assets/assets.ts';
 import { colorAt, openWith } from '../assets/fakeAssets.ts';
@@ -5,7 +6,8 @@ import type { ClipData, SkeletonData } from '../assets/manifest.ts';
 import type { HeadlessHost } from '../host/headless.ts';
 import { app } from '../scene/app.ts';
 import { clone } from '../scene/build.ts';
-import { motionOf, POSED, placeBones, poseAt, valueAt } from './figures/Pose.ts';
+import { Kind } from './figures/Kind.ts';
+import { motionOf, POSED, poseAt, valueAt } from './figures/Pose.ts';
 import { figure, Skeleton } from './Skeleton.ts';
 
 const part = (image: string, x = 0) => ({ image, x, y: 0, w: 40, h: 40 });
@@ -93,10 +95,10 @@ test('values between keys are eased, and a clip moves a bone in place of the sta
   // no stop at a key on the way
   expect(valueAt([0, 0, 1, 10, 2, 20], 1.1, 0)).toBeGreaterThan(10.7);
   const at = (data: SkeletonData) => {
-    const [pose, bones] = [new Float64Array(2 * POSED), new Float64Array(12)];
+    const [pose, arm] = [new Float64Array(2 * POSED), new Matrix()];
     poseAt(motionOf(data, clips.strike, clips.leaning), 0.5, pose);
-    placeBones(data, pose, bones);
-    return [...bones.slice(6)].map((value) => Math.round(value) || 0);
+    Kind.of(data).placeBones(pose, [new Matrix(), arm]);
+    return [arm.a, arm.b, arm.c, arm.d, arm.tx, arm.ty].map((value) => Math.round(value) || 0);
   };
   expect(at({ ...doll, stance: { clip: 'leaning' } })).toEqual([1, 0, 0, 1, 100, 0]);
   expect(at({ ...doll, stance: { clip: 'leaning', over: true } })).toEqual([0, 1, -1, 0, 0, 0]);

@@ -1,20 +1,23 @@
-import { Container, Sprite as PixiSprite, Texture } from 'pixi.js';
+import { Bounds, Container, Matrix, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { assets } from '../assets/assets.ts';
 import { loadImage } from '../assets/images.ts';
-import type { PictureFrame, SkeletonData, SlotData } from '../assets/manifest.ts';
+import type { PictureFrame, SkeletonData, SlotData, SlotPicture } from '../assets/manifest.ts';
 import { type Children, configure, type NodeOptions } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import { guarded, warn } from '../scene/log.ts';
 import { type Box, Node } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { isSeen, paintLater } from './beforeDrawing.ts';
-import { Kind, owns } from './figures/Kind.ts';
+import { Kind } from './figures/Kind.ts';
 import { HANGING, Life } from './figures/Life.ts';
-import { type Motion, POSED, placeBones, poseAt, slotAt } from './figures/Pose.ts';
+import { Outfit } from './figures/Outfit.ts';
+import { type Motion, POSED, poseAt, slotAt } from './figures/Pose.ts';
 import { Track } from './figures/Track.ts';
 import { WholeFade } from './figures/WholeFade.ts';
 
 const playing = new Set<Skeleton>();
+// made once, since they are needed for every picture in every frame
+const [place, swing] = [new Matrix(), new Matrix()];
 everyFrame('motion', (dt) => {
   for (const skeleton of [...playing]) if (skeleton.state.on) guarded('skeleton', () => skeleton.step(dt));
 });
@@ -37,12 +40,7 @@ export class Skeleton extends Component {
   #next: Track | null = null;
   #completed: ((name: string) => void) | null = null;
   #heard: ((name: string) => void) | null = null;
-  /** Set by code, by the names that code uses: holds through animations and changes of the figure. */
-  #alphas = new Map<string, number>();
-  /** The same by place in the figure; NaN: nobody set it. */
-  #slotAlphas: Float32Array = new Float32Array(0);
-  /** What each slot shows when no clip asks for another picture. */
-  #usual: string[] = [];
+  readonly #outfit = new Outfit();
   #grey = false;
   #sizesNode = false;
 
@@ -52,7 +50,8 @@ export class Skeleton extends Component {
   #whole = false;
   #views: (PixiSprite | null)[] = [];
   #pose: Float64Array = new Float64Array(0);
-  #bones: Float64Array = new Float64Array(0);
+  /** Where they lie in the figure's space. */
+  #bones: Matrix[] = [];
 
   constructor(figure: string | null = null) {
     super();
@@ -86,12 +85,12 @@ export class Skeleton extends Component {
     this.#kind = data && Kind.of(data);
     this.#images = (data && assets.loaded(this.#figure!.split('/')[0])?.manifest.images) || {};
     this.#pose = new Float64Array((data?.bones.length ?? 0) * POSED);
-    this.#bones = new Float64Array((data?.bones.length ?? 0) * 6);
+    this.#bones = (data?.bones ?? []).map(() => new Matrix());
     this.#life = Life.of(data, this.#pose);
     this.#whole = false;
     for (const view of this.#views) view?.destroy();
     this.#views = [];
-    this.#wear();
+    this.#outfit.wornBy(data);
     for (const track of [this.#track, this.#next]) if (track) this.#resolve(track);
     if (!this.#track && data?.idle) this.play(data.idle);
     if (this.node) this.#fitNode();
@@ -99,12 +98,12 @@ export class Skeleton extends Component {
   }
 
   /** @internal for clones */
-  get look(): { figure: string | null; alphas: [string, number][]; grey: boolean; playing: [string, boolean] | null } {
+  get look(): { figure: string | null; outfit: Outfit['words']; grey: boolean; playing: [string, boolean] | null } {
     const playing = this.#track && ([this.#track.name, this.#track.loop] as [string, boolean]);
-    return { figure: this.#figure, alphas: [...this.#alphas], grey: this.#grey, playing };
+    return { figure: this.#figure, outfit: this.#outfit.words, grey: this.#grey, playing };
   }
-  set look({ figure, alphas, grey, playing }) {
-    this.#alphas = new Map(alphas);
+  set look({ figure, outfit, grey, playing }) {
+    for (const [name, alpha] of outfit) this.#outfit.set(name, alpha);
     this.#grey = grey;
     this.figure = figure;
     if (playing) this.play(...playing);
@@ -229,41 +228,13 @@ export class Skeleton extends Component {
 
   /** How much of a slot, or of a garment with all its parts, shows: 0 to 1. No animation changes it again. */
   setSlot(name: string, alpha: number): void {
-    this.#alphas.delete(name); // the last word counts, also of a garment and its parts
-    this.#alphas.set(name, alpha);
-    if (!this.#data) return;
-    if (!this.#kind!.slotsOf(name).length) warn(`figure "${this.#figure}" has no slot "${name}"`);
-    this.#wear();
+    this.#outfit.set(name, alpha);
+    if (this.#kind?.slotsOf(name).length === 0) warn(`figure "${this.#figure}" has no slot "${name}"`);
     this.#changed();
   }
   /** What shows of a slot when no animation has a say; null: there is none. */
   slot(name: string): number | null {
-    const [first] = this.#kind?.slotsOf(name) ?? [];
-    if (first === undefined) return this.#alphas.get(name) ?? null;
-    return this.#alphaOf(first);
-  }
-  #alphaOf(slot: number): number {
-    const own = this.#slotAlphas[slot];
-    return Number.isNaN(own) ? this.#data!.slots[slot].alpha : own;
-  }
-  #wear(): void {
-    const data = this.#data;
-    this.#slotAlphas = new Float32Array(data?.slots.length ?? 0).fill(Number.NaN);
-    this.#usual = [];
-    if (!data) return;
-    for (const [name, alpha] of this.#alphas) for (const i of this.#kind!.slotsOf(name)) this.#slotAlphas[i] = alpha;
-    const hats = data.fullHats ?? [];
-    const hat = data.slots.some(({ name }, i) => this.#alphaOf(i) > 0 && hats.some((one) => owns(one, name)));
-    this.#usual = data.slots.map((slot) => this.#usualPicture(slot, hat));
-  }
-  /** Hair lies flat under a hat; a part of it without such a picture is hidden there. */
-  #usualPicture(slot: SkeletonData['slots'][number], hat: boolean): string {
-    if (!this.#data!.fullHats?.length) return slot.picture;
-    const [garment] = slot.name.split('.');
-    const flattens =
-      slot.picture === 'hat' || this.#data!.slots.some((other) => owns(garment, other.name) && other.pictures.hat);
-    if (!flattens) return slot.picture;
-    return hat ? 'hat' : 'main';
+    return this.#outfit.shown(name);
   }
 
   // ------------------------------------------------------------ showing
@@ -274,8 +245,7 @@ export class Skeleton extends Component {
   }
 
   override onLoad(): void {
-    this.#body = new Container();
-    this.#body.zIndex = -1;
+    this.#body = new Container({ zIndex: -1, sortableChildren: true });
     this.node.view.addChild(this.#body);
     this.node.on('color-changed', this.#tint, this);
     this.#tint();
@@ -311,7 +281,7 @@ export class Skeleton extends Component {
     if (!this.#data || !(this.#sizesNode || (!this.node.width && !this.node.height))) return;
     this.#sizesNode = true;
     poseAt(this.#track?.motion ?? this.#kind!.rest, 0, this.#pose);
-    placeBones(this.#data, this.#pose, this.#bones);
+    this.#kind!.placeBones(this.#pose, this.#bones);
     const body = this.#boundsOf(({ name }) => name !== 'shadow');
     if (!body) return;
     const { x, y, width, height } = body;
@@ -321,33 +291,26 @@ export class Skeleton extends Component {
   /** Where the shown pictures of these slots are at this moment, round the node's place; null: there are none. */
   boxOf(which: (slot: SlotData) => boolean): Box | null {
     if (!this.#data) return null;
-    this.#takePose(this.#data);
+    this.#takePose();
     return this.#boundsOf(which);
   }
   #boundsOf(which: (slot: SlotData) => boolean): Box | null {
-    let [left, bottom, right, top] = [Infinity, Infinity, -Infinity, -Infinity];
+    const box = new Bounds();
     this.#data!.slots.forEach((slot, i) => {
-      const part = slot.pictures[this.#usual[i]];
-      if (!part || this.#alphaOf(i) === 0 || !which(slot)) return;
-      const [a, b, c, d, x, y] = this.#bones.subarray(this.#kind!.bones[i] * 6, this.#kind!.bones[i] * 6 + 6);
-      for (const [h, v] of [
-        [-1, -1],
-        [-1, 1],
-        [1, -1],
-        [1, 1],
-      ]) {
-        const [px, py] = [part.x + (h * part.w) / 2, part.y + (v * part.h) / 2];
-        left = Math.min(left, a * px + c * py + x);
-        right = Math.max(right, a * px + c * py + x);
-        bottom = Math.min(bottom, b * px + d * py + y);
-        top = Math.max(top, b * px + d * py + y);
-      }
+      const part = slot.pictures[this.#outfit.picture(i)];
+      if (!part || this.#outfit.alpha(i) === 0 || !which(slot)) return;
+      const [w, h] = [part.w / 2, part.h / 2];
+      box.addFrame(part.x - w, part.y - h, part.x + w, part.y + h, this.#boneOf(i));
     });
-    return right > left && top > bottom ? { x: left, y: bottom, width: right - left, height: top - bottom } : null;
+    const { x, y, width, height } = box;
+    return box.isPositive ? { x, y, width, height } : null;
+  }
+  #boneOf(slot: number): Matrix {
+    return this.#bones[this.#kind!.bones[slot]];
   }
 
   /** The pose of this moment: its motion and the time in that. */
-  #takePose(data: SkeletonData): [Motion, number] {
+  #takePose(): [Motion, number] {
     const track = this.#track;
     const running = track?.motion ?? this.#kind!.rest;
     const life = this.#life;
@@ -356,7 +319,7 @@ export class Skeleton extends Component {
     poseAt(running, time, this.#pose);
     life?.takeOver();
     life?.look(1);
-    placeBones(data, this.#pose, this.#bones);
+    this.#kind!.placeBones(this.#pose, this.#bones);
     life?.look(-1);
     return [running, time];
   }
@@ -367,65 +330,60 @@ export class Skeleton extends Component {
     if (!data || !body) return;
     // a hidden figure needs no new pose once its pictures are there
     if (this.#whole && !isSeen(this.node)) return paintLater(this);
-    const life = this.#life;
-    const [running, time] = this.#takePose(data);
+    const [running, time] = this.#takePose();
+    const blinks = this.#life?.blinks;
     let complete = true;
     for (let i = 0; i < data.slots.length; i++) {
       const slot = data.slots[i];
       const now = slotAt(running.slots[i], time);
-      const own = this.#slotAlphas[i];
-      const alpha = Number.isNaN(own) ? (now.alpha ?? slot.alpha) : own;
-      const shown = now.picture ?? this.#usual[i];
-      const part = alpha > 0 && ((shown === 'open' && life?.blinks && slot.pictures.closed) || slot.pictures[shown]);
-      let view = this.#views[i];
+      const alpha = this.#outfit.alpha(i, now.alpha);
+      const shown = now.picture ?? this.#outfit.picture(i);
+      const part = alpha > 0 && ((shown === 'open' && blinks && slot.pictures.closed) || slot.pictures[shown]);
       if (!part) {
-        if (view) view.visible = false;
+        const idle = this.#views[i];
+        if (idle) idle.visible = false;
         continue;
       }
+      const view = (this.#views[i] ??= addPicture(body, i));
+      view.visible = true;
+      view.alpha = alpha;
       const image = this.#images[part.image];
       const texture = image && assets.texture(image, this.#grey);
-      if (!view) {
-        view = this.#views[i] = new PixiSprite(Texture.EMPTY);
-        view.anchor.set(0.5);
-        view.zIndex = i;
-        body.sortableChildren = true;
-        body.addChild(view);
-      }
-      if (texture) view.texture = texture;
-      else if (image) {
+      if (texture) {
+        view.texture = texture;
+        this.#place(view, part, i);
+      } else if (image) {
+        // the old picture stays where it is
         complete &&= view.texture !== Texture.EMPTY;
         void loadImage(image.image);
         paintLater(this); // no listener for each frame: without a network they would pile up
       }
-      view.visible = true;
-      view.alpha = alpha;
-      if (!texture) continue; // the old picture stays where it is
-      const at = this.#kind!.bones[i] * 6;
-      const bones = this.#bones;
-      const a = bones[at];
-      const b = bones[at + 1];
-      let c = bones[at + 2];
-      let d = bones[at + 3];
-      let x = bones[at + 4];
-      let y = bones[at + 5];
-      if (life && slot.hangs !== undefined) {
-        const { x: place, scaleX } = this.node;
-        const end = place + (c * (slot.hangs - HANGING) + x) * scaleX;
-        const lean = life.lean(i, end, scaleX) * a; // nothing hangs from who lies
-        x += a * lean * slot.hangs;
-        y += b * lean * slot.hangs;
-        c -= a * lean;
-        d -= b * lean;
-      }
-      view.position.set(a * part.x + c * part.y + x, b * part.x + d * part.y + y);
-      view.skew.set(Math.atan2(c, d), Math.atan2(b, a));
-      view.scale.set((Math.hypot(a, b) * part.w) / texture.width, (-Math.hypot(c, d) * part.h) / texture.height);
     }
-    life?.painted();
+    this.#life?.painted();
     // no figure appears in pieces, and none that stands there goes away while a new tear is fetched
     body.renderable = this.#whole ||= complete;
     if (this.#fade.update(this.node, body)) paintLater(this);
   }
+  /** Puts a slot's picture where its bone is; hair and skirts swing. */
+  #place(view: PixiSprite, { x, y, w, h }: SlotPicture, slot: number): void {
+    const bone = this.#boneOf(slot);
+    const { width, height } = view.texture;
+    place.set(w / width, 0, 0, h / height, x, y);
+    const { hangs } = this.#data!.slots[slot];
+    if (this.#life && hangs !== undefined) {
+      const { x: node, scaleX } = this.node;
+      const end = node + (bone.c * (hangs - HANGING) + bone.tx) * scaleX;
+      const lean = this.#life.lean(slot, end, scaleX) * bone.a; // nothing hangs from who lies
+      place.prepend(swing.set(1, 0, -lean, 1, lean * hangs, 0));
+    }
+    view.setFromMatrix(place.prepend(bone));
+    view.scale.y *= -1; // in pictures y points down
+  }
+}
+
+function addPicture(body: Container, zIndex: number): PixiSprite {
+  const view = new PixiSprite({ texture: Texture.EMPTY, anchor: 0.5, zIndex });
+  return body.addChild(view);
 }
 
 export interface FigureOptions extends NodeOptions {

@@ -1,6 +1,7 @@
+import { DEG_TO_RAD, type Matrix } from 'pixi.js';
 import { assets } from '../../assets/assets.ts';
 import type { SkeletonData } from '../../assets/manifest.ts';
-import { type Motion, motionOf } from './Pose.ts';
+import { type Motion, motionOf, POSED } from './Pose.ts';
 
 export const owns = (name: string, slot: string): boolean => slot === name || slot.startsWith(`${name}.`);
 const kinds = new WeakMap<SkeletonData, Kind>();
@@ -11,6 +12,8 @@ export class Kind {
   readonly #motions = new Map<string, Motion | null>();
   readonly #slots = new Map<string, number[]>();
   #rest: Motion | null = null;
+  /** Place of the bone from which each one grows; -1: from none. */
+  readonly #parents: Int16Array;
   /** Place of the bone on which each slot lies. */
   readonly bones: Int16Array;
 
@@ -22,6 +25,7 @@ export class Kind {
   constructor(data: SkeletonData) {
     const places = new Map(data.bones.map(({ name }, i) => [name, i]));
     this.#data = data;
+    this.#parents = Int16Array.from(data.bones, ({ parent }) => places.get(parent ?? '') ?? -1);
     this.bones = Int16Array.from(data.slots, ({ bone }) => places.get(bone) ?? 0);
   }
   #motionOf(clip: Parameters<typeof motionOf>[1]): Motion {
@@ -41,6 +45,18 @@ export class Kind {
       this.#motions.set(name, (found = clip ? this.#motionOf(clip) : null));
     }
     return found;
+  }
+  /** Puts each bone where it lies in the figure's space. */
+  placeBones(pose: Float64Array, bones: Matrix[]): void {
+    const { bones: own } = this.#data;
+    for (let i = 0; i < own.length; i++) {
+      const { x, y, rotation, scale } = own[i];
+      const at = i * POSED;
+      const angle = (rotation + pose[at + 2]) * DEG_TO_RAD;
+      const [scaleX, scaleY] = [scale * pose[at + 3], scale * pose[at + 4]];
+      bones[i].setTransform(x + pose[at], y + pose[at + 1], 0, 0, scaleX, scaleY, angle, 0, 0);
+      if (this.#parents[i] >= 0) bones[i].prepend(bones[this.#parents[i]]);
+    }
   }
   /** Places of the slots that a name stands for. Scenes begin by hiding dozens of them. */
   slotsOf(name: string): number[] {

@@ -1,7 +1,5 @@
 import type { BoneTracks, ClipData, SkeletonData } from '../../assets/manifest.ts';
 
-const RADIANS = Math.PI / 180;
-
 /** Index of the last key that has begun. */
 function begun(keys: readonly (number | string)[], time: number): number {
   let i = 0;
@@ -77,59 +75,6 @@ export function poseAt({ bones }: Motion, time: number, pose: Float64Array): voi
     pose[at + 3] = valueAt(tracks?.scaleX, now, 1);
     pose[at + 4] = valueAt(tracks?.scaleY, now, 1);
   }
-}
-
-/** a, b, c, d, x, y of each bone in the figure's space. */
-export function placeBones(data: SkeletonData, pose: Float64Array, out: Float64Array): void {
-  const { bones } = data;
-  const order = parentsOf(data);
-  for (let i = 0; i < bones.length; i++) {
-    const { x, y, rotation, scale } = bones[i];
-    const at = i * POSED;
-    const px = x + pose[at];
-    const py = y + pose[at + 1];
-    const angle = (rotation + pose[at + 2]) * RADIANS;
-    const sx = scale * pose[at + 3];
-    const sy = scale * pose[at + 4];
-    const cos = Math.cos(angle);
-    const sin = Math.sin(angle);
-    const a = cos * sx;
-    const b = sin * sx;
-    const c = -sin * sy;
-    const d = cos * sy;
-    const to = i * 6;
-    const from = order[i] * 6;
-    if (from < 0) {
-      out[to] = a;
-      out[to + 1] = b;
-      out[to + 2] = c;
-      out[to + 3] = d;
-      out[to + 4] = px;
-      out[to + 5] = py;
-      continue;
-    }
-    const ma = out[from];
-    const mb = out[from + 1];
-    const mc = out[from + 2];
-    const md = out[from + 3];
-    out[to] = ma * a + mc * b;
-    out[to + 1] = mb * a + md * b;
-    out[to + 2] = ma * c + mc * d;
-    out[to + 3] = mb * c + md * d;
-    out[to + 4] = ma * px + mc * py + out[from + 4];
-    out[to + 5] = mb * px + md * py + out[from + 5];
-  }
-}
-
-const parents = new WeakMap<SkeletonData, Int16Array>();
-function parentsOf(data: SkeletonData): Int16Array {
-  let found = parents.get(data);
-  if (!found) {
-    const places = new Map(data.bones.map(({ name }, i) => [name, i]));
-    found = Int16Array.from(data.bones, ({ parent }) => (parent === null ? -1 : (places.get(parent) ?? -1)));
-    parents.set(data, found);
-  }
-  return found;
 }
 
 const UNCHANGED = {};
