@@ -10,7 +10,6 @@ export { ClipPlayer } from './motion/ClipPlayer.ts';
 export type { Ease } from './motion/ease.ts';
 export * from './motion/Tween.ts';
 export { isInPolygon } from './physics/polygon.ts';
-export { Touchable, type TouchShape } from './physics/Touchable.ts';
 export { app, DESIGN } from './scene/app.ts';
 export * from './scene/build.ts';
 export { Component, type ComponentClass } from './scene/Component.ts';

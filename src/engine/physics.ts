@@ -3,3 +3,4 @@ export { Collider } from './physics/Collider.ts';
 export * from './physics/colliders.ts';
 export { physics } from './physics/physics.ts';
 export { RigidBody } from './physics/RigidBody.ts';
+export { Touchable, type TouchShape } from './physics/Touchable.ts';

@@ -1,4 +1,5 @@
-import { Component, Touchable } from '#engine';
+import { Component } from '#engine';
+import { Touchable } from '#engine/physics';
 
 /** A moving piece that comes from a pool. */
 export class baseItem_MonsterAttack extends Component {

@@ -1,4 +1,5 @@
-import { ClipPlayer, Component, Touchable } from '#engine';
+import { ClipPlayer, Component } from '#engine';
+import { Touchable } from '#engine/physics';
 import { gameNow } from './game.ts';
 
 /** Hurts whatever it touches in its first moment. */

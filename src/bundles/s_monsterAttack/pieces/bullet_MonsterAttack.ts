@@ -1,4 +1,5 @@
-import type { Point, Touchable } from '#engine';
+import type { Point } from '#engine';
+import type { Touchable } from '#engine/physics';
 import { baseItem_MonsterAttack } from './baseItem_MonsterAttack.ts';
 import { gameNow } from './game.ts';
 

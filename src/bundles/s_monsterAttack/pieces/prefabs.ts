@@ -1,16 +1,6 @@
 // What the scene makes again and again; all of it comes from pools.
-import {
-  ClipPlayer,
-  clip,
-  type Node,
-  node,
-  type Prefab,
-  ProgressBar,
-  sprite,
-  Touchable,
-  type TouchShape,
-} from '#engine';
-import { CircleCollider, RigidBody } from '#engine/physics';
+import { ClipPlayer, clip, type Node, node, type Prefab, ProgressBar, sprite } from '#engine';
+import { CircleCollider, RigidBody, Touchable, type TouchShape } from '#engine/physics';
 import { progressBar } from '#game/kit/panelParts';
 import { eBulletType_MonsterAttack, GROUP, part } from '../kinds.ts';
 import { boomEffect_MonsterAttack } from './boomEffect_MonsterAttack.ts';

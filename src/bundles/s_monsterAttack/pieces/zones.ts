@@ -1,6 +1,6 @@
 // Places of a level that answer to whatever comes into them.
-import { Component, type Label, type Node, type Touchable } from '#engine';
-import { RigidBody } from '#engine/physics';
+import { Component, type Label, type Node } from '#engine';
+import { RigidBody, type Touchable } from '#engine/physics';
 import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/widgets/pulse';
 import { eSkillType_MonsterAttack, play } from '../kinds.ts';
