@@ -1,6 +1,7 @@
 import { warn } from '../scene/log.ts';
 import type { Node } from '../scene/Node.ts';
 import { type Ease, easeOf } from './ease.ts';
+import { begun } from './keys.ts';
 import { mixColors } from './steps.ts';
 
 type Moved = 'x' | 'y' | 'scale' | 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'color' | 'width' | 'height';
@@ -24,19 +25,11 @@ type Value = number | string | boolean | null;
 type Target = Record<string, Value>;
 
 class Track {
-  readonly times: number[] = [];
-  readonly values: Value[] = [];
-
   constructor(
     readonly path: string,
     readonly key: string,
-    keys: readonly Value[],
-  ) {
-    for (let i = 0; i < keys.length; i += 2) {
-      this.times.push(keys[i] as number);
-      this.values.push(keys[i + 1]);
-    }
-  }
+    readonly keys: readonly Value[],
+  ) {}
   target(root: Node): Target | null {
     const node = this.path ? root.child(this.path) : root;
     if (this.key !== 'picture' || !node) return node as unknown as Target | null;
@@ -45,13 +38,12 @@ class Track {
     return sprite as unknown as Target | null;
   }
   at(time: number, ease: (p: number) => number): Value {
-    const { times, values } = this;
-    let next = 0;
-    while (next < times.length && times[next] <= time) next++;
-    const from = values[Math.max(0, next - 1)];
-    if (next === 0 || next === times.length || typeof from !== 'number') return from;
-    const to = values[next] as number;
-    const progress = ease((time - times[next - 1]) / (times[next] - times[next - 1]));
+    const { keys } = this;
+    const i = begun(keys, time);
+    const [start, end] = [keys[i] as number, keys[i + 2] as number];
+    const [from, to] = [keys[i + 1], keys[i + 3]];
+    if (time <= start || typeof from !== 'number' || typeof to !== 'number') return from;
+    const progress = ease((time - start) / (end - start));
     return this.key === 'color' ? mixColors(from, to, progress) : from + (to - from) * progress;
   }
 }
@@ -68,7 +60,8 @@ export class Clip {
     for (const [path, keyed] of Object.entries(tracks))
       for (const [key, keys] of Object.entries(keyed)) this.tracks.push(new Track(path, key, keys));
     this.length =
-      length ?? Math.max(0, ...this.tracks.flatMap((track) => track.times), ...events.map(([time]) => time));
+      length ??
+      Math.max(0, ...this.tracks.map(({ keys }) => Number(keys.at(-2) ?? 0)), ...events.map(([time]) => time));
     this.loop = loop;
     this.events = [...events].sort((a, b) => a[0] - b[0]);
     this.#ease = easeOf(ease);

@@ -37,8 +37,8 @@ export class Tween<T extends object = object> {
   #over = true;
   #stopped = false;
   #paused = false;
-  #done: Promise<void> | null = null;
-  #tellDone: (() => void) | null = null;
+  /** Who waits for its natural end. */
+  #waiting: (() => void)[] = [];
 
   constructor(target: T, { tag, clock, owner }: TweenOptions = {}) {
     const holder = target instanceof Node || target instanceof Component ? target : owner;
@@ -96,7 +96,6 @@ export class Tween<T extends object = object> {
   /** Begins at once: the first step reads its start values now. */
   start(): this {
     this.#stopped = false;
-    if (this.#over && !this.#tellDone) this.#done = null;
     this.#begin();
     playing.add(this as unknown as Tween);
     return this;
@@ -120,11 +119,10 @@ export class Tween<T extends object = object> {
   }
   /** Resolves at the natural end only, never when it was stopped or its target destroyed. */
   get done(): Promise<void> {
-    this.#done ??= new Promise((resolve) => {
+    return new Promise((resolve) => {
       if (this.#over && !this.#stopped && this.#at > 0) resolve();
-      else this.#tellDone = resolve;
+      else this.#waiting.push(resolve);
     });
-    return this.#done;
   }
 
   #begin(): void {
@@ -165,10 +163,7 @@ export class Tween<T extends object = object> {
     if (this.#over || this.#paused) return;
     if (!this.#onGameTime && !isShown(this.#owner)) return;
     this.#advance(dt);
-    if (!this.#over || this.#stopped) return;
-    const tell = this.#tellDone;
-    this.#tellDone = null;
-    tell?.();
+    if (this.#over && !this.#stopped) for (const tell of this.#waiting.splice(0)) tell();
   }
   /** @internal this one, and the branches inside it */
   *parts(): Generator<Tween> {

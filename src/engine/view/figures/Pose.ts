@@ -1,11 +1,5 @@
 import type { BoneTracks, ClipData, SkeletonData } from '../../assets/manifest.ts';
-
-/** Index of the last key that has begun. */
-function begun(keys: readonly (number | string)[], time: number): number {
-  let i = 0;
-  while (i + 2 < keys.length && (keys[i + 2] as number) <= time) i += 2;
-  return i;
-}
+import { begun } from '../../motion/keys.ts';
 
 const rise = (keys: readonly number[], i: number) => (keys[i + 3] - keys[i + 1]) / (keys[i + 2] - keys[i]);
 /** How fast a value goes through a key: not at all where it turns round or rests. What ends as it began goes round. */
