@@ -57,7 +57,7 @@ export class GamePrologue extends PrologueView {
   #fetchNext(): void {
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     void assets.preload('v_chapterone/', 'v_gamePrologueNext/');
-    void assets.load(HOUSE.split('/')[0]);
+    void assets.load(HOUSE);
   }
 
   async #dancingCar(): Promise<void> {

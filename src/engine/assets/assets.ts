@@ -2,7 +2,7 @@ import type { Texture } from 'pixi.js';
 import { app } from '../scene/app.ts';
 import type { Prefab } from '../scene/build.ts';
 import { warn } from '../scene/log.ts';
-import { Bundle, type BundleModule } from './bundle.ts';
+import { Bundle, type BundleModule, own } from './bundle.ts';
 import { freeImage, isHeld, loadImage, textureOf } from './images.ts';
 import type { BundleManifest, ClipData, PictureFrame, SkeletonData } from './manifest.ts';
 import { insisting } from './network.ts';
@@ -26,10 +26,12 @@ class Assets {
   }
 
   /**
-   * Loads code, picture list and pictures, so that a screen appears whole; large pictures come when they are first shown.
-   * Null after one log line when there is no such bundle; without a network it waits until there is one.
+   * Loads a bundle, named by itself or by any path in it: code, picture list and pictures, so that a screen appears whole;
+   * large pictures come when they are first shown. Null after one log line when there is no such bundle; without a network
+   * it waits until there is one.
    */
-  load(name: string): Promise<Bundle | null> {
+  load(path: string): Promise<Bundle | null> {
+    const [name] = split(path);
     const known = this.#loaded.get(name);
     if (known) return Promise.resolve(known);
     let loading = this.#loading.get(name);
@@ -61,8 +63,8 @@ class Assets {
     return made;
   }
 
-  loaded(name: string): Bundle | null {
-    return this.#loaded.get(name) ?? null;
+  loaded(path: string): Bundle | null {
+    return this.#loaded.get(split(path)[0]) ?? null;
   }
   forget(name: string): void {
     this.#loaded.delete(name);
@@ -74,31 +76,25 @@ class Assets {
 
   /** Loads the prefab's bundle first; rejects when either is missing. */
   async prefab(path: string): Promise<Prefab> {
-    const [name, inner] = split(path);
-    const found = (await this.load(name))?.prefab(inner);
+    const found = (await this.load(path))?.prefab(split(path)[1]);
     if (found) return found;
     warn(`no prefab "${path}"`);
     throw new Error(`no prefab "${path}"`);
   }
   async json<T = unknown>(path: string): Promise<T | null> {
-    const [name, inner] = split(path);
-    return (await this.load(name))?.json<T>(inner) ?? this.#miss('data', path);
+    return (await this.load(path))?.json<T>(split(path)[1]) ?? this.#miss('data', path);
   }
 
   /** A picture of a loaded bundle, at once. */
   picture(path: string): PictureFrame | null {
-    const [name, inner] = split(path);
-    const found = this.#loaded.get(name)?.manifest.pictures;
-    return found && Object.hasOwn(found, inner) ? found[inner] : this.#miss('picture', path);
+    return own(this.loaded(path)?.manifest.pictures, split(path)[1]) ?? this.#miss('picture', path);
   }
   figure(path: string): SkeletonData | null {
-    const [name, inner] = split(path);
-    const found = this.#loaded.get(name)?.manifest.skeletons;
-    return found && Object.hasOwn(found, inner) ? found[inner] : this.#miss('figure', path);
+    return own(this.loaded(path)?.manifest.skeletons, split(path)[1]) ?? this.#miss('figure', path);
   }
   /** The bundle that a path lies in is there, so that its pictures can be asked for. */
   has(path: string): boolean {
-    return this.#loaded.has(split(path)[0]);
+    return !!this.loaded(path);
   }
   #miss(what: string, path: string): null {
     if (!this.#missed.has(path)) warn(`no ${what} "${path}"`);
@@ -117,8 +113,8 @@ class Assets {
    */
   preload(...paths: string[]): Promise<void> {
     const jobs = paths.map(async (path) => {
-      const [name, inner] = split(path);
-      const manifest = (await this.load(name))?.manifest;
+      const inner = split(path)[1];
+      const manifest = (await this.load(path))?.manifest;
       if (!manifest) return;
       const wanted = (key: string) => key === inner || inner === '' || (inner.endsWith('/') && key.startsWith(inner));
       const images = new Set<string>();

@@ -44,9 +44,10 @@ export class Bundle {
   }
 }
 
+/** Names are exact: "toString" is none. */
+export const own = <T>(entries: Record<string, T> | undefined, key: string): T | null =>
+  entries && Object.hasOwn(entries, key) ? entries[key] : null;
+
 /** By the whole path, else by its last part. */
-function pick<T>(entries: Record<string, T> | undefined, path: string): T | null {
-  if (!entries) return null;
-  for (const key of [path, path.slice(path.lastIndexOf('/') + 1)]) if (Object.hasOwn(entries, key)) return entries[key];
-  return null;
-}
+const pick = <T>(entries: Record<string, T> | undefined, path: string): T | null =>
+  own(entries, path) ?? own(entries, path.slice(path.lastIndexOf('/') + 1));

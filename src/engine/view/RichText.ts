@@ -21,7 +21,7 @@ export class RichText extends TextView {
       const { src, w, h } = run.picture;
       const path = src.includes('/') ? src : this.folder + src;
       if (path.includes('/') && !assets.has(path))
-        assets.load(path.split('/')[0]).then((bundle) => {
+        assets.load(path).then((bundle) => {
           if (bundle && this.isValid && this.node) this.fitNode();
         });
       return { ...run, picture: { path, frame: assets.has(path) ? assets.picture(path) : null, w, h } };

@@ -72,7 +72,7 @@ export class Skeleton extends Component {
     else if (assets.has(path)) this.#use(assets.figure(path));
     else {
       this.#late = true;
-      assets.load(path.split('/')[0]).then((bundle) => {
+      assets.load(path).then((bundle) => {
         if (this.#figure !== path || !this.isValid) return;
         if (bundle) this.#use(assets.figure(path));
         else this.#late = false;
@@ -83,7 +83,7 @@ export class Skeleton extends Component {
     this.#late = false;
     this.#data = data;
     this.#kind = data && Kind.of(data);
-    this.#images = (data && assets.loaded(this.#figure!.split('/')[0])?.manifest.images) || {};
+    this.#images = (data && assets.loaded(this.#figure!)?.manifest.images) || {};
     this.#pose = new Float64Array((data?.bones.length ?? 0) * POSED);
     this.#bones = (data?.bones ?? []).map(() => new Matrix());
     this.#life = Life.of(data, this.#pose);

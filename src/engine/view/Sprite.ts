@@ -125,7 +125,7 @@ export class Sprite extends Component {
     if (!path) this.#show(null);
     else if (assets.has(path)) this.#show(assets.picture(path));
     else
-      assets.load(path.split('/')[0]).then((bundle) => {
+      assets.load(path).then((bundle) => {
         if (bundle && this.#picture === path && !this.state.destroyed) this.#show(assets.picture(path));
       });
   }

@@ -40,12 +40,12 @@ export class BundleManager {
     return this.loadSpriteSync(`${atlas}/${frame}`);
   }
   async loadSoundSync(path: string): Promise<string> {
-    await assets.load(path.split('/')[0]);
+    await assets.load(path);
     return sound.has(path) ? path : missing(path);
   }
   /** All pictures and figures of a folder. */
   async loadDir(folder: string, progress?: (finished: number, total: number) => void): Promise<string[]> {
-    const { name, manifest } = await this.loadBundle(folder.split('/')[0]);
+    const { name, manifest } = await this.loadBundle(folder);
     const inside = [...Object.keys(manifest.pictures), ...Object.keys(manifest.skeletons)].map(
       (key) => `${name}/${key}`,
     );
@@ -56,7 +56,7 @@ export class BundleManager {
   }
   /** The first figure of a folder. */
   async loadSpine(folder: string): Promise<string | null> {
-    const { name, manifest } = await this.loadBundle(folder.split('/')[0]);
+    const { name, manifest } = await this.loadBundle(folder);
     const isFigure = (path: string) => Object.hasOwn(manifest.skeletons, path.slice(name.length + 1));
     return (await this.loadDir(folder)).find(isFigure) ?? null;
   }

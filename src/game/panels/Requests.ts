@@ -3,7 +3,6 @@ import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
-import { bundleOf } from './buildPanel.ts';
 import { isScene, layerOf, SCENES } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
 import type { UIManager } from './UIManager.ts';
@@ -46,7 +45,7 @@ export class Requests {
     if (before) return this.#join(before, request);
     this.all.add(request);
     if (isLarge || isScene(uiClass)) void this.#coverWhenSlow(request, isLarge ? SLOW.large : SLOW.other);
-    request.arrived = !!(await assets.load(bundleOf(uiClass)));
+    request.arrived = !!(await assets.load(uiClass));
     if (!request.arrived) warn(`ui获取失败：${uiClass}`);
     if (!this.all.has(request)) return;
     if (!request.arrived) this.#drop(request);

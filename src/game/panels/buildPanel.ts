@@ -1,14 +1,13 @@
 import { assets, guarded, type Node, type Prefab, Skeleton, Sprite, warn } from '#engine';
 import type { BaseUI } from './BaseUI.ts';
 
-export const bundleOf = (path: string): string => path.split('/')[0];
 export const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
 
 /** The panel of a path, in no tree yet; null: there is none. */
 export function buildPanel(path: string, prefab: Prefab | null): BaseUI | null {
   const made = prefab && guarded(`building "${path}"`, prefab);
   const panel = made?.get<BaseUI>(nameOf(path));
-  if (panel) return panel.set({ BundleName: bundleOf(path), PanelName: path });
+  if (panel) return panel.set({ BundleName: path.split('/')[0], PanelName: path });
   warn(`ui获取失败：${path}`);
   made?.destroy();
   return null;
