@@ -1,6 +1,7 @@
-import { CanvasSource, type Container, DOMAdapter, Rectangle, Texture, type TextureSource } from 'pixi.js';
+import { CanvasSource, type Container, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
+import { makeCanvas } from './canvas.ts';
 import type { PictureFrame } from './manifest.ts';
 import { insisting } from './network.ts';
 import { tracked } from './pending.ts';
@@ -83,13 +84,6 @@ export function textureOf({ image, rect }: Pick<PictureFrame, 'image' | 'rect'>,
     textures.set(rect, texture);
   }
   return texture;
-}
-
-/** Its pixels stay off the graphics card: a phone that takes the card away from a page would blank all texts for good. */
-export function makeCanvas(width: number, height: number) {
-  const canvas = DOMAdapter.get().createCanvas(Math.max(1, Math.ceil(width)), Math.max(1, Math.ceil(height)));
-  const context = canvas.getContext('2d', { willReadFrequently: true }) as unknown as CanvasRenderingContext2D;
-  return { canvas, context };
 }
 
 /** A pale, slightly blue copy, for what is locked. */

@@ -1,10 +1,12 @@
-import { CanvasSource, Sprite as PixiSprite, Texture, type TextureSource } from 'pixi.js';
+import type { TextureSource } from 'pixi.js';
 import { assets } from '../assets/assets.ts';
-import { loadImage, makeCanvas } from '../assets/images.ts';
+import { makeCanvas } from '../assets/canvas.ts';
+import { loadImage } from '../assets/images.ts';
 import type { PictureFrame } from '../assets/manifest.ts';
 import { Component } from '../scene/Component.ts';
 import { paintLater } from './beforeDrawing.ts';
 import { drawPicture } from './drawPicture.ts';
+import { Painting } from './Painting.ts';
 import { Sprite } from './Sprite.ts';
 
 /** Share of the picture's width that the light covers. */
@@ -18,8 +20,7 @@ export class LightSweep extends Component {
   static override copied = ['progress'];
 
   #progress = 0;
-  #view: PixiSprite | null = null;
-  #source: CanvasSource | null = null;
+  #painting: Painting | null = null;
   #shape: { frame: PictureFrame; width: number; height: number; canvas: CanvasImageSource } | null = null;
 
   get progress(): number {
@@ -35,12 +36,11 @@ export class LightSweep extends Component {
     paintLater(this);
   }
   override onDisable(): void {
-    if (this.#view) this.#view.visible = false;
+    if (this.#painting) this.#painting.sprite.visible = false;
   }
   override onDestroy(): void {
-    this.#view?.destroy({ texture: true, textureSource: true });
-    this.#view = null;
-    this.#source = this.#shape = null;
+    this.#painting?.destroy();
+    this.#painting = this.#shape = null;
   }
 
   /** The sprite as it is drawn now; made anew only when that changes. */
@@ -60,21 +60,21 @@ export class LightSweep extends Component {
     const texture = frame && assets.texture(frame);
     const { x, y, width, height } = this.node.localBox;
     const seen = progress > 0 && progress < 1 && !!texture && width >= 1 && height >= 1;
-    if (this.#view) this.#view.visible = seen;
+    if (this.#painting) this.#painting.sprite.visible = seen;
     if (frame && !texture) {
       void loadImage(frame.image);
       paintLater(this);
     }
     if (!seen) return;
-    if (!this.#source) {
-      this.#source = new CanvasSource({ resource: makeCanvas(width, height).canvas, resolution: SHARPNESS });
-      this.#view = new PixiSprite(new Texture({ source: this.#source }));
-      this.#view.zIndex = -0.5; // over the sprite, under the children
-      this.#view.blendMode = 'add';
-      this.node.view.addChild(this.#view);
+    if (!this.#painting) {
+      this.#painting = new Painting();
+      const { sprite } = this.#painting;
+      sprite.zIndex = -0.5; // over the sprite, under the children
+      sprite.blendMode = 'add';
+      this.node.view.addChild(sprite);
     }
-    this.#source.resize(Math.ceil(width), Math.ceil(height), SHARPNESS);
-    const context = this.#source.context2D as CanvasRenderingContext2D;
+    this.#painting.resize(Math.ceil(width), Math.ceil(height), SHARPNESS);
+    const { context } = this.#painting;
     context.setTransform(SHARPNESS, 0, 0, SHARPNESS, 0, 0);
     context.globalCompositeOperation = 'source-over';
     context.clearRect(0, 0, width + 1, height + 1);
@@ -96,8 +96,7 @@ export class LightSweep extends Component {
     context.restore();
     context.globalCompositeOperation = 'destination-in';
     context.drawImage(this.#cut(frame, texture.source, width, height), 0, 0);
-    this.#source.update();
-    this.#view!.position.set(x, y + height);
-    this.#view!.scale.set(1, -1);
+    this.#painting.show();
+    this.#painting.sprite.position.set(x, y + height);
   }
 }

@@ -1,6 +1,7 @@
 import { CanvasSource, Container, DEG_TO_RAD, type Matrix, Sprite as PixiSprite, Texture } from 'pixi.js';
 import { assets } from '../assets/assets.ts';
-import { loadImage, makeCanvas } from '../assets/images.ts';
+import { makeCanvas } from '../assets/canvas.ts';
+import { loadImage } from '../assets/images.ts';
 import { app } from '../scene/app.ts';
 import { type Children, chosen, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';

@@ -120,6 +120,16 @@ test('a label sizes its node at once and grows from its place', () => {
   expect(clone(boxed).get(Label)!.text).toBe('一二三四');
 });
 
+test('a text that changes keeps its size after the window got smaller', async () => {
+  host.resize(1500, 2668);
+  const text = label('text', '田', { size: 300, edge: 0xffffff, edgeWidth: 60 });
+  await show(text);
+  host.resize(100, 178);
+  text.get(Label)!.text = '由';
+  await show();
+  expect(colorAt(host, 150, 0)).toBe('255,255,255');
+});
+
 test('a label in coloured light shows its new text', async () => {
   const text = label('text', '田', { size: 300 });
   text.light = 0xff0000;

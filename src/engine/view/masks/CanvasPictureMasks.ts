@@ -1,5 +1,5 @@
 import { type CanvasRenderer, type Container, canvasUtils, type InstructionSet, type Sprite } from 'pixi.js';
-import { makeCanvas } from '../../assets/images.ts';
+import { makeCanvas } from '../../assets/canvas.ts';
 
 interface PictureMaskInstruction {
   renderPipeId: 'alphaMask';

@@ -1,4 +1,4 @@
-import { makeCanvas } from '../../assets/images.ts';
+import { makeCanvas } from '../../assets/canvas.ts';
 import type { Point } from '../../scene/Node.ts';
 import { PixelMask } from './PixelMask.ts';
 
@@ -50,7 +50,7 @@ export class PaintedMask extends PixelMask {
   share(): number {
     this.paint();
     const { context } = makeCanvas(SAMPLE, SAMPLE);
-    context.drawImage(this.canvas!.canvas, 0, 0, SAMPLE, SAMPLE);
+    context.drawImage(this.painting!.context.canvas, 0, 0, SAMPLE, SAMPLE);
     const { data } = context.getImageData(0, 0, SAMPLE, SAMPLE);
     let painted = 0;
     for (let i = 3; i < data.length; i += 4) painted += data[i];

@@ -1,8 +1,7 @@
-import { CanvasSource, Sprite as PixiSprite, Texture } from 'pixi.js';
-import { makeCanvas } from '../../assets/images.ts';
 import { app } from '../../scene/app.ts';
 import { Component } from '../../scene/Component.ts';
 import { isSeen, paintLater } from '../beforeDrawing.ts';
+import { Painting } from '../Painting.ts';
 import { type Layout, layout, type Run } from './layout.ts';
 import { edgeOf, type Look, ROOM_LEFT, USUAL } from './look.ts';
 import { fontsKnown, forgetWidths } from './measure.ts';
@@ -28,8 +27,7 @@ export abstract class TextView extends Component {
   #scale = 1;
   #dirty = true;
   #resizing = false;
-  #view: PixiSprite | null = null;
-  #source: CanvasSource | null = null;
+  #painting: Painting | null = null;
 
   protected abstract runs(text: string): Run[];
   /** Told after a new layout, with the upper left corner of the text in the node's space. */
@@ -100,20 +98,17 @@ export abstract class TextView extends Component {
     else this.fitNode();
   }
   override onEnable(): void {
-    if (this.#view) this.#view.visible = true;
+    if (this.#painting) this.#painting.sprite.visible = true;
     if (this.#dirty) paintLater(this);
   }
   override onDisable(): void {
-    if (this.#view && !this.enabled) this.#view.visible = false;
+    if (this.#painting && !this.enabled) this.#painting.sprite.visible = false;
   }
   override onDestroy(): void {
     this.node.off('size-changed', this.#moved, this);
     this.node.off('color-changed', this.#repaint, this);
-    const canvas = this.#source?.resource;
-    this.#view?.destroy({ texture: true, textureSource: true });
-    if (canvas) canvas.width = canvas.height = 1; // some phones keep the memory of canvases that are merely forgotten
-    this.#view = null;
-    this.#source = null;
+    this.#painting?.destroy();
+    this.#painting = null;
   }
 
   /** Lays the text out anew and sizes the node at once; the letters are painted before the next drawing. */
@@ -159,11 +154,9 @@ export abstract class TextView extends Component {
     const { x, y, width, height } = this.node.localBox;
     const left = x + (width - text.width * this.#scale) * ROOM_LEFT[this.#look.align];
     const top = y + height / 2 + (text.height * this.#scale) / 2;
-    if (this.#view) {
-      const margin = this.#margin * this.#scale;
-      this.#view.position.set(left - margin, top + margin);
-      this.#view.scale.set(this.#scale, -this.#scale);
-    }
+    const margin = this.#margin * this.#scale;
+    this.#painting?.sprite.position.set(left - margin, top + margin);
+    this.#painting?.sprite.scale.set(this.#scale, -this.#scale);
     this.corner = { x: left, y: top };
     this.placed?.(text, this.#scale);
   }
@@ -173,43 +166,33 @@ export abstract class TextView extends Component {
   paint(): void {
     if (!this.#dirty) return;
     // cash is counted all the time, also behind a scene
-    if (this.#view && !isSeen(this.node)) return paintLater(this);
+    if (this.#painting && !isSeen(this.node)) return paintLater(this);
     this.#dirty = false;
     const text = this.#arranged();
+    const isEmpty = !text.lines.some(({ pieces }) => pieces.some((piece) => piece.text.trim()));
+    if (this.#painting) this.#painting.sprite.renderable = !isEmpty;
+    if (isEmpty) return;
+    const painting = (this.#painting ??= this.#newPainting());
     const margin = this.#margin;
     const resolution = app.stage.scale.x > 1.05 ? 2 : 1.5;
-    const empty = !text.lines.some(({ pieces }) => pieces.some((piece) => piece.text.trim()));
-    if (empty) {
-      if (this.#view) this.#view.renderable = false;
-      return;
-    }
-    const step = (length: number) => Math.ceil(((length + 2 * margin) * resolution) / STEP) * STEP;
-    const [w, h] = [step(text.width), step(text.height)];
-    if (!this.#source || !this.#view) {
-      const { canvas } = makeCanvas(w, h);
-      this.#source = new CanvasSource({ resource: canvas, resolution });
-      this.#view = new PixiSprite(new Texture({ source: this.#source, dynamic: true })); // grows with longer texts
-      this.#view.zIndex = -1;
-      this.node.view.addChild(this.#view);
-    } else if (
-      w > this.#source.pixelWidth ||
-      h > this.#source.pixelHeight ||
-      w * h * 3 < this.#source.pixelWidth * this.#source.pixelHeight
-    ) {
-      // the canvas first: the renderer reads it within the next call
-      Object.assign(this.#source.resource, { width: w, height: h });
-      this.#source.resize(w / resolution, h / resolution, resolution);
-    }
-    this.#view.renderable = true;
-    const context = this.#source.context2D as CanvasRenderingContext2D;
+    const pixels = (length: number) => Math.ceil(((length + 2 * margin) * resolution) / STEP) * STEP;
+    const [w, h] = [pixels(text.width), pixels(text.height)];
+    const { context } = painting;
+    const { width, height } = context.canvas;
+    if (w > width || h > height || w * h * 3 < width * height || resolution !== painting.resolution)
+      painting.resize(w / resolution, h / resolution, resolution);
     context.setTransform(1, 0, 0, 1, 0, 0);
-    context.clearRect(0, 0, this.#source.pixelWidth, this.#source.pixelHeight);
+    context.clearRect(0, 0, context.canvas.width, context.canvas.height);
     context.setTransform(resolution, 0, 0, resolution, margin * resolution, margin * resolution);
     write(context, text, this.#look, this.node.color);
-    this.#source.update();
-    // without WebGL the renderer keeps a copy of what is lit in a colour, and never asks whether it still holds
-    Object.assign(this.#view.texture, { tintCache: null });
+    painting.show();
     this.#place();
+  }
+  #newPainting(): Painting {
+    const painting = new Painting();
+    painting.sprite.zIndex = -1;
+    this.node.view.addChild(painting.sprite);
+    return painting;
   }
 }
 

@@ -1,4 +1,4 @@
-import { makeCanvas } from '../../assets/images.ts';
+import { makeCanvas } from '../../assets/canvas.ts';
 
 export type FontName = 'title' | 'text';
 
