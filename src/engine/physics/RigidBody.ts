@@ -57,10 +57,7 @@ export class RigidBody extends Component {
   }
   set velocity({ x, y }: Point) {
     this.#velocity = { x, y };
-    const velocity = new Vec2(x / METRE, y / METRE);
-    this.#body?.setLinearVelocity(velocity);
-    // again after the step, so that a bounce doesn't overwrite it
-    if (physics.busy) this.#change((body) => body.setLinearVelocity(velocity));
+    this.#insist((body) => body.setLinearVelocity(new Vec2(x / METRE, y / METRE)));
   }
   /** Degrees per second, counter-clockwise. */
   get spin(): number {
@@ -68,8 +65,7 @@ export class RigidBody extends Component {
   }
   set spin(spin: number) {
     this.#spin = spin;
-    this.#body?.setAngularVelocity(spin / DEGREES);
-    if (physics.busy) this.#change((body) => body.setAngularVelocity(spin / DEGREES));
+    this.#insist((body) => body.setAngularVelocity(spin / DEGREES));
   }
   get gravityScale(): number {
     return this.#gravityScale;
@@ -119,6 +115,11 @@ export class RigidBody extends Component {
   #change(run: (body: Body) => void): void {
     if (this.#body || physics.busy) physics.change(() => void (this.#body && run(this.#body)));
   }
+  /** At once, and again after the step that is under way, so that a bounce doesn't overwrite it. */
+  #insist(run: (body: Body) => void): void {
+    if (this.#body) run(this.#body);
+    if (physics.busy) this.#change(run);
+  }
 
   #create(): void {
     const { x, y } = this.#velocity;
@@ -161,8 +162,7 @@ export class RigidBody extends Component {
     this.#remember();
     this.#scaleX = node.scaleX * space.scaleX;
     this.#scaleY = node.scaleY * space.scaleY * space.side;
-    const x = space.a * this.#x + space.c * this.#y + space.tx;
-    const y = space.b * this.#x + space.d * this.#y + space.ty;
+    const { x, y } = space.matrix.apply(node);
     const angle = space.angle + (space.side * this.#angle) / DEGREES;
     body.setTransform(new Vec2(x / METRE, y / METRE), angle);
   }
@@ -199,11 +199,9 @@ export class RigidBody extends Component {
     const { node } = this;
     const space = this.#space!;
     const place = body.getPosition();
-    const dx = place.x * METRE - space.tx;
-    const dy = place.y * METRE - space.ty;
-    const size = space.a * space.d - space.b * space.c;
-    if (!size) return;
-    node.setPosition((space.d * dx - space.c * dy) / size, (space.a * dy - space.b * dx) / size);
+    const { x, y } = space.matrix.applyInverse({ x: place.x * METRE, y: place.y * METRE });
+    if (!Number.isFinite(x + y)) return; // a parent shrunk to nothing
+    node.setPosition(x, y);
     const angle = (body.getAngle() - space.angle) * space.side * DEGREES;
     if (Math.abs(angle - this.#angle) > 1e-6) node.angle = angle;
     this.#remember();

@@ -1,3 +1,4 @@
+import { Matrix } from 'pixi.js';
 import type { Node } from '../scene/Node.ts';
 
 const spaces = new WeakMap<Node, Space>();
@@ -5,12 +6,7 @@ let round = 0;
 
 /** Where the children of one node lie in the world. Siblings share it, so that it is worked out once per test. */
 export class Space {
-  a = 1;
-  b = 0;
-  c = 0;
-  d = 1;
-  tx = 0;
-  ty = 0;
+  matrix = new Matrix();
   /** Radians. */
   angle = 0;
   scaleX = 1;
@@ -39,9 +35,10 @@ export class Space {
   }
   #read(node: Node): void {
     this.#round = round;
-    const { a, b, c, d, tx, ty } = node.worldMatrix();
-    if (a === this.a && b === this.b && c === this.c && d === this.d && tx === this.tx && ty === this.ty) return;
-    Object.assign(this, { a, b, c, d, tx, ty });
+    const matrix = node.worldMatrix();
+    if (matrix.equals(this.matrix)) return;
+    this.matrix = matrix;
+    const { a, b, c, d } = matrix;
     this.angle = Math.atan2(b, a);
     this.scaleX = Math.hypot(a, b);
     this.scaleY = Math.hypot(c, d);

@@ -54,11 +54,11 @@ export class Touchable extends Component {
     const { node, sizedFor } = this;
     const space = Space.below(node);
     const shape = this.#shape ?? { w: node.width, h: node.height, ...middleOf(node) };
-    const { x = 0, y = 0 } = shape;
-    this.#x = space.a * x + space.c * y + space.tx;
-    this.#y = space.b * x + space.d * y + space.ty;
-    this.#cos = space.scaleX ? space.a / space.scaleX : 1;
-    this.#sin = space.scaleX ? space.b / space.scaleX : 0;
+    const middle = space.matrix.apply({ x: shape.x ?? 0, y: shape.y ?? 0 });
+    this.#x = middle.x;
+    this.#y = middle.y;
+    this.#cos = Math.cos(space.angle);
+    this.#sin = Math.sin(space.angle);
     const round = 'radius' in shape;
     this.#radius = round ? (shape.radius * space.scaleX) / Math.abs(sizedFor.x) : 0;
     this.#halfWidth = round ? 0 : (shape.w * space.scaleX) / Math.abs(sizedFor.x) / 2;
