@@ -266,22 +266,16 @@ export function sprite(
   children: Children = [],
 ): Node {
   const made = new Node(name);
-  const shown = new Sprite();
-  const { keepSize, grey, fill, use = [], ...rest } = options;
-  const frame = picture && assets.has(picture) ? assets.picture(picture) : null;
-  if (frame) {
-    const { w = 0, h = 0, slice } = frame;
-    made.setSize(w, h);
-    if (rest.w !== undefined && rest.h === undefined && !slice) rest.h = (h * rest.w) / w;
-    if (rest.h !== undefined && rest.w === undefined && !slice) rest.w = (w * rest.h) / h;
+  const { keepSize, grey = false, fill = null, use = [], ...rest } = options;
+  const { w, h, anchor } = options;
+  const shown = made.add(new Sprite(), { takesAnchor: anchor === undefined, picture });
+  const { frame } = shown;
+  if (frame && !frame.slice) {
+    if (w !== undefined) rest.h ??= (frame.h * w) / frame.w;
+    else if (h !== undefined) rest.w = (frame.w * h) / frame.h;
   }
-  shown.keepSize = keepSize ?? (rest.w !== undefined || rest.h !== undefined);
-  shown.takesAnchor = rest.anchor === undefined;
-  if (frame && shown.takesAnchor) made.setAnchor(...(frame.anchor ?? [0.5, 0.5]));
-  shown.picture = picture;
-  if (grey) shown.grey = true;
-  if (fill) shown.fill = fill;
-  configure(made, { ...rest, use: [shown, ...use] });
+  shown.set({ keepSize: keepSize ?? (w ?? h) !== undefined, grey, fill });
+  configure(made, { ...rest, use });
   for (const child of children) if (child) made.addChild(child);
   return made;
 }
