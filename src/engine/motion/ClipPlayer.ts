@@ -84,7 +84,7 @@ export class ClipPlayer extends Component {
 
   /** @internal */
   frame(dt: number): void {
-    if (this.#paused || !this.running) return;
+    if (this.#paused) return;
     const playing = this.#playing;
     for (let i = 0, count = playing.length; i < count; i++) this.#advance(playing[i], dt * playing[i].speed);
   }

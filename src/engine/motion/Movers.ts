@@ -23,7 +23,7 @@ export class Movers<T extends Member> {
     let left = this.#members.size;
     for (const member of this.#members) {
       if (left-- === 0) return;
-      member.frame(dt);
+      if (member.running) member.frame(dt);
       if (!member.running) this.#members.delete(member);
     }
   }

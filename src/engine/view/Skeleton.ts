@@ -2,11 +2,11 @@ import { Bounds, Container, Matrix, Sprite as PixiSprite, Texture } from 'pixi.j
 import { assets } from '../assets/assets.ts';
 import { loadImage } from '../assets/images.ts';
 import type { PictureFrame, SkeletonData, SlotData, SlotPicture } from '../assets/manifest.ts';
+import { Cast } from '../motion/Cast.ts';
 import { type Children, configure, type NodeOptions } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import { guarded, warn } from '../scene/log.ts';
 import { type Box, Node } from '../scene/Node.ts';
-import { everyFrame } from '../scene/phases.ts';
 import { isSeen, paintLater } from './beforeDrawing.ts';
 import { Kind } from './figures/Kind.ts';
 import { HANGING, Life } from './figures/Life.ts';
@@ -15,12 +15,9 @@ import { type Motion, POSED, poseAt, slotAt } from './figures/Pose.ts';
 import { Track } from './figures/Track.ts';
 import { WholeFade } from './figures/WholeFade.ts';
 
-const playing = new Set<Skeleton>();
+const playing = new Cast<Skeleton>();
 // made once, since they are needed for every picture in every frame
 const [place, swing] = [new Matrix(), new Matrix()];
-everyFrame('motion', (dt) => {
-  for (const skeleton of [...playing]) if (skeleton.state.on) guarded('skeleton', () => skeleton.step(dt));
-});
 
 /** A jointed figure that plays animations. Its feet, or whatever it stands on, are at the node's place. */
 export class Skeleton extends Component {
@@ -176,7 +173,10 @@ export class Skeleton extends Component {
   }
 
   /** @internal */
-  step(dt: number): void {
+  frame(dt: number): void {
+    guarded('skeleton', () => this.#step(dt));
+  }
+  #step(dt: number): void {
     const track = this.#track;
     const life = this.#life;
     if (life && (life.pass(dt) || track?.ended)) this.#changed();
@@ -211,7 +211,7 @@ export class Skeleton extends Component {
         this.#life?.turn();
         this.#track = this.#next;
         this.#next = null;
-        this.step(left / Math.abs(this.speed || 1));
+        this.#step(left / Math.abs(this.speed || 1));
         return;
       }
       if (track.ended || this.paused) return;
@@ -258,7 +258,6 @@ export class Skeleton extends Component {
     this.#changed();
   }
   override onDisable(): void {
-    playing.delete(this);
     if (!this.enabled) this.#body!.visible = false;
   }
   override onDestroy(): void {
