@@ -95,9 +95,9 @@ export class Skeleton extends Component {
   }
 
   /** @internal for clones */
-  get look(): { figure: string | null; outfit: Outfit['words']; grey: boolean; playing: [string, boolean] | null } {
+  get look(): { figure: string | null; outfit: Outfit['settings']; grey: boolean; playing: [string, boolean] | null } {
     const playing = this.#track && ([this.#track.name, this.#track.loop] as [string, boolean]);
-    return { figure: this.#figure, outfit: this.#outfit.words, grey: this.#grey, playing };
+    return { figure: this.#figure, outfit: this.#outfit.settings, grey: this.#grey, playing };
   }
   set look({ figure, outfit, grey, playing }) {
     for (const [name, alpha] of outfit) this.#outfit.set(name, alpha);

@@ -1,30 +1,32 @@
 import type { SkeletonData, SlotData } from '../../assets/manifest.ts';
 import { Kind, owns } from './Kind.ts';
 
-/** What shows of a figure's slots. The word of code holds through animations and changes of the figure. */
+/** What shows of a figure's slots. What code sets holds through animations and changes of the figure. */
 export class Outfit {
-  /** By the names that code uses: of a garment, with all its parts, or of a single slot. */
-  readonly #words = new Map<string, number>();
+  /** Set by code, by the names that it uses: of a garment with all its parts, or of a single slot. */
+  readonly #settings = new Map<string, number>();
   #data: SkeletonData | null = null;
-  /** The same by place in the figure; nothing where code hasn't said a word. */
+  /** The same by place in the figure; empty where code has set nothing. */
   #alphas: number[] = [];
   /** What each slot shows when no clip asks for another picture. */
   #pictures: string[] = [];
 
-  get words(): [name: string, alpha: number][] {
-    return [...this.#words];
+  get settings(): [name: string, alpha: number][] {
+    return [...this.#settings];
   }
   set(name: string, alpha: number): void {
-    this.#words.delete(name); // the last word counts, also of a garment and its parts
-    this.#words.set(name, alpha);
+    this.#settings.delete(name); // the last word counts, also of a garment and its parts
+    this.#settings.set(name, alpha);
     this.wornBy(this.#data);
   }
+  /** Another figure wears it from now on. */
   wornBy(data: SkeletonData | null): void {
     this.#data = data;
     this.#alphas = [];
     this.#pictures = [];
     if (!data) return;
-    for (const [name, alpha] of this.#words) for (const slot of Kind.of(data).slotsOf(name)) this.#alphas[slot] = alpha;
+    for (const [name, alpha] of this.#settings)
+      for (const slot of Kind.of(data).slotsOf(name)) this.#alphas[slot] = alpha;
     const hats = data.fullHats ?? [];
     const hasHat = data.slots.some(({ name }, i) => this.alpha(i) > 0 && hats.some((hat) => owns(hat, name)));
     const hair = hasHat ? 'hat' : 'main';
@@ -38,10 +40,10 @@ export class Outfit {
   picture(slot: number): string {
     return this.#pictures[slot];
   }
-  /** What shows of the slot, or garment, of that name; null: nobody knows it. */
+  /** What shows of the slot, or garment, of that name; null: there is none. */
   shown(name: string): number | null {
     const [first] = this.#data ? Kind.of(this.#data).slotsOf(name) : [];
-    return first === undefined ? (this.#words.get(name) ?? null) : this.alpha(first);
+    return first === undefined ? (this.#settings.get(name) ?? null) : this.alpha(first);
   }
 }
 
