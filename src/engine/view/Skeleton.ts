@@ -2,7 +2,7 @@ import { Bounds, Container, Matrix, Sprite as PixiSprite, Texture } from 'pixi.j
 import { assets } from '../assets/assets.ts';
 import { loadImage } from '../assets/images.ts';
 import type { PictureFrame, SkeletonData, SlotData, SlotPicture } from '../assets/manifest.ts';
-import { Cast } from '../motion/Cast.ts';
+import { Movers } from '../motion/Movers.ts';
 import { type Children, configure, type NodeOptions } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import { guarded, warn } from '../scene/log.ts';
@@ -15,7 +15,7 @@ import { type Motion, POSED, poseAt, slotAt } from './figures/Pose.ts';
 import { Track } from './figures/Track.ts';
 import { WholeFade } from './figures/WholeFade.ts';
 
-const playing = new Cast<Skeleton>();
+const playing = new Movers<Skeleton>();
 // made once, since they are needed for every picture in every frame
 const [place, swing] = [new Matrix(), new Matrix()];
 
