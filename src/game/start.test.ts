@@ -55,7 +55,9 @@ test('a host that can say neither how the game was entered nor which build runs 
 
 test.each(['first_scene', 'communal1', 'l_loading'])('without "%s" the loading screen stays up', async (missing) => {
   const load = assets.load.bind(assets);
-  const lost = vi.spyOn(assets, 'load').mockImplementation(async (name) => (name === missing ? null : load(name)));
+  const lost = vi
+    .spyOn(assets, 'load')
+    .mockImplementation(async (path) => (path.startsWith(missing) ? null : load(path)));
   player = await Player.open();
   await player.wait(3);
   lost.mockRestore();
