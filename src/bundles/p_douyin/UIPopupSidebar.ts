@@ -46,10 +46,10 @@ export class UIPopupSidebar extends BaseUIPopup {
   }
   #goToSidebar(): void {
     if (inDouyin(SIDEBAR_SINCE))
-      hostObject('tt').navigateToScene?.({
+      hostObject('tt')?.navigateToScene?.({
         scene: 'sidebar',
         success: () => Tool.log('跳转侧边栏成功'),
-        fail: (error: unknown) => Tool.log('跳转侧边栏失败', error),
+        fail: (error) => Tool.log('跳转侧边栏失败', error),
       });
     GameEvent.sendEvent('sidebar_clicked');
     this.close();

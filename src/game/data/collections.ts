@@ -54,3 +54,4 @@ const UNSAFE = ['__proto__', 'constructor', 'prototype'];
 /** Members of an object that came over the network, without names that would reach beyond it. */
 export const safeEntries = (object: object): [string, unknown][] =>
   Object.entries(object).filter(([name]) => !UNSAFE.includes(name));
+export const safeCopy = (object: object) => Object.fromEntries(safeEntries(object));

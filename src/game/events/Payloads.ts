@@ -1,4 +1,5 @@
 import type { RedDotNotice } from '../data/RedDotManager.ts';
+import type { Launch } from '../platform/hostServices.ts';
 import type { Hanzi_LevelConfig } from '../tables/rows.ts';
 import type { EventController } from './EventController.ts';
 import type { EventDefine } from './EventDefine.ts';
@@ -24,7 +25,7 @@ export interface Payloads {
   [EventController.GAME_RED_DOT_NOTIFY]: RedDotNotice;
   [EventController.ADD_GAME_TIME]: number;
   /** How the game was entered. */
-  [EventDefine.EVENT_ONSHOW]: any;
+  [EventDefine.EVENT_ONSHOW]: Launch | undefined;
   [EventDefine.EVENT_ONHIDE]: unknown;
   [EventDefine.EVENT_TILITIME]: number;
   [EventDefine.EVENT_UPDATE]: number;

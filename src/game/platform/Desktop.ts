@@ -29,14 +29,14 @@ export class Desktop extends Component {
       if (this.isValid) this.node.active = false;
     };
     ks?.getSystemInfoAsync?.({
-      response: (info: { platform?: string; system?: string } = {}) => {
-        const android = /android/i.test(`${info.platform} ${info.system}`);
+      response: (info) => {
+        const android = /android/i.test(`${info?.platform} ${info?.system}`);
         if (!android || !ks.checkShortcut) {
           if (GameStorage.Instance.getAddDesktopState()) hide();
           return;
         }
         ks.checkShortcut({
-          fail: ({ code, msg }: { code: number; msg?: string }) => {
+          fail: ({ code, msg }) => {
             if (code !== UNSUPPORTED) return Tool.log('检查快捷方式失败', msg);
             Tool.log('暂不支持该功能');
             hide();

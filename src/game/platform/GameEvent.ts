@@ -3,12 +3,13 @@ import { GameStorage } from '../data/GameStorage.ts';
 import { perRun } from '../perRun.ts';
 import { ePlatformType } from '../TypeManager.ts';
 import { hostObject } from './hostObject.ts';
+import type { HostObjects } from './hostServices.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 
 type Payload = Record<string, unknown>;
 type Reply = (answer: any) => void;
 const MEMORY = 500;
-const SERVICES: Partial<Record<ePlatformType, Parameters<typeof hostObject>[0]>> = {
+const SERVICES: Partial<Record<ePlatformType, keyof HostObjects>> = {
   [ePlatformType.KWaiGame]: 'kwaigame',
   [ePlatformType.TTGame]: 'tt',
   [ePlatformType.WXGame]: 'wx',
@@ -16,7 +17,7 @@ const SERVICES: Partial<Record<ePlatformType, Parameters<typeof hostObject>[0]>>
 };
 
 /** The services of a host, while the game runs in it. */
-const here = (type: ePlatformType, name: Parameters<typeof hostObject>[0]) =>
+const here = <Name extends keyof HostObjects>(type: ePlatformType, name: Name) =>
   PlatformConfig.PlatformType === type ? hostObject(name) : undefined;
 const tt = () => here(ePlatformType.TTGame, 'tt');
 const wx = () => here(ePlatformType.WXGame, 'wx');
@@ -89,7 +90,7 @@ export class GameEvent {
 
   // ------------------------------------------------------------ no screen uses these at present
 
-  static ttRequest(request: Payload): void {
+  static ttRequest(request: Parameters<HostObjects['tt']['request']>[0]): void {
     tt()?.request?.(request);
   }
   static wxSendEvent(branchId: string, branchDim: string): void {

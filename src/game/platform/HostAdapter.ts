@@ -5,17 +5,18 @@ import { ServerConfig } from '../data/ServerConfig.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
 import { launchOptions } from './hostObject.ts';
+import type { Launch, Services } from './hostServices.ts';
 import { MiniBase } from './MiniBase.ts';
 
 type Done<T> = (value: T) => void;
 
 /** What the mini-game hosts offer under the same names. */
-export abstract class HostAdapter extends MiniBase {
+export abstract class HostAdapter<Host extends Services> extends MiniBase {
   getUserInfoCallBack: Done<unknown> | null = null;
   /** The save was asked for; once is enough. */
   isSendGet = false;
 
-  constructor(protected readonly host: any) {
+  constructor(protected readonly host: Host) {
     super();
     this.active = !!host;
   }
@@ -27,13 +28,13 @@ export abstract class HostAdapter extends MiniBase {
     for (const service of services) guarded('greeting the host', service);
   }
   /** Tells the game how it was entered, and each time that it comes back or goes. */
-  protected watchLife(shown?: (options: unknown) => void): void {
+  protected watchLife(shown?: (options: Launch) => void): void {
     EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, launchOptions(this.host));
-    this.host.onShow?.((options: unknown) => {
+    this.host.onShow?.((options) => {
       shown?.(options);
       EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, options);
     });
-    this.host.onHide?.((options: unknown) => EventCenter.postWaitEvent(EventDefine.EVENT_ONHIDE, options));
+    this.host.onHide?.((options) => EventCenter.postWaitEvent(EventDefine.EVENT_ONHIDE, options));
   }
   protected keepScreenOn(): void {
     const success = () => Tool.log('常亮开启');
@@ -49,10 +50,13 @@ export abstract class HostAdapter extends MiniBase {
     );
   }
   #offerUpdate(content: string): void {
-    const success = ({ confirm }: { confirm?: boolean }) => {
-      if (confirm) this.updateGame();
-    };
-    this.host.showModal?.({ title: '更新提示', content, success });
+    this.host.showModal?.({
+      title: '更新提示',
+      content,
+      success: ({ confirm }) => {
+        if (confirm) this.updateGame();
+      },
+    });
   }
   /** The back end's switches, now and whenever they change. */
   protected hearSwitches(then?: () => void): void {
@@ -103,7 +107,7 @@ export abstract class HostAdapter extends MiniBase {
     this.host.setClipboardData?.({
       data: text,
       success: () => this.copied(),
-      fail: (error: unknown) => Tool.log('setClipboardData调用失败', error),
+      fail: (error) => Tool.log('setClipboardData调用失败', error),
     });
   }
   protected copied(): void {}
@@ -122,7 +126,7 @@ export abstract class HostAdapter extends MiniBase {
       this.loadingShow = false;
       Tool.log('hideLoading调用成功');
     };
-    this.host.hideLoading?.({ success, fail: (error: unknown) => Tool.log('hideLoading调用失败', error) });
+    this.host.hideLoading?.({ success, fail: (error) => Tool.log('hideLoading调用失败', error) });
   }
   override vibrate(short = true): void {
     if (short) this.host.vibrateShort?.({ type: 'medium' });

@@ -96,7 +96,7 @@ export class MiniBase {
   uploadCloudStorage(..._args: unknown[]): void {}
   setRankInfo(_info: unknown): void {}
   getRankInfo(): void {}
-  getSystemInfo(_done: Call<[info: any]>): void {}
+  getSystemInfo(_done: Call<[info: unknown]>): void {}
   getAppName(_done: Call<[name: string]>): void {}
   appClick(..._args: unknown[]): void {}
   /** The one request that an adapter may not ignore. */

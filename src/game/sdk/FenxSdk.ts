@@ -1,44 +1,80 @@
 import { guarded } from '#engine';
 import { ObjUtil } from '../common/ObjUtil.ts';
-import { isPlain, safeEntries } from '../data/collections.ts';
+import { isPlain, safeCopy } from '../data/collections.ts';
 import { launchOptions } from '../platform/hostObject.ts';
+import type { Launch, Services, SystemInfo } from '../platform/hostServices.ts';
 import { servers } from '../platform/servers.ts';
 
 export type Done<T = any> = (value: T) => void;
-export type User = Record<string, any>;
+/** What the back end knows of a player, and his host tells of him. */
+export interface User {
+  id?: number;
+  uid?: string;
+  openid?: string;
+  openId?: string;
+  nickName?: string;
+  avatarUrl?: string;
+  userName?: string;
+  userHead?: string;
+  userinfo?: { anonymous_openid?: string; userName?: string; userHead?: string };
+  orguserinfo?: unknown;
+  rawData?: string;
+  fromuserbutton?: boolean;
+}
 /** Travels whole, without its hooks, in every request. */
 export interface Config {
-  [more: string]: any;
   FENXAPPKEY?: string;
+  FENXAUTH?: number;
   FENXVERSION?: string;
   APPID?: string;
   VANDU_APPKEY?: string;
   VADNU_APPKEY?: string;
+  getToken?: string;
   debug?: boolean;
+  api_url?: string;
+  login_url?: string;
+  enable?: boolean;
+  savedir?: string;
+  launcheroption?: Launch;
+  sysinfo?: SystemInfo;
+  start_res?: Launch;
   /** Keys of events that the back end does not want. */
   skip_event?: string[];
   userinfo?: User;
+  puserinfo?: unknown;
+  vandu_sdk_init?: boolean;
+  vandu_sdk?: string;
+  vandu_active_anonymous?: string;
+  vandu_active_openId?: string;
   onLoginned?: Done<User>;
-  onShow?: Done;
-  onHide?: Done;
-  onError?: Done;
+  onShow?: Done<Launch>;
+  onHide?: Done<unknown>;
+  onError?: Done<unknown>;
   /** Gets the switches. */
   parse?: Done;
 }
-export interface LoginOptions {
-  [more: string]: any;
-  success?: Done;
+export interface LoginOptions<Answer = any> extends Partial<WechatMinigame.CreateUserInfoButtonOption> {
+  success?: Done<Answer>;
   fail?: Done;
   /** Only who it is, without asking for name and picture. */
   skipuserinfo?: boolean;
   puserinfo?: unknown;
+  openid?: string;
+  /** Gets the host's own button, where names are told only after a tap on one. */
+  createbutton?: Done<WechatMinigame.UserInfoButton>;
+}
+/** To another game of the host. */
+export interface Jump extends WechatMinigame.NavigateToMiniProgramOption {
+  op?: string;
+  name?: string;
+  fromkey?: string;
 }
 
 /** Under this key the host keeps who the player is. */
 export const RECORD = 'fenx4096user.json';
 /** What an answer of the back end may set going here and on the host. */
 const OWN_COMMANDS = ['getToken', 'setuserinfo', 'parseconfig'];
-const JUMPS = ['navigateToMiniProgram'];
+const JUMPS = ['navigateToMiniProgram'] as const;
 const PROFILE = 'scope.userInfo';
 const RETURNS = ['跳转成功回调', '跳转失败', '跳转取消'];
 /** Seconds. Hosts send only some ten requests at a time: a back end that hangs would keep the game's pictures waiting. */
@@ -48,7 +84,7 @@ const PATIENCE = 10;
  * The way to the maker's back end: who the player is, what he does, which switches hold. It stands on the host's global
  * object as `fenxapi`. Hosts differ in how they store, log in and tell names.
  */
-export abstract class FenxSdk {
+export abstract class FenxSdk<Host extends Services = Services> {
   config: Config = {};
   /** The switches, once they have come. */
   data?: Record<string, any>;
@@ -57,13 +93,14 @@ export abstract class FenxSdk {
   /** The host's part of the address. */
   protected abstract readonly word: string;
 
-  constructor(protected readonly host: any) {}
+  constructor(protected readonly host: Host) {}
 
   /** May be called again: the new configuration replaces the old one. */
   init(config: Config): void {
     this.config = config;
     const base = `${servers.backEnd}/${this.word}/${config.FENXAPPKEY}/${config.FENXVERSION}`;
-    Object.assign(config, { api_url: `${base}/api`, login_url: `${base}/login`, enable: false, savedir: '' });
+    const members: Config = { api_url: `${base}/api`, login_url: `${base}/login`, enable: false, savedir: '' };
+    Object.assign(config, members);
     // the loading screen calls this: without its back end the game still starts
     guarded('back end', () => {
       this.begin();
@@ -78,7 +115,7 @@ export abstract class FenxSdk {
     this.config.sysinfo = this.host.getSystemInfoSync?.();
   }
   /** What the game finds on the host's global object. */
-  protected functions(): Record<string, unknown> {
+  protected functions(): Partial<Services> {
     return {
       fenxSendEvent: (key: string, payload?: unknown, done?: Done) => this.sendevent(key, payload, done),
       fenxLogin: (options?: LoginOptions) => this.fenxlogin(options),
@@ -89,13 +126,13 @@ export abstract class FenxSdk {
   }
   #listen(): void {
     const { host } = this;
-    for (const name of ['onAppShow', 'onShow']) host[name]?.((told: unknown) => this.onShow(told));
-    for (const name of ['onAppHide', 'onHide']) host[name]?.((told: unknown) => this.onHide(told));
-    host.onError?.((told: unknown) => {
+    for (const name of ['onAppShow', 'onShow'] as const) host[name]?.((told) => this.onShow(told));
+    for (const name of ['onAppHide', 'onHide'] as const) host[name]?.((told: unknown) => this.onHide(told));
+    host.onError?.((told) => {
       this.log('onError', told);
       this.onError(told);
     });
-    host.onNavigateToMiniProgram?.((told: { errCode: number }) => {
+    host.onNavigateToMiniProgram?.((told) => {
       const event = RETURNS[told.errCode];
       if (event) this.sendevent(event, told);
     });
@@ -111,7 +148,7 @@ export abstract class FenxSdk {
     const user = guarded('stored player', () => this.host.getStorageSync(RECORD));
     done(isPlain(user) ? user : null);
   }
-  protected writeUser(user: User): void {
+  protected writeUser(user: object): void {
     guarded('storing the player', () => this.host.setStorageSync(RECORD, user));
   }
   protected isKnown = (user: User): boolean => !!user.openId;
@@ -172,7 +209,7 @@ export abstract class FenxSdk {
     const fetch = () =>
       host.getUserInfo({
         withCredentials: true,
-        success: (told: any) => {
+        success: (told) => {
           const profile = this.profileOf(told);
           if (!profile) return refused(told);
           this.named(user, profile, told);
@@ -183,16 +220,15 @@ export abstract class FenxSdk {
       });
     const authorize = () => host.authorize({ scope: PROFILE, success: fetch, fail: refused });
     host.getSetting({
-      success: ({ authSetting }: { authSetting?: Record<string, boolean> }) =>
-        this.maySee(authSetting) ? fetch() : authorize(),
+      success: ({ authSetting }) => (this.maySee(authSetting) ? fetch() : authorize()),
       fail: this.asksAgain ? authorize : fetch,
     });
   }
   protected readonly asksAgain: boolean = false;
-  protected maySee = (granted?: Record<string, boolean>): boolean => !!granted?.[PROFILE];
-  protected profileOf = (told: any): User | undefined => told?.userInfo;
+  protected maySee = (granted?: WechatMinigame.AuthSetting): boolean => !!granted?.[PROFILE];
+  protected profileOf = (told?: User & { userInfo?: User }): User | undefined => told?.userInfo;
   protected named(user: User, profile: User, told: unknown): void {
-    for (const [name, value] of safeEntries(profile)) user[name] = value;
+    Object.assign(user, safeCopy(profile));
     user.orguserinfo = ObjUtil.clonJson(told);
     this.writeUser(user);
     this.config.userinfo = user;
@@ -207,7 +243,7 @@ export abstract class FenxSdk {
   }
   setuserinfo(fields: User): void {
     const user = (this.config.userinfo ??= {});
-    for (const [name, value] of safeEntries(fields)) user[name] = value;
+    Object.assign(user, safeCopy(fields));
     this.sendevent('updateuserinfo', user);
     this.log('local write');
     this.writeUser(user);
@@ -231,7 +267,7 @@ export abstract class FenxSdk {
   parseconfig(switches: Record<string, any>): void {
     this.data = switches;
     if (switches.mergeconfig && isPlain(switches.mergerconfig))
-      this.config = { ...this.config, ...Object.fromEntries(safeEntries(switches.mergerconfig)) };
+      this.config = { ...this.config, ...safeCopy(switches.mergerconfig) };
     this.config.parse?.(switches);
   }
   /** One handler; it comes at once when the switches are there. */
@@ -247,51 +283,53 @@ export abstract class FenxSdk {
     if (!isPlain(answer)) return;
     const { fenxop, op } = answer as { fenxop?: string; op?: string };
     if (fenxop && OWN_COMMANDS.includes(fenxop)) (this as any)[fenxop]?.(answer[fenxop]);
-    if (op && JUMPS.includes(op)) this.host[op]?.(answer[op]);
+    const jump = JUMPS.find((name) => name === op);
+    if (jump) this.host[jump]?.(answer[jump] as Jump);
   }
   /** Without an address nobody is asked, and the game runs on. */
-  protected post(url: string, body: object, done: Done, fail?: Done): void {
+  protected post(url: string | undefined, body: object, done: Done, fail?: Done): void {
     const failed = (error: unknown) => {
       this.log('syncdata err=', error);
       fail?.(error);
     };
-    if (!servers.backEnd) return failed('no address');
+    if (!servers.backEnd || !url) return failed('no address');
     const heard = (answer: any) => done(answer?.data ?? answer);
     const data = ObjUtil.clonJson(body);
-    const request = { url, data, method: 'POST', dataType: 'json', timeout: 1000 * PATIENCE };
-    this.host.request({ ...request, success: heard, fail: failed });
+    const timeout = 1000 * PATIENCE;
+    this.host.request({ url, data, method: 'POST', dataType: 'json', timeout, success: heard, fail: failed });
   }
 
   // ------------------------------------------------------------ the game's life
 
-  onShow(told: any): void {
+  onShow(told: Launch): void {
     this.config.start_res = told;
     this.sendevent('onShow', told);
     this.config.onShow?.(told);
   }
-  onHide(told: any): void {
+  onHide(told: unknown): void {
     this.sendevent('onHide', told);
     this.config.onHide?.(told);
   }
-  onError(told: any): void {
+  onError(told: unknown): void {
     this.config.onError?.(told);
   }
   /** To another game of the host. */
-  touch(options: LoginOptions): void {
-    const ended = (ok: boolean) => (told: unknown) => {
+  touch(options: Jump): void {
+    const ended = (ok: boolean) => (told: { errMsg: string }) => {
       this.touched(options, ok);
       (ok ? options.success : options.fail)?.(told);
     };
     const [success, fail] = [ended(true), ended(false)];
-    if (JUMPS.includes(options.op) && this.host[options.op]) this.host[options.op]({ ...options, success, fail });
+    const jump = JUMPS.find((name) => name === options.op);
+    if (jump && this.host[jump]) this.host[jump]({ ...options, success, fail });
     else fail({ errMsg: `no way "${options.op}"` });
   }
-  protected touched(options: LoginOptions, ok: boolean): void {
+  protected touched(options: Jump, ok: boolean): void {
     this.sendevent(ok ? '跳转成功回调' : '跳转失败', options);
   }
 }
 
-function parsed(text: string): unknown {
+function parsed(text: string): any {
   try {
     return JSON.parse(text);
   } catch {

@@ -1,10 +1,11 @@
 import { guarded } from '#engine';
 import { isPlain } from '../data/collections.ts';
+import type { HostObjects } from '../platform/hostServices.ts';
 import { finishedVideo, type VanduSdk, vanduClient } from './Attribution.ts';
 import { type Done, FenxSdk, RECORD, type User } from './FenxSdk.ts';
 
 /** Kuaishou: its storage answers later, and what it tells of a player is the profile itself. */
-export class fenx_ks extends FenxSdk {
+export class fenx_ks extends FenxSdk<HostObjects['ks']> {
   protected readonly word = 'ks';
   protected override readonly asksAgain = true;
   vanduSdk?: VanduSdk;
@@ -14,13 +15,13 @@ export class fenx_ks extends FenxSdk {
     const { APPID } = config;
     this.vanduSdk = vanduClient(config.VANDU_APPKEY);
     guarded('init error:', () => host.init?.({ appid: APPID, appId: APPID }));
-    host.getSystemInfoAsync?.({ response: (info: unknown) => Object.assign(config, { sysinfo: info }) });
+    host.getSystemInfoAsync?.({ response: (info) => Object.assign(config, { sysinfo: info }) });
   }
   protected override readUser(done: Done<User | null>): void {
     this.host.getStorage({
       key: RECORD,
-      success: (told: { data?: unknown }) => done(isPlain(told?.data) ? told.data : null),
-      fail: (error: unknown) => {
+      success: (told) => done(isPlain(told?.data) ? told.data : null),
+      fail: (error) => {
         this.log('no stored player', error);
         done(null);
       },
@@ -29,8 +30,8 @@ export class fenx_ks extends FenxSdk {
   protected override writeUser(user: User): void {
     this.host.setStorage({ key: RECORD, data: user });
   }
-  protected override maySee = (granted?: Record<string, boolean>) => !granted || !!granted['scope.userInfo'];
-  protected override profileOf = (told: any): User | undefined => told ?? undefined;
+  protected override maySee = (granted?: WechatMinigame.AuthSetting) => !granted || !!granted['scope.userInfo'];
+  protected override profileOf = (told?: User) => told ?? undefined;
 
   protected override greet({ uid }: User): void {
     this.vanduSdk?.reportActive({ openId: uid });

@@ -1,13 +1,14 @@
+import type { HostObjects } from '../platform/hostServices.ts';
 import { type Done, FenxSdk } from './FenxSdk.ts';
 import { scramble, unscramble } from './scramble.ts';
 
 const NOBODY = { ret: -2, error: 'id error' };
 
 /** Douyin; it can keep a saved game. */
-export class fenx_tt extends FenxSdk {
+export class fenx_tt extends FenxSdk<HostObjects['tt']> {
   protected readonly word = 'toutiao';
 
-  protected override functions(): Record<string, unknown> {
+  protected override functions(): Partial<HostObjects['tt']> {
     return {
       ...super.functions(),
       fenxSaveData: (game: object, done?: Done) => this.#keep('modifyInteractiveStorage', game, done, done),

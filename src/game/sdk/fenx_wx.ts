@@ -1,24 +1,20 @@
 import { Tool } from '../common/Tool.ts';
-import { isPlain, safeEntries } from '../data/collections.ts';
+import { isPlain, safeCopy } from '../data/collections.ts';
+import type { HostObjects } from '../platform/hostServices.ts';
 import { servers } from '../platform/servers.ts';
-import { type Done, FenxSdk, type LoginOptions, RECORD, type User } from './FenxSdk.ts';
-
-interface InfoButton {
-  onTap(heard: Done): void;
-  destroy(): void;
-}
+import { type Done, FenxSdk, type Jump, type LoginOptions, RECORD, type User } from './FenxSdk.ts';
 
 /** WeChat: names are told only after a tap on a button of the host's own. */
-export class fenx_wx extends FenxSdk {
+export class fenx_wx extends FenxSdk<HostObjects['wx']> {
   protected readonly word = 'wechat';
   protected override readonly forcesLogin = false;
-  readonly #buttons: InfoButton[] = [];
+  readonly #buttons: WechatMinigame.UserInfoButton[] = [];
 
-  protected override functions(): Record<string, unknown> {
+  protected override functions(): Partial<HostObjects['wx']> {
     return { ...super.functions(), fenxIsAuthoried: () => this.isAuthoried() };
   }
   protected override readUser(done: Done<User | null>): void {
-    super.readUser((stored) => done(isPlain(stored?.userinfo) ? stored.userinfo : null));
+    super.readUser((stored: { userinfo?: unknown } | null) => done(isPlain(stored?.userinfo) ? stored.userinfo : null));
   }
   protected override writeUser(userinfo: User): void {
     super.writeUser({ userinfo });
@@ -38,7 +34,7 @@ export class fenx_wx extends FenxSdk {
     else options.success?.(answer);
   }
   showuserinfobutton(options: LoginOptions): void {
-    const button: InfoButton = this.host.createUserInfoButton(options);
+    const button = this.host.createUserInfoButton!(options as WechatMinigame.CreateUserInfoButtonOption);
     this.#buttons.push(button);
     options.createbutton?.(button);
     button.onTap((told) => {
@@ -46,7 +42,7 @@ export class fenx_wx extends FenxSdk {
       const result = { ...told, fromuserbutton: true };
       if (!isPlain(told?.userInfo)) return options.fail?.(result);
       const user = (this.config.userinfo ??= {});
-      for (const [name, value] of safeEntries(told.userInfo)) user[name] = value;
+      Object.assign(user, safeCopy(told.userInfo));
       if (options.openid) user.openId = options.openid;
       if (told.rawData) user.rawData = told.rawData;
       this.host.setStorage({
@@ -60,13 +56,13 @@ export class fenx_wx extends FenxSdk {
   }
   override setuserinfo(fields: User): void {
     if (this.config.userinfo) return super.setuserinfo(fields);
-    this.config.userinfo = Object.fromEntries(safeEntries(fields));
+    this.config.userinfo = safeCopy(fields);
     this.syncdata();
     this.writeUser(this.config.userinfo);
   }
 
   /** The host's statistics kit wants to know as well, where it is installed. */
-  protected override touched(options: LoginOptions, ok: boolean): void {
+  protected override touched(options: Jump, ok: boolean): void {
     super.touched(options, ok);
     const { aldSendEvent } = this.host;
     if (!aldSendEvent) return;

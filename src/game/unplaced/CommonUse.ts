@@ -2,27 +2,24 @@ import { Component } from '#engine';
 import { clickSound } from '../common/Decorator.ts';
 import { Tool } from '../common/Tool.ts';
 import { hostObject } from '../platform/hostObject.ts';
+import type { Refusal } from '../platform/hostServices.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { ePlatformType } from '../TypeManager.ts';
 
 const UNSUPPORTED = -10005;
-interface Failure {
-  code: number;
-  msg?: string;
-}
-const tell = (what: string) => (failure: Failure) => {
+const tell = (what: string) => (failure: Refusal) => {
   if (failure.code === UNSUPPORTED) Tool.log('暂不支持该功能');
   else Tool.log(what, failure.msg);
 };
 
 /** Where the host has a list of the player's favourite games: the button that puts this one on it. */
 export class CommonUse extends Component {
-  get #host(): any {
+  get #host() {
     return PlatformConfig.PlatformType === ePlatformType.KWaiGame ? hostObject('ks') : null;
   }
   override onEnable(): void {
     this.#host?.checkCommonUse?.({
-      success: ({ isCommonUse }: { isCommonUse: boolean }) => {
+      success: ({ isCommonUse }) => {
         Tool.log('设为常用查询结果为：', isCommonUse);
         if (isCommonUse && this.isValid) this.node.active = false;
       },

@@ -2,6 +2,7 @@ import { app } from '#engine';
 import { Tool } from '../common/Tool.ts';
 import { perRun } from '../perRun.ts';
 import { hostObject } from '../platform/hostObject.ts';
+import type { Refusal } from '../platform/hostServices.ts';
 import { servers } from '../platform/servers.ts';
 import settings from '../platform/wechat/settings.json';
 
@@ -31,7 +32,7 @@ export class Wx_RecoderMgr {
   }
 
   readonly #wx = hostObject('wx');
-  readonly recorder: any = this.#wx?.getGameRecorder?.() ?? null;
+  readonly recorder = this.#wx?.getGameRecorder?.() ?? null;
   videoPath: string | null = null;
   getvideo = false;
   viodeTime = 0;
@@ -39,7 +40,7 @@ export class Wx_RecoderMgr {
   end_time = 0;
   recordering = false;
   recorder_state: 'stop' | 'start' | 'pause' = 'stop';
-  recorder_share_btton: any = null;
+  recorder_share_btton: WechatMinigame.GameRecorderShareButton | null = null;
 
   constructor() {
     this.recorder?.on('stop', () => {
@@ -104,7 +105,7 @@ export class Wx_RecoderMgr {
         text: '',
         share,
       });
-      this.recorder_share_btton.onTap(({ errCode, errMsg }: { errCode: number; errMsg: string }) =>
+      this.recorder_share_btton.onTap(({ errCode, errMsg }: Refusal) =>
         Tool.log(`错误码：${errCode}，错误信息：${errMsg}`),
       );
     }

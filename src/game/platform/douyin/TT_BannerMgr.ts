@@ -14,10 +14,11 @@ export class TT_BannerMgr extends BannerAds {
 
   protected make(unit: string): HostBanner | null {
     const tt = hostObject('tt');
-    const { appName, windowWidth, windowHeight } = tt?.getSystemInfoSync() ?? {};
+    if (!tt) return null;
+    const { appName, windowWidth, windowHeight } = tt.getSystemInfoSync();
     if (!APPS.includes(appName)) return null;
     const style = { width: WIDTH, top: windowHeight - HEIGHT, left: (windowWidth - WIDTH) / 2 };
-    const banner: HostBanner = tt.createBannerAd({ adUnitId: unit, adIntervals: SECONDS, style });
+    const banner = tt.createBannerAd({ adUnitId: unit, adIntervals: SECONDS, style });
     banner.onResize?.(({ width, height }) => {
       Object.assign(banner.style, { top: windowHeight - height, left: (windowWidth - width) / 2 });
     });

@@ -11,6 +11,6 @@ export class TT_InterstitialMgr extends InterstitialAds {
   }
   protected make(unit: string) {
     const tt = hostObject('tt');
-    return APPS.includes(tt?.getSystemInfoSync().appName) ? tt.createInterstitialAd({ adUnitId: unit }) : null;
+    return tt && APPS.includes(tt.getSystemInfoSync().appName) ? tt.createInterstitialAd({ adUnitId: unit }) : null;
   }
 }

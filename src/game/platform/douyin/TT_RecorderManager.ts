@@ -4,6 +4,7 @@ import { EventDefine } from '../../events/EventDefine.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { perRun } from '../../perRun.ts';
 import { hostObject } from '../hostObject.ts';
+import type { DouyinRecorder, Refusal } from '../hostServices.ts';
 import { servers } from '../servers.ts';
 
 type Done<T> = (value: T) => void;
@@ -24,10 +25,10 @@ export class TT_RecorderManager {
     return TT_RecorderManager.#run.get();
   }
 
-  readonly #tt = hostObject('tt');
+  readonly #tt = hostObject('tt')!;
   /** There is nothing to record with: no host, or only its developer's tool. */
   readonly active = !this.#tt || this.#tt.getSystemInfoSync().appName === 'devtools';
-  recorder: any = null;
+  recorder: DouyinRecorder | null = null;
   /** Path of the last clip; empty while one is being cut. */
   videoPath: string | null = null;
   /** Somebody wanted to share before the clip was ready. */
@@ -38,19 +39,19 @@ export class TT_RecorderManager {
   constructor() {
     if (this.active) return;
     this.recorder = this.#tt.getGameRecorderManager();
-    this.recorder.onStop(({ videoPath }: { videoPath: string }) => this.#cut(videoPath));
+    this.recorder.onStop(({ videoPath }) => this.#cut(videoPath));
   }
 
   start(duration = 280): void {
     if (this.active) return;
     this.recordering = true;
     this.viodeTime = 0;
-    this.recorder.start({ duration });
+    this.recorder?.start({ duration });
   }
   stop(): void {
     if (this.active) return;
     Tool.log('结束录制');
-    this.recorder.stop();
+    this.recorder?.stop();
   }
   pause(): void {
     this.recorder?.pause();
@@ -62,15 +63,15 @@ export class TT_RecorderManager {
     this.recordering = false;
     this.videoPath = '';
     this.getvideo = false;
-    this.recorder.clipVideo({
+    this.recorder?.clipVideo({
       path,
       timeRange: this.viodeTime > 0 ? MARKED : ALL,
-      success: ({ videoPath }: { videoPath: string }) => {
+      success: ({ videoPath }) => {
         this.videoPath = videoPath;
         EventCenter.postWaitEvent(EventDefine.EVENT_PLAYVIDEO, videoPath);
         if (this.getvideo) UIHelp.showTip('视频制作完成！');
       },
-      fail: (error: { errNo?: unknown }) => {
+      fail: (error) => {
         Tool.log('clipVideo', error);
         if (String(error?.errNo) === NO_CLIP) Tool.log('客户端异常');
       },
@@ -90,7 +91,7 @@ export class TT_RecorderManager {
       channel: 'video',
       extra: { videoPath: this.videoPath, videoTopics: TOPICS, withVideoId: true },
       success: () => done(true),
-      fail: ({ errMsg = '' }: { errMsg?: string }) => {
+      fail: ({ errMsg = '' }) => {
         UIHelp.showTip(REFUSED.includes(errMsg) ? '分享视频失败' : '录屏时间少于 3 秒，无法分享');
         done(false);
       },
@@ -108,7 +109,7 @@ export class TT_RecorderManager {
   recordClip([before, after]: [before: number, after: number]): void {
     if (this.active) return;
     this.viodeTime += before + after;
-    this.recorder.recordClip({ timeRange: [before, after] });
+    this.recorder?.recordClip({ timeRange: [before, after] });
   }
   shareVideo(done: Done<boolean>): void {
     if (this.active) return done(true);
@@ -123,7 +124,7 @@ export class TT_RecorderManager {
 
   navigateToVideoView(videoId: string): void {
     if (this.active) return;
-    const fail = ({ errCode }: { errCode?: number }) => {
+    const fail = ({ errCode }: Refusal) => {
       if (errCode === NO_NETWORK) this.#tt.showToast?.({ title: 'something wrong with your network' });
     };
     this.#tt.navigateToVideoView({ videoId, fail });

@@ -15,7 +15,7 @@ export class TT_VideoMgr extends VideoMgr {
   protected override readonly singleUse = true;
 
   protected make(unit: string): HostVideo {
-    return hostObject('tt').createRewardedVideoAd({ adUnitId: unit, multiton: true });
+    return hostObject('tt')!.createRewardedVideoAd({ adUnitId: unit, multiton: true });
   }
   protected async show(unit: string, ad: HostVideo): Promise<void> {
     try {

@@ -1,9 +1,11 @@
 import { Tool } from '../../common/Tool.ts';
 import { GameStorage } from '../../data/GameStorage.ts';
+import type { User } from '../../sdk/FenxSdk.ts';
 import { adUnit } from '../ads/adUnit.ts';
 import { GameEvent } from '../GameEvent.ts';
 import { HostAdapter } from '../HostAdapter.ts';
 import { hostObject, launchOptions } from '../hostObject.ts';
+import type { HostObjects, SystemInfo } from '../hostServices.ts';
 import { type AdAnswer, type MiniBase, NO_AD } from '../MiniBase.ts';
 import { PlatformConfig } from '../PlatformConfig.ts';
 import { TT_BannerMgr } from './TT_BannerMgr.ts';
@@ -12,15 +14,14 @@ import { TT_RecorderManager } from './TT_RecorderManager.ts';
 import { TT_VideoMgr } from './TT_VideoMgr.ts';
 
 type Done<T> = (value: T) => void;
-type User = Record<string, any>;
 /** Apps of this host that know no shortcuts. */
 const NO_SHORTCUTS = ['XiGua', 'live_stream', 'live_stream_lite'];
 
-export class tt_Mini extends HostAdapter {
+export class tt_Mini extends HostAdapter<HostObjects['tt']> {
   #switched = false;
 
   constructor() {
-    super(hostObject('tt'));
+    super(hostObject('tt')!);
   }
 
   // ------------------------------------------------------------ starting
@@ -47,9 +48,9 @@ export class tt_Mini extends HostAdapter {
     this.host.fenxapi?.init({
       ...edition,
       getToken: 'getToken',
-      onLoginned: (user: User) => {
+      onLoginned: (user) => {
         if (GameStorage.Instance.openId) return;
-        GameStorage.Instance.openId = user.uid;
+        GameStorage.Instance.openId = user.uid ?? '';
         onLoginned?.(user);
         this.#known();
       },
@@ -68,7 +69,7 @@ export class tt_Mini extends HostAdapter {
     GameEvent.userLogin();
     this.fetchSave();
   }
-  get #system(): { appName?: string; platform?: string } {
+  get #system(): Partial<SystemInfo> {
     return this.host.getSystemInfoSync?.() ?? {};
   }
 
@@ -76,8 +77,8 @@ export class tt_Mini extends HostAdapter {
 
   override login(done: (ok: boolean, user: unknown) => void): void {
     this.host.fenxLogin?.({
-      success: (user: User) => done(true, user),
-      fail: () => done(false, this.host.fenxGetConfig()),
+      success: (user) => done(true, user),
+      fail: () => done(false, this.host.fenxGetConfig?.()),
     });
   }
 
@@ -134,8 +135,11 @@ export class tt_Mini extends HostAdapter {
   // ------------------------------------------------------------ no screen uses these at present
 
   override getSystemInfo(done: Done<unknown>): void {
-    const success = ({ userInfo }: { userInfo: unknown }) => done(userInfo);
-    this.host.getUserInfo({ withCredentials: false, success, fail: () => done(false) });
+    this.host.getUserInfo({
+      withCredentials: false,
+      success: ({ userInfo }) => done(userInfo),
+      fail: () => done(false),
+    });
   }
 
   override recorderStart(seconds = 280): void {
@@ -179,13 +183,17 @@ export class tt_Mini extends HostAdapter {
   }
   override checkFollowAwemeState(done: Done<boolean>): void {
     if (!this.host.checkFollowAwemeState) return done(true);
-    const success = ({ hasFollowed = true }: { hasFollowed?: boolean }) => done(hasFollowed);
-    this.host.checkFollowAwemeState({ success, fail: () => done(false) });
+    this.host.checkFollowAwemeState({
+      success: ({ hasFollowed = true }) => done(hasFollowed),
+      fail: () => done(false),
+    });
   }
   override openAwemeUserProfile(done: Done<boolean>): void {
     if (!this.host.openAwemeUserProfile) return done(true);
-    const success = ({ hasFollowed = true }: { hasFollowed?: boolean }) => done(hasFollowed);
-    this.host.openAwemeUserProfile({ success, fail: (error: unknown) => Tool.log('openAwemeUserProfile', error) });
+    this.host.openAwemeUserProfile({
+      success: ({ hasFollowed = true }) => done(hasFollowed),
+      fail: (error) => Tool.log('openAwemeUserProfile', error),
+    });
   }
 
   override recordClip(range: [before: number, after: number]): void {
@@ -201,10 +209,10 @@ export class tt_Mini extends HostAdapter {
     const { appName = '', platform } = this.#system;
     if (platform === 'ios' || NO_SHORTCUTS.includes(appName) || !this.host.checkShortcut) return done('hide');
     this.host.checkShortcut({
-      success: ({ status }: { status?: { exist: boolean } }) => {
+      success: ({ status }) => {
         if (status) done(status.exist);
       },
-      fail: (error: unknown) => Tool.log('检查快捷方式失败', error),
+      fail: (error) => Tool.log('检查快捷方式失败', error),
     });
   }
   override createImage(source: string, done: Done<unknown>): void {

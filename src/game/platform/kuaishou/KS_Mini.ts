@@ -1,19 +1,20 @@
 import { Tool } from '../../common/Tool.ts';
+import type { User } from '../../sdk/FenxSdk.ts';
 import { adUnit } from '../ads/adUnit.ts';
 import { HostAdapter } from '../HostAdapter.ts';
 import { hostObject } from '../hostObject.ts';
+import type { HostObjects } from '../hostServices.ts';
 import { type AdAnswer, type MiniBase, NO_AD } from '../MiniBase.ts';
 import { KS_RecorderManager } from './KS_RecorderManager.ts';
 import { KS_VideoMgr } from './KS_VideoMgr.ts';
 
 type Done<T> = (value: T) => void;
-type User = Record<string, any>;
 const UNSUPPORTED = -10005;
 const ACCOUNT = { accountType: 'CPServiceAccount' };
 
-export class KS_Mini extends HostAdapter {
+export class KS_Mini extends HostAdapter<HostObjects['ks']> {
   constructor() {
-    super(hostObject('ks'));
+    super(hostObject('ks')!);
     Tool.log('快手小游戏1');
   }
 
@@ -29,13 +30,13 @@ export class KS_Mini extends HostAdapter {
 
   override login(done: (ok: boolean, user: unknown) => void): void {
     this.host.fenxLogin?.({
-      success: ({ id, openId, userName, userHead }: User) => {
+      success: ({ id, openId, userName, userHead }) => {
         Tool.log('fenx login success ');
         done(true, { id, openid: openId, nickName: userName, avatarUrl: userHead });
       },
       fail: () => {
         Tool.log('fenx login fail ');
-        const { id, openId, userinfo }: User = this.host.fenxGetConfig().userinfo ?? {};
+        const { id, openId, userinfo }: User = this.host.fenxGetConfig?.().userinfo ?? {};
         const { userName = '', userHead = '' } = userinfo ?? {};
         done(false, { userinfo: { id, openid: openId, nickName: userName, avatarUrl: userHead } });
       },
@@ -47,7 +48,7 @@ export class KS_Mini extends HostAdapter {
     if (!this.host.addShortcut) return done(true);
     this.host.addShortcut({
       success: () => done(true, '添加桌面成功'),
-      fail: ({ code, msg }: { code?: number; msg?: string } = {}) => {
+      fail: ({ code, msg } = {}) => {
         if (code === UNSUPPORTED) return done(false, '暂不支持该功能');
         Tool.log('添加桌面失败', msg);
         done(false, '添加桌面失败');
@@ -68,7 +69,7 @@ export class KS_Mini extends HostAdapter {
       options?.success?.();
     };
     const task = this.host.loadSubpackage({ name, success: ended('分包加载成功：'), fail: ended('分包加载失败：') });
-    task?.onProgressUpdate?.((progress: unknown) => options?.onProgressUpdate?.(progress));
+    task?.onProgressUpdate?.((progress) => options?.onProgressUpdate?.(progress));
   }
 
   // ------------------------------------------------------------ recording
@@ -80,10 +81,7 @@ export class KS_Mini extends HostAdapter {
   // ------------------------------------------------------------ no screen uses these at present
 
   override getAppName(done: Done<string>): void {
-    this.host.getSystemInfoAsync({
-      response: ({ appName, environment }: { appName?: string; environment?: string }) =>
-        done(appName || environment || ''),
-    });
+    this.host.getSystemInfoAsync?.({ response: (info) => done(info?.appName || info?.environment || '') });
   }
 
   override recorderStart(): void {
@@ -106,8 +104,11 @@ export class KS_Mini extends HostAdapter {
   }
   override checkFollowAwemeState(done: Done<boolean>): void {
     if (!this.host.checkFollowState) return done(true);
-    const success = ({ hasFollow }: { hasFollow?: number }) => done(hasFollow === 1);
-    this.host.checkFollowState({ ...ACCOUNT, success, fail: () => done(false) });
+    this.host.checkFollowState({
+      ...ACCOUNT,
+      success: ({ hasFollow }) => done(hasFollow === 1),
+      fail: () => done(false),
+    });
   }
   override openAwemeUserProfile(done: Done<boolean>): void {
     if (!this.host.openUserProfile) return done(true);

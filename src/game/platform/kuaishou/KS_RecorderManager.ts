@@ -2,10 +2,10 @@ import { Tool } from '../../common/Tool.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { perRun } from '../../perRun.ts';
 import { hostObject } from '../hostObject.ts';
+import type { Refusal } from '../hostServices.ts';
 import { servers } from '../servers.ts';
 
 type Done<T> = (value: T) => void;
-type Failure = { code?: number; errCode?: number } | null | undefined;
 const NO_NETWORK = 1006;
 
 /** Records the screen; each recording can be published once. */
@@ -16,7 +16,7 @@ export class KS_RecorderManager {
   }
 
   readonly #host = hostObject('kwaigame');
-  readonly recorder: any = this.#host?.getMediaRecorder?.() ?? null;
+  readonly recorder = this.#host?.getMediaRecorder?.() ?? null;
   /** Id of the last recording. */
   videoPath = '';
   /** The last command. */
@@ -33,11 +33,11 @@ export class KS_RecorderManager {
     recorder.onStart?.(() => {
       this.recordering = true;
     });
-    recorder.onStop?.(({ videoID }: { videoID: string }) => {
+    recorder.onStop?.(({ videoID }) => {
       this.recordering = false;
       this.videoPath = videoID;
     });
-    recorder.onError?.((error: unknown) => Tool.log('录屏出错', error));
+    recorder.onError?.((error) => Tool.log('录屏出错', error));
   }
 
   start(): void {
@@ -71,7 +71,7 @@ export class KS_RecorderManager {
     }
     this.recorder.publishVideo({
       video: this.videoPath,
-      callback: (error: Failure) => {
+      callback: (error) => {
         this.shared = !error;
         Tool.log(error ? '分享录屏失败: ' : '分享视频成功', error);
         done(!error);
@@ -99,8 +99,8 @@ export class KS_RecorderManager {
     });
   }
   navigateToVideoView(videoId: string): void {
-    const fail = (error: Failure) => {
-      if (error?.errCode === NO_NETWORK) this.#host.showToast?.({ title: 'something wrong with your network' });
+    const fail = (error?: Refusal) => {
+      if (error?.errCode === NO_NETWORK) this.#host?.showToast?.({ title: 'something wrong with your network' });
     };
     this.#host?.navigateToVideoView?.({ videoId, fail });
   }

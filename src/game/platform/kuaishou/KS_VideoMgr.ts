@@ -13,7 +13,7 @@ export class KS_VideoMgr extends VideoMgr {
   protected override readonly silentEnd = true;
 
   protected make(unit: string): HostVideo | null {
-    const ad = hostObject('ks').createRewardedVideoAd({ adUnitId: unit });
+    const ad = hostObject('ks')!.createRewardedVideoAd({ adUnitId: unit });
     Tool.log(ad ? '激励广告组件获取成功' : '激励广告组件获取失败');
     return ad;
   }

@@ -22,7 +22,7 @@ export class BannerMgr extends BannerAds {
     }
     const { windowWidth, windowHeight } = wx.getSystemInfoSync();
     const style = { width, top: windowHeight - width * SHAPE, left: (windowWidth - width) / 2 };
-    const banner: HostBanner = wx.createBannerAd({ adUnitId: unit, adIntervals: SECONDS, style });
+    const banner = wx.createBannerAd({ adUnitId: unit, adIntervals: SECONDS, style });
     banner.onError?.((error) => Tool.log('onError', error));
     banner.onResize?.(({ height }) => {
       banner.style.top = windowHeight - height;

@@ -19,8 +19,17 @@ interface WxVideo extends HostVideo {
   videoid: string;
   shareValue?: number;
   rewardValue?: number;
-  onLoad(heard: (strategy?: { shareValue?: number; rewardValue?: number }) => void): void;
-  reportShareBehavior?(what: object): void;
+  onLoad(heard: (strategy?: { errMsg?: string; shareValue?: number; rewardValue?: number }) => void): void;
+  reportShareBehavior?(what: {
+    operation: Told;
+    strategy: number;
+    adunit: string;
+    scenelD: number;
+    currentShow?: number;
+    inviteUser?: string;
+    shareValue?: number;
+    rewardValue?: number;
+  }): void;
 }
 
 /** The ad object is kept, and loaded again as soon as its video has ended. */
@@ -36,8 +45,8 @@ export class WX_VideoMgr extends VideoMgr {
     else super.playvideo(unit, extra, answer);
   }
   protected make(unit: string): HostVideo {
-    const ad: WxVideo = hostObject('wx')!.createRewardedVideoAd({ adUnitId: unit, multiton: true });
-    ad.videoid = unit;
+    const made = hostObject('wx')!.createRewardedVideoAd({ adUnitId: unit, multiton: true });
+    const ad: WxVideo = Object.assign(made, { videoid: unit });
     ad.onLoad?.((strategy) => {
       if (!strategy) return;
       ad.shareValue = strategy.shareValue;

@@ -4,10 +4,12 @@ import { Tool } from '../../common/Tool.ts';
 import { GameStorage } from '../../data/GameStorage.ts';
 import { ServerConfig } from '../../data/ServerConfig.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
+import type { Jump, User } from '../../sdk/FenxSdk.ts';
 import { adUnit } from '../ads/adUnit.ts';
 import type { Style } from '../ads/BannerAds.ts';
 import { HostAdapter } from '../HostAdapter.ts';
-import { type HostObject, hostObject, launchOptions } from '../hostObject.ts';
+import { hostObject, launchOptions } from '../hostObject.ts';
+import type { HostObjects } from '../hostServices.ts';
 import { type AdAnswer, type MiniBase, NO_AD } from '../MiniBase.ts';
 import { PlatformConfig } from '../PlatformConfig.ts';
 import { BannerMgr } from './BannerMgr.ts';
@@ -19,11 +21,9 @@ import settings from './settings.json';
 import { WX_VideoMgr } from './WX_VideoMgr.ts';
 
 type Done<T> = (value: T) => void;
-type User = Record<string, any>;
 /** Another game of the host, as the switches list them. */
-interface OtherGame {
+interface OtherGame extends Jump {
   appId: string;
-  [more: string]: any;
 }
 interface LoginButton {
   rect: { left: number; top: number; width: number; height: number };
@@ -31,11 +31,9 @@ interface LoginButton {
 }
 const CHANNEL = '3616';
 
-export class Wx_Mini extends HostAdapter {
-  declare protected readonly host: HostObject;
-
+export class Wx_Mini extends HostAdapter<HostObjects['wx']> {
   constructor() {
-    super(hostObject('wx'));
+    super(hostObject('wx')!);
     Tool.log('微信小游戏');
     guarded('share card', () => this.host?.onShareAppMessage?.(() => this.#card()));
   }
@@ -77,12 +75,12 @@ export class Wx_Mini extends HostAdapter {
   chechLaunchOption(options: unknown): void {
     Tool.log('验证启动信息:', options);
   }
-  #loginned({ uid }: User, appId: string): void {
+  #loginned({ uid = '' }: User, appId: string): void {
     GameStorage.Instance.openId ||= uid;
     const api = this.host.fenxapi;
     if (appId === settings.partnerReportAppId) {
-      api.sendCpUseInfo(appId, CHANNEL);
-      api.sendgameInfo?.('login', '', '');
+      api?.sendCpUseInfo?.(appId, CHANNEL);
+      api?.sendgameInfo?.('login', '', '');
     }
     this.fetchSave();
   }
@@ -106,20 +104,27 @@ export class Wx_Mini extends HostAdapter {
     if (!button) return this.host.fenxLogin?.({});
     Tool.log('授权按钮登录');
     const { left, top, width, height } = button.rect;
-    const look = { lineHeight: 40, backgroundColor: '', color: '', textAlign: 'center', fontSize: 30, borderRadius: 4 };
+    const look = {
+      lineHeight: 40,
+      backgroundColor: '',
+      color: '',
+      textAlign: 'center' as const,
+      fontSize: 30,
+      borderRadius: 4,
+    };
     this.host.fenxLogin?.({
       type: 'text',
       text: '',
       style: { left, top, width, height, ...look },
-      success: (user: User) => {
+      success: (user) => {
         Tool.log('同意授权');
         done(true, user);
       },
-      fail: (result: User) => {
+      fail: (result) => {
         Tool.log('拒绝授权:');
         if (result?.fromuserbutton) done(false, this.host.fenxGetConfig?.());
       },
-      createbutton: (made: unknown) => {
+      createbutton: (made) => {
         button.createbutton = made;
       },
     });
@@ -217,7 +222,7 @@ export class Wx_Mini extends HostAdapter {
     this.host.setUserCloudStorage({
       KVDataList: [{ key, value: String(value) }],
       success: () => Tool.log('uploadScore success:res=>'),
-      fail: (error: unknown) => Tool.log('uploadScore fail:res=>', error),
+      fail: (error) => Tool.log('uploadScore fail:res=>', error),
     });
   }
   override shareDiyMap(map: Record<string, unknown>, done: Done<boolean>): void {
