@@ -122,8 +122,8 @@ export class MiniGameHost extends LiveHost implements Host {
     hear('onNetworkStatusChange', network.tryAgain);
   }
   vibrate(seconds: number): void {
-    if (seconds < LONG) runtime.vibrateShort({ type: 'medium' });
-    else runtime.vibrateLong({});
+    if (seconds < LONG) runtime.vibrateShort?.({ type: 'medium' });
+    else runtime.vibrateLong?.({});
   }
   reload(): void {
     guarded('restart', () => place.restart(runtime));

@@ -1,7 +1,7 @@
 // Mini-game runtimes have no page. This makes what PixiJS reads of one, so it comes first.
 import { guarded } from '#engine/scene/log';
 import type { HostWord } from '#game/platform/PlatformConfig';
-import { PLACES, type Runtime } from './places.ts';
+import { PLACES, type Place, type Runtime } from './places.ts';
 
 const names = globalThis as any;
 const nothing = () => {};
@@ -10,9 +10,9 @@ export const word = (Object.keys(PLACES) as HostWord[]).find((word) => names[wor
 /** The global object through which the runtime offers its services. */
 export const runtime: Runtime = names[word];
 /** Names and calls of this host. */
-export const place = PLACES[word];
+export const place: Place = PLACES[word];
 /** Listens to what the runtime tells. Where it doesn't know an event, or refuses, the game starts all the same. */
-export function hear(event: Extract<keyof Runtime, `on${string}`>, told: (what: any) => void): void {
+export function hear(event: Extract<keyof Runtime, `on${string}`>, told: () => void): void {
   guarded(`"${event}" of the host`, () => (runtime[event] as ((hears: typeof told) => void) | undefined)?.(told));
 }
 

@@ -1,32 +1,28 @@
 // Differences between the hosts. Everything else has the same name on each.
+import type { HostObjects, Services } from '#game/platform/hostServices';
 import type { HostWord } from '#game/platform/PlatformConfig';
 
-/** Members that only some have. */
-export type Runtime = WechatMinigame.Wx & {
-  getAudioContext(): AudioContext;
-  getMenuButtonLayout(): { bottom: number };
-  getEnvInfoSync(): { microapp: { appId: string } };
-  restartMiniProgramSync(): void;
-};
+/** Taken for complete: what is missing is caught where it is asked for, or the game can't run without it. */
+export type Runtime = Required<Services>;
 
-interface Place {
+export interface Place<Host = Runtime> {
   name: string;
-  /** Web Audio; null: the host plays files alone. */
-  audio: ((host: Runtime) => AudioContext) | null;
+  /** Web Audio; without it the host plays files alone. */
+  audio?(host: Host): AudioContext;
   /** Where each player's files may lie. */
-  folder(host: Runtime): string;
+  folder(host: Host): string;
   /** Lower edge of the host's own button in the upper right corner, in points. */
-  button(host: Runtime): number;
-  restart(host: Runtime): void;
+  button(host: Host): number;
+  restart(host: Host): void;
   /** The game's own id. */
-  id(host: Runtime): string | undefined;
+  id(host: Host): string | undefined;
   /** Bytes that the host takes as the game's package, less some for its own files: 4 MB are 4096 KB there. */
   most: number;
   /** Kinds of files that it takes; null: any. */
   kinds: RegExp | null;
 }
 
-export const PLACES: Record<HostWord, Place> = {
+export const PLACES: { [Word in HostWord]: Place<Required<HostObjects[Word]>> } = {
   tt: {
     name: 'Douyin',
     audio: (host) => host.getAudioContext(),
@@ -39,7 +35,6 @@ export const PLACES: Record<HostWord, Place> = {
   },
   ks: {
     name: 'Kuaishou',
-    audio: null,
     folder: (host) => host.env.USER_DATA_PATH,
     button: (host) => host.getMenuButtonBoundingClientRect().bottom,
     restart: (host) => host.restartMiniProgramSync(),
