@@ -225,6 +225,28 @@ export abstract class levelbase extends SpeakingLevel {
     return this.isSpoilt ? { ...hint, str: SPOILT + hint.str } : hint;
   }
 
+  // ------------------------------------------------------------ the scene
+
+  /** `at`, `isOn` and `view_target` look for names in it: the whole level, or what its kind keeps the scene in. */
+  protected get holder(): Node {
+    return this.node;
+  }
+  /** The thing of this name; one that belongs to another is `door/key`. */
+  protected at(name: string): Node {
+    return this.holder.child(name)!;
+  }
+  /** Shows or hides it. */
+  view_target(name: string, shown = true): Node | null {
+    const thing = this.holder.child(name);
+    if (thing) thing.active = shown;
+    return thing;
+  }
+  /** It lies over that place, which is visible. */
+  protected isOn(thing: Node, place: Node | string): boolean {
+    const there = typeof place === 'string' ? this.at(place) : place;
+    return there.activeInHierarchy && SceneUtil.checkWorldBox(thing, there);
+  }
+
   // ------------------------------------------------------------ touches
 
   /** The pieces of a level (`click`, `drag`) tell their touches here. */
@@ -262,10 +284,6 @@ export abstract class levelbase extends SpeakingLevel {
   protected followIn({ scale }: Node, { currentTarget: thing, delta }: TouchEvent): void {
     // it has moved by `delta` already
     thing?.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
-  }
-  /** It lies over that place, which is visible. */
-  protected isOn(thing: Node, place: Node): boolean {
-    return place.activeInHierarchy && SceneUtil.checkWorldBox(thing, place);
   }
   /** It stays where it was dropped, for good. */
   protected settle(thing: Node): void {

@@ -68,17 +68,14 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     super.onLoad();
     this.#wear({ hand: false, hat: false, zhi: true });
   }
-  #at(name: string): Node {
-    return this.bg.findDeep(name)!;
-  }
   #show(...names: string[]): void {
     for (const name of names) {
-      this.#at(name).active = true;
+      this.view_target(name);
       if (PLANS[name]) this.#hide(PLANS[name]);
     }
   }
   #hide(...names: string[]): void {
-    for (const name of names) this.#at(name).active = false;
+    for (const name of names) this.view_target(name, false);
   }
   #wear(slots: Record<string, boolean>): void {
     for (const [slot, worn] of Object.entries(slots)) this.silang_ske.setSlot(slot, worn ? 1 : 0);
@@ -98,7 +95,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     this.canTouch = false;
     if (thing.name !== 'shangHuaClick') return;
     this.shangHuaSiLangStartY = event.location.y;
-    this.#show('huazhi');
+    this.#show('shangHuaClick/huazhi');
     this.#wear({ zhi: false });
   }
   override onTouchMoveEvent(event: TouchEvent): void {
@@ -154,7 +151,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   /** He shakes his head, and the missing or blocking part blinks. */
   #refuse(part: string): false {
     const { stage: s, silang_ske: emperor } = this;
-    const thing = this.#at(part);
+    const thing = this.at(part);
     s.run(async () => {
       for (let i = 0; i < 3; i++) {
         await s.move(thing, { opacity: 40 }, 0.15);
@@ -172,7 +169,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     if (tool === T.plan || tool === T.digger) return this.bg;
     if (tool === T.helmet) return emperor;
     if (tool === T.bucket) return river;
-    if (tool === T.welder && !this.#at('gangJia').active) return null;
+    if (tool === T.welder && !this.at('gangJia').active) return null;
     if ((tool === T.rails || tool === T.paint) && !this.qiaoShuiNiPiziHasShow) return null;
     return site;
   }
@@ -227,7 +224,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
 
   #swiped(up: boolean): void {
     this.canTouch = true;
-    this.#hide('huazhi');
+    this.#hide('shangHuaClick/huazhi');
     if (!up || this.shangHuaSiLangHasChange || this.isClosing) return this.#wear({ zhi: true });
     this.shangHuaSiLangHasChange = true;
     this.#hide('shangHuaClick');
@@ -249,7 +246,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   // ------------------------------------------------------------ concrete
 
   get #hasHeaps(): boolean {
-    return this.#at('shaZi').active && this.#at('shuiNiDui').active;
+    return this.at('shaZi').active && this.at('shuiNiDui').active;
   }
   #canMix(bucket: Node): boolean {
     return this.#hasHeaps && !this.isClosing && SceneUtil.checkWorldBox(bucket, this.targets[4]!);

@@ -102,9 +102,9 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   /** A cheerful fish jumps past. */
   async xiaYuOnJump(): Promise<void> {
     const { stage: s } = this;
-    const fish = this.at('yu1');
+    const fish = this.at('pool/yu1');
     const splash = () => {
-      const water = this.at(this.xiaYuScale > 0 ? 'xiaShui1' : 'xiaShui2');
+      const water = this.at(this.xiaYuScale > 0 ? 'pool/xiaShui1' : 'pool/xiaShui2');
       s.run(async () => {
         await s.play(water, 'ani_xiaShui');
         s.hide(water);
@@ -151,7 +151,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     const item = eWuPin[thing.name as keyof typeof eWuPin];
     if (this.complete_itemArr[item]) return false;
     const plug = PLUG[item];
-    const onHer = this.isOver(thing, 'girlSc');
+    const onHer = this.isOver(thing, 'air/girlSc');
     if (!onHer && !(plug && this.isOver(thing, 'puBuSc'))) return false;
     this.use(thing, item, plug && onHer ? -1 : 1);
     this.stage.run(() => {
@@ -211,7 +211,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   }
   async #rescue(): Promise<void> {
     const { stage: s } = this;
-    s.hide(this.at('girlSc'));
+    s.hide(this.at('air/girlSc'));
     s.show(this.at('win'));
     await this.say('12');
     this.hideGauge();
@@ -226,13 +226,13 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     await this.say('2');
     this.#leaveBranch();
     s.show(this.at('surf'));
-    void s.play(this.at('girlSc'), 'ani_nvDiao');
+    void s.play(this.at('air/girlSc'), 'ani_nvDiao');
     await s.wait(0.6);
     await this.failToDoBuHeiTu();
   }
   async #shark(): Promise<void> {
     const { stage: s } = this;
-    const jaws = [this.at('shaYuOn'), this.at('shaYuZui')];
+    const jaws = [this.at('air/shaYuOn'), this.at('air/shaYuZui')];
     s.hide(this.at('sleeper'));
     s.show(this.at('surf'));
     void this.playSound('shayu');
@@ -240,7 +240,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     void s.play(jaws[1], 'ani_shaYuChi2');
     await s.wait(1.1);
     this.#leaveBranch();
-    s.hide(this.at('girlSc'));
+    s.hide(this.at('air/girlSc'));
     for (const jaw of jaws) jaw.get(ClipPlayer)!.pause();
     await s.wait(0.5);
     await this.failToDoBuHeiTu();

@@ -62,8 +62,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     this.chapterSound('锤子');
   }
   view_root1(name: string, show = true): void {
-    const thing = this.root1.child(name);
-    if (thing) thing.active = show;
+    this.view_target(`root1/${name}`, show);
   }
   #puff(smoke: Skeleton): void {
     void this.stage.play(smoke, 'go').then(() => this.stage.hide(smoke));

@@ -26,7 +26,7 @@ import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
  * Right answers are counted; nothing is judged before the end.
  */
 export abstract class ChoiceLevel extends levelbase {
-  /** The scene: parent of all nodes found by name. */
+  /** The scene. */
   target!: Node;
   /** The bar with the buttons "a", "b" and "c". */
   root1!: Node;
@@ -67,6 +67,9 @@ export abstract class ChoiceLevel extends levelbase {
   /** The field that lets a streamer's level act by itself. */
   protected autoFlag: 'can_click' | 'canclickbtn' | 'cantouch' = 'canclickbtn';
 
+  protected override get holder(): Node {
+    return this.target;
+  }
   get max_comp(): number {
     return this.ans_true.length;
   }
@@ -151,7 +154,7 @@ export abstract class ChoiceLevel extends levelbase {
   /** The tool flies to the figure. */
   protected async do_tool_ani(letter: Letter): Promise<void> {
     const { stage: s, flight } = this;
-    const tool = this.target.child('tool')!;
+    const tool = this.at('tool');
     tool.get(Sprite)!.picture = this.picture(this.key(letter));
     tool.setPosition(this.root1.child(letter)!.x, -417);
     tool.opacity = 255;
@@ -201,14 +204,6 @@ export abstract class ChoiceLevel extends levelbase {
   /** Shows the first look. */
   init_fish(): void {
     for (const slot of this.all_slot) this.view_slot(slot, false);
-  }
-  /** The node of this name in the scene. */
-  protected at(name: string): Node {
-    return this.target.find(name)!;
-  }
-  view_target(name: string, show = true): void {
-    const node = this.target.find(name);
-    if (node) node.active = show;
   }
 
   // ------------------------------------------------------------ speaking

@@ -63,22 +63,17 @@ export abstract class DragTargetLevel extends levelbase {
 
   // ------------------------------------------------------------ the scene
 
-  #view(holder: Node, name: string, shown: boolean): Node | null {
-    const part = holder.find(name);
-    if (part) part.active = shown;
-    return part;
-  }
-  view_target(name: string, shown = true): Node | null {
-    return this.#view(this.target, name, shown);
+  protected override get holder(): Node {
+    return this.target;
   }
   view_contact(name: string, shown = true): Node | null {
-    return this.#view(this.contact, name, shown);
+    return this.view_target(`contact/${name}`, shown);
   }
   view_root1(name: string, shown = true): Node | null {
-    return this.#view(this.root1, name, shown);
+    return this.view_target(`root1/${name}`, shown);
   }
   view_root2(name: string, shown = true): Node | null {
-    return this.#view(this.root2, name, shown);
+    return this.view_target(`root2/${name}`, shown);
   }
   view_slot(figure: Skeleton, slot: string, shown = true): void {
     figure.setSlot(slot, shown ? 1 : 0);

@@ -19,7 +19,7 @@ export abstract class GaugeLevel extends levelbase {
   override won: levelbase['won'] = { after: 0.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', after: 0.5 };
 
-  /** The scene: parent of all nodes found by name. */
+  /** The scene. */
   mainBg!: Node;
   heiTu!: Node;
   failJSBg: Node | null = null;
@@ -99,8 +99,8 @@ export abstract class GaugeLevel extends levelbase {
 
   // ------------------------------------------------------------ scenes
 
-  protected at(name: string): Node {
-    return this.mainBg.findDeep(name)!;
+  protected override get holder(): Node {
+    return this.mainBg;
   }
   showHeiTu(from: Node | null, to: Node, prepare?: () => void): Promise<void> {
     return throughBlack(this, this.heiTu, from, to, prepare);

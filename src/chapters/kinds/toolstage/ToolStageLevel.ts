@@ -25,7 +25,7 @@ export abstract class ToolStageLevel extends levelbase {
   override won: levelbase['won'] = { toast: '游戏胜利', after: 1.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', sound: '失败', after: 1.5 };
 
-  /** The scene: parent of all nodes found by name. */
+  /** The scene. */
   target!: Node;
   /** Where tools can be dropped: "1", "2" … */
   contact!: Node;
@@ -49,12 +49,8 @@ export abstract class ToolStageLevel extends levelbase {
 
   // ------------------------------------------------------------ the place
 
-  protected at(name: string): Node {
-    return this.target.child(name)!;
-  }
-  view_target(name: string, show = true): void {
-    const thing = name && this.target.child(name);
-    if (thing) thing.active = show;
+  protected override get holder(): Node {
+    return this.target;
   }
   protected wear(figure: Skeleton, slots: readonly string[], show = true): void {
     for (const slot of slots) figure.setSlot(slot, show ? 1 : 0);

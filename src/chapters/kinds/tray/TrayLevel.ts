@@ -52,6 +52,9 @@ export abstract class TrayLevel extends levelbase {
   /** The held tool was let go over the scene: true when it is taken there. Mostly its tile is used up by that. */
   protected abstract dropped(tool: number): boolean;
 
+  protected override get holder(): Node {
+    return this.bg;
+  }
   override onLoad(): void {
     super.onLoad();
     this.pre.active = false;
