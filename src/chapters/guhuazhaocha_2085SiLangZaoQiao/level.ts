@@ -136,13 +136,13 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     const aim = this.#aimOf(tool);
     if (!aim) return this.#refuse(PLANS.peizi);
     const parts = aim.children.length ? aim.children : [aim];
-    if (aim === this.bg || parts.some((part) => this.isOver(part))) {
+    if (aim === this.bg || parts.some((part) => this.isOn(this.curr_drag, part))) {
       this.#count(tool, tool === T.bucket ? PREPARED : BUILT);
       this.#use(tool);
       void this.play_tip1(tool);
       return true;
     }
-    if ((tool !== T.sand && tool !== T.cement) || !this.isOver(this.targets[4]!)) return false;
+    if ((tool !== T.sand && tool !== T.cement) || !this.isOn(this.curr_drag, this.targets[4]!)) return false;
     this.#count(tool, PREPARED);
     this.#show(tool === T.sand ? 'shaZi' : 'shuiNiDui');
     void this.play_tipStr2('重物');

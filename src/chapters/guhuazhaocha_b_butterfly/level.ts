@@ -113,7 +113,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
       drag_book: () => {
         if (this.can_drag_book) return this.settles(thing, 'contact_1') && this.read(thing);
         // too dark for her to read
-        if (this.isOn(thing, this.at('contact_1'))) return this.say('tc_34');
+        if (this.isOn(thing, 'contact_1')) return this.say('tc_34');
       },
       kongtou: () => this.can_click_kongtou && !this.is_click_kt && this.openBox(),
       drag_coat: () => this.can_drag_hanfu && this.settles(thing, 'contact_2') && this.dress(thing),

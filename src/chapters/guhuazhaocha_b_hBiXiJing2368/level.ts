@@ -80,7 +80,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing?.active || this.isClosing) return;
     if (thing.name === 'bingXiangClick' && !this.enterToChooseFlag) void this.say('1');
-    if (this.can_click && thing.name === 'saoDiRobDrag' && this.isOver(thing, 'bg2/biXiangSC')) void this.say('early');
+    if (this.can_click && thing.name === 'saoDiRobDrag' && this.isOn(thing, 'bg2/biXiangSC')) void this.say('early');
     if (!this.cantouch) return;
     if (thing.name === 'uPanDrag' && this.settles(thing, 'bg2/biXiang')) void this.awake(thing);
     if (thing.name === 'saoDiRobDrag' && this.hasEndChooseFlag && this.settles(thing, 'bg2/biXiangSC'))

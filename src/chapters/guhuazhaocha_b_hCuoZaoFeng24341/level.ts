@@ -108,7 +108,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   }
 
   protected dropped(tool: number): boolean {
-    if (!this.can_click || !this.isOver(this.houBeiSc)) return false;
+    if (!this.can_click || !this.isOn(this.curr_drag, this.houBeiSc)) return false;
     this.can_click = false;
     const step = this.#step;
     this.stopAudio(wish(step));

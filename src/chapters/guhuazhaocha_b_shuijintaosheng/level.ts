@@ -62,8 +62,8 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
         if (thing.y < PULLED_BELOW && this.hasChance) this.end(true, () => this.dive(thing));
         return;
       }
-      if (name === '11') return void (this.isOver(thing, this.at('10')) && this.pierce(thing));
-      if (this.isOver(thing)) {
+      if (name === '11') return void (this.isOn(thing, '10') && this.pierce(thing));
+      if (this.isOn(thing, 'contact/1')) {
         this.#inHand(thing, true); // it may have been picked up while somebody spoke
         if (name in TOOLS) return void this.breathe(thing, TOOLS[name]);
         if (name === '10') return void this.inhale(thing);

@@ -114,7 +114,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     };
     void steps[thing.name]?.();
     const isAsked = this.can_click || this.can_drag_book;
-    if (isAsked && DRESS.includes(thing.name) && this.isOver(thing, 'contact_2')) void this.say('early');
+    if (isAsked && DRESS.includes(thing.name) && this.isOn(thing, 'contact_2')) void this.say('early');
   }
   /** The glass of the tank that she sits in. */
   glass(shown: boolean): void {
@@ -174,7 +174,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
       this.stage.show(this.drag_new_shoe);
       this.addShangYeHuaId(8);
       this.randomChoose();
-    } else if (this.can_tc_25 && this.isOver(shoes, 'contact_3')) {
+    } else if (this.can_tc_25 && this.isOn(shoes, 'contact_3')) {
       this.can_tc_25 = false;
       await this.say('tc_25');
       this.can_tc_25 = true;

@@ -128,9 +128,8 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     if (thing.name !== 'dingpa') return;
     if (this.can_dingpa && this.settles(thing, 'contact')) this.#strike(thing);
     const isBound = this.at('kao1').active && this.can_jiandao;
-    if (isBound && !this.#isTalking && this.isOver(thing, 'contact'))
-      void this.sayOf(this.moon[1].children[0], 'bound');
-    if (this.can_click && this.isOver(thing, 'contact')) void this.say('early');
+    if (isBound && !this.#isTalking && this.isOn(thing, 'contact')) void this.sayOf(this.moon[1].children[0], 'bound');
+    if (this.can_click && this.isOn(thing, 'contact')) void this.say('early');
   }
   /** Until its turn comes, the rake is too early, not wrong. */
   protected override get takesTools(): boolean {

@@ -45,7 +45,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   protected override released(thing: Node): void {
     const { name } = thing;
     if (name === 'drag1') {
-      const zone = this.cantouch && this.contact.children.find((place) => this.isOver(thing, place));
+      const zone = this.cantouch && this.contact.children.find((place) => this.isOn(thing, place));
       if (zone) void this.eat(thing, zone);
       else {
         stopTweens(thing); // it may still shrink
@@ -55,7 +55,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
       }
     } else if (!this.cantouch) return;
     else if (name === 'click_4a') this.open(thing);
-    else if (this.isOver(thing, this.at('5a'))) this.call(thing);
+    else if (this.isOn(thing, '5a')) this.call(thing);
   }
   open(door: Node): void {
     if (!door.get(click)) return;

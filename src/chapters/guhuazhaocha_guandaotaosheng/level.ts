@@ -53,7 +53,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     if (name in BEHIND) this.open(thing);
     else if (!this.cantouch) return;
     else if (name === 'drag_up') this.push(thing);
-    else if (!this.isOver(thing)) return;
+    else if (!this.isOn(thing, 'contact/1')) return;
     else if (name in TOOLS) void this.help(thing, TOOLS[name]);
     else if (name === '8') void this.feed(thing);
     else this.end(false, () => this.gamefail1(thing));

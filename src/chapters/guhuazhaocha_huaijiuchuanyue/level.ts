@@ -79,7 +79,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
         this.slide(thing, '12b', '12c');
         this.view_target('16');
       }
-    } else if (this.isOver(thing, this.at('contact2'))) {
+    } else if (this.isOn(thing, 'contact2')) {
       if (name === '16') this.sleeves(thing);
       else void this.cut(thing);
     }
@@ -88,7 +88,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   // ------------------------------------------------------------ hiding
 
   cover(cloth: Node): void {
-    const zone = this.zonesBut(this.answer).findLast((place) => this.isOver(cloth, place));
+    const zone = this.zonesBut(this.answer).findLast((place) => this.isOn(cloth, place));
     if (!zone) return;
     const { name } = zone;
     this.answer.push(name);

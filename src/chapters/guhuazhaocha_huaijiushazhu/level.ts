@@ -67,7 +67,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     const { name } = thing;
     if (name === '4' || name === '5a') return this.dye(thing, this.at(name === '4' ? '5a' : '4'));
     if (name === '8a') return void this.pour(thing);
-    if (!this.isOver(thing, this.contact.child(name === '8' ? '2' : '1'))) return;
+    if (!this.isOn(thing, name === '8' ? 'contact/2' : 'contact/1')) return;
     if (DECOYS[name]) this.gamefail_n(thing);
     else if (name === '6') {
       if (this.can_6) void this.disguise(thing);
@@ -77,7 +77,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     else void this.disguise(thing);
   }
   dye(thing: Node, other: Node): void {
-    if (!this.isOver(thing, other)) return;
+    if (!this.isOn(thing, other)) return;
     this.useUp(thing);
     other.active = false;
     this.view_target('5');
@@ -85,7 +85,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   }
   async pour(basin: Node): Promise<void> {
     const ground = this.at('9a');
-    if (!this.isOver(basin, ground)) return;
+    if (!this.isOn(basin, ground)) return;
     this.useUp(basin);
     this.chapterSound('嘟嘟');
     void this.stage.play(basin, 'pour');

@@ -151,8 +151,8 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     const item = eWuPin[thing.name as keyof typeof eWuPin];
     if (this.complete_itemArr[item]) return false;
     const plug = PLUG[item];
-    const onHer = this.isOver(thing, 'air/girlSc');
-    if (!onHer && !(plug && this.isOver(thing, 'puBuSc'))) return false;
+    const onHer = this.isOn(thing, 'air/girlSc');
+    if (!onHer && !(plug && this.isOn(thing, 'puBuSc'))) return false;
     this.use(thing, item, plug && onHer ? -1 : 1);
     this.stage.run(() => {
       if (plug) return onHer ? this.#fallsPast(plug.falls) : this.#stop(item);

@@ -102,8 +102,8 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     const item = thing.name === 'maBuDrag' ? eWuPin.max : eWuPin[thing.name as keyof typeof eWuPin];
     if (this.complete_itemArr[item]) return false;
     const isHers = item === eWuPin.shiWu || item === eWuPin.max;
-    const toHer = isHers && this.isOver(thing, 'girlSc');
-    if (!toHer && !this.isOver(thing, 'xiaoChouSc')) return false;
+    const toHer = isHers && this.isOn(thing, 'girlSc');
+    if (!toHer && !this.isOn(thing, 'xiaoChouSc')) return false;
     this.use(thing, item, isHers && !toHer ? -1 : 1);
     this.stage.run(() => {
       if (item === eWuPin.shiWu) return toHer ? this.#sheEats() : this.#heEats();

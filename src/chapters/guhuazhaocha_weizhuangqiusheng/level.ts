@@ -70,8 +70,8 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
       if (thing.y > OUT_ABOVE && this.hasChance) this.end(true, () => this.leave(thing));
       return;
     }
-    if (name === '9') return void (this.isOver(thing, this.contact.child('2')) && this.dig(thing));
-    if (this.isOver(thing)) {
+    if (name === '9') return void (this.isOn(thing, 'contact/2') && this.dig(thing));
+    if (this.isOn(thing, 'contact/1')) {
       if (name in BETRAYERS) return this.end(false, () => this.betrayed(thing));
       if (name === 'phone') return this.end(false, () => this.rings(thing));
       if (this.cantouch) return void this.disguise(thing, DISGUISES[name]);

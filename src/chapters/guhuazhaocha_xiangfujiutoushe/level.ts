@@ -47,8 +47,8 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
 
   protected override released(thing: Node): void {
     if (!this.cantouch) return;
-    if (thing.name === CHEESE && this.isOver(thing, this.at('contact_hole'))) return void this.bait(thing);
-    const head = this.contact.children.find((zone) => !this.answer1.includes(zone.name) && this.isOver(thing, zone));
+    if (thing.name === CHEESE && this.isOn(thing, 'contact_hole')) return void this.bait(thing);
+    const head = this.contact.children.find((zone) => !this.answer1.includes(zone.name) && this.isOn(thing, zone));
     if (!head) return;
     this.cantouch = false;
     this.effect('嘟嘟');

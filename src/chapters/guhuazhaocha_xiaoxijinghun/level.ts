@@ -62,7 +62,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   protected override released(thing: Node): void {
     if (!this.cantouch) return;
     const { name } = thing;
-    const isOn = (zone: string) => this.isOver(thing, this.contact.child(zone));
+    const isOn = (zone: string) => this.isOn(thing, `contact/${zone}`);
     if (TOOLS.includes(name)) {
       if (isOn('1')) void this.girl_go(thing);
       else if (ALIVE.includes(name)) this.#lively(thing, true);

@@ -87,12 +87,12 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     else if (SWIPES[name]) {
       if (SWIPES[name](thing.placeUnder(this.target))) this.swiped(thing);
     } else if (thing === this.girl_1) {
-      if (this.isOver(thing, this.at('contact2'))) this.toBed();
-    } else if (name === 'drag11' && this.isOver(thing, this.girl_2)) this.change(thing);
+      if (this.isOn(thing, 'contact2')) this.toBed();
+    } else if (name === 'drag11' && this.isOn(thing, this.girl_2)) this.change(thing);
   }
   cover(rag: Node): void {
     if (rag.get(drag)!.moveDistance() <= CARRIED) return;
-    const place = this.zonesBut(this.answer).findLast((zone) => this.isOver(rag, zone))?.name;
+    const place = this.zonesBut(this.answer).findLast((zone) => this.isOn(rag, zone))?.name;
     if (!place) return;
     const { hint, says, hide = [], view } = LUXURIES[place];
     this.answer.push(place);

@@ -252,7 +252,7 @@ export abstract class ChoiceLevel extends levelbase {
 
   /** If it was dropped on this place, it stays there for good. */
   protected settles(thing: Node, place: string): boolean {
-    const isThere = this.isOver(thing, place);
+    const isThere = this.isOn(thing, place);
     if (isThere) this.settle(thing);
     return isThere;
   }
