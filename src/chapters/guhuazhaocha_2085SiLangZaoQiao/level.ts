@@ -1,5 +1,4 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { TweenMgr } from '../kinds/toolkit/TweenMgr.ts';
 import { TrayLevel } from '../kinds/tray/TrayLevel.ts';
 import { forgot, HINTS, LINES } from './lines.ts';
@@ -249,7 +248,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     return this.at('shaZi').active && this.at('shuiNiDui').active;
   }
   #canMix(bucket: Node): boolean {
-    return this.#hasHeaps && !this.isClosing && SceneUtil.checkWorldBox(bucket, this.targets[4]!);
+    return this.#hasHeaps && !this.isClosing && this.isOn(bucket, this.targets[4]!);
   }
   /** Blocks touches until the tile has come. */
   async #mix(bucket: Node): Promise<void> {

@@ -64,9 +64,8 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     if (thing.name === 'huLiJingClick' && !this.enterToChooseFlag) void this.say('1');
     if (thing.name === 'daShouJiBg') this.readOn();
     if (!this.cantouch) return;
-    const isHere = this.at('girlNode').active;
     if (thing.name === 'shouJiDrag' && this.settles(thing, 'xiaohuLi')) void this.openPhone(thing);
-    if (thing.name === 'bookDrag' && isHere && this.settles(thing, 'girlNode')) void this.learn(thing);
+    if (thing.name === 'bookDrag' && this.settles(thing, 'girlNode')) void this.learn(thing);
     if (!this.hasEndChooseFlag) return;
     if (thing.name === 'yiGuiClick') this.openWardrobe(thing);
     if (thing.name === 'yiFuDrag' && this.settles(thing, 'girlNode'))

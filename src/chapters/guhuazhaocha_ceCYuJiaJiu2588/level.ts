@@ -2,7 +2,6 @@ import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#e
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { drag } from '#game/touch/drag';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
 import { BOARDS, HINTS, LINES } from './lines.ts';
@@ -222,14 +221,14 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     if (this.isClosing) return;
     const { jiaBanDrag: splint, shouDaoDrag: scalpel } = this;
     if (piece === splint) {
-      const thrown = SceneUtil.checkWorldBox(splint, this.waiSc) && !SceneUtil.checkWorldBox(splint, this.jiaBanWai);
+      const thrown = this.isOn(splint, this.waiSc) && !this.isOn(splint, this.jiaBanWai);
       if (!this.takesTools || !thrown) return this.dragJiaBanOn(false);
       splint.active = false;
       this.hasThrowBJiaBanFlag = true;
       this.chapterSound('成功');
     }
     if (piece !== scalpel || !this.takesTools) return;
-    if (SceneUtil.checkWorldBox(scalpel, this.jiaBanWai)) this.stage.run(() => this.operate());
+    if (this.isOn(scalpel, this.jiaBanWai)) this.stage.run(() => this.operate());
   }
   /** An unneeded operation makes the arm worse. */
   async operate(): Promise<void> {

@@ -1,6 +1,5 @@
 import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
 import { ANSWERS, BOARDS, HINTS, LINES } from './lines.ts';
@@ -190,7 +189,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     if (this.IsGameOver) return;
     const { bengDaiDrag: bandage, waibengDai: trap, neiQuanSc: inside } = this;
     if (piece === bandage) {
-      const thrown = SceneUtil.checkWorldBox(bandage, this.waiSc) && !SceneUtil.checkWorldBox(bandage, inside);
+      const thrown = this.isOn(bandage, this.waiSc) && !this.isOn(bandage, inside);
       if (this.can_click && thrown) {
         bandage.active = false;
         this.hasThrowBengDaiFlag = true;
@@ -198,7 +197,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
       }
       this.#carry(false);
     }
-    if (piece !== trap || !this.can_click || !SceneUtil.checkWorldBox(trap, inside)) return;
+    if (piece !== trap || !this.can_click || !this.isOn(trap, inside)) return;
     this.stage.hide(trap, bandage);
     this.chapterSound('成功');
     this.hasThrowBengDaiFlag = false;

@@ -1,6 +1,5 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { type Half, RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
 import { BOARDS, gearOf, HINTS, LINES, lineOf, PHONE, SATELLITE_PHONE } from './lines.ts';
@@ -93,7 +92,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     const { movePaiZi: board, weiXingDrag: satellite } = this;
     if (piece !== satellite || !this.takesTools) return;
     const side = board.shown[0].picture === PHONE ? 0 : 1;
-    if (!SceneUtil.checkWorldBox(satellite, [board.left, board.right][side])) return;
+    if (!this.isOn(satellite, [board.left, board.right][side])) return;
     satellite.active = false;
     this.hasDragWeiXingIndex7 = true;
     this.chapterSound('成功');

@@ -1,5 +1,4 @@
 import { type Node, nextFrame, type Point, type Skeleton, Sprite, type TouchEvent, tween } from '#engine';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { type Fault, HINTS, LINES, QUESTIONS } from './lines.ts';
@@ -155,9 +154,9 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     this.shangHuaZhuo.active = true;
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
-    if (!this.isCanMove || this.isClosing) return;
+    if (!thing || !this.isCanMove || this.isClosing) return;
     if (thing === this.shangHuaZhuo) this.#takeClothOff();
-    else if (SceneUtil.checkWorldBox(thing, this.renWuNode)) void this.#handOver();
+    else if (this.isOn(thing, this.renWuNode)) void this.#handOver();
   }
   /** The cloth is never unwanted: it was only pulled the wrong way, or not far enough. */
   protected override isEarly(thing: Node): boolean {
@@ -176,7 +175,6 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     tween(this.bianShenQi).to(0.3, { scale: 1 }, 'backOut').start();
   }
   async #handOver(): Promise<void> {
-    if (!this.renWuNode.active) return;
     const { stage: s, spine_boy: deity } = this;
     this.isCanMove = false;
     this.achieved(LAST);

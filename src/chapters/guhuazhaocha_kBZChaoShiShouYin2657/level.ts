@@ -410,7 +410,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   #dropPin(pin: Node): void {
     if (!this.can_click || this.isClosing) return this.#giveBack();
     // it is seen on its way back to his hand
-    if (!SceneUtil.checkWorldBox(pin, this.#part('zuoSc'))) return this.scheduleOnce(this.#giveBack, 0.1);
+    if (!this.isOn(pin, this.#part('zuoSc'))) return this.scheduleOnce(this.#giveBack, 0.1);
     pin.active = false;
     this.chapterSound('成功');
     this.#add(ROLLING_PIN);
@@ -418,7 +418,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   #feed(sausage: Node): void {
     if (!this.can_click || this.isClosing || this.current_renWuIndex !== CAT) return;
-    if (!SceneUtil.checkWorldBox(sausage, this.currRenNode)) return;
+    if (!this.isOn(sausage, this.currRenNode)) return;
     sausage.active = false;
     this.chapterSound('成功');
     this.hasDragHuoTui = this.yongHuOnZuoYouKanFlag = true;

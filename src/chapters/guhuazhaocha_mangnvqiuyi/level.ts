@@ -1,6 +1,5 @@
 import { type Node, type Skeleton, Sprite, type TouchEvent } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { fidgeting } from '../common/clips.ts';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
@@ -132,7 +131,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     return this.is_get_8d && hint.str === HINTS[LAST] ? { ...hint, str: HINTS[LAST + 1] } : hint;
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
-    if (this.isClosing || thing !== this.drag_cup || !SceneUtil.checkWorldBox(thing, this.contact_1)) return;
+    if (this.isClosing || thing !== this.drag_cup || !this.isOn(thing, this.contact_1)) return;
     void this.playSound('pour');
     thing.active = false;
     this.#hold('hand2');

@@ -62,27 +62,26 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   protected override released(thing: Node): void {
     if (!this.cantouch) return;
     const { name } = thing;
-    const isOn = (zone: string) => this.isOn(thing, `contact/${zone}`);
     if (TOOLS.includes(name)) {
-      if (isOn('1')) void this.girl_go(thing);
+      if (this.isOn(thing, 'contact/1')) void this.girl_go(thing);
       else if (ALIVE.includes(name)) this.#lively(thing, true);
     } else if (name === '13') {
-      if (isOn('2')) void this.feed(thing);
-      else if (isOn('1')) this.end(false, () => this.gamefail1(thing));
+      if (this.isOn(thing, 'contact/2')) void this.feed(thing);
+      else if (this.isOn(thing, 'contact/1')) this.end(false, () => this.gamefail1(thing));
     } else if (name === '14') this.unfold(thing);
     else if (name === '14b') {
       this.effect('click');
       thing.active = false;
       this.view_target('10');
     } else if (name === '10') {
-      if (isOn('3')) void this.dig(thing);
+      if (this.isOn(thing, 'contact/3')) void this.dig(thing);
       else {
         thing.opacity = 0;
         this.view_target('png10');
       }
     } else if (name === '9') {
-      if (this.can_do_9 && isOn('3')) this.unlock(thing);
-    } else if (name === '12' && isOn('4')) this.end(false, () => this.gamefail2(thing));
+      if (this.can_do_9 && this.isOn(thing, 'contact/3')) this.unlock(thing);
+    } else if (name === '12' && this.isOn(thing, 'contact/4')) this.end(false, () => this.gamefail2(thing));
   }
   /** The potato gives gas. */
   async feed(potato: Node): Promise<void> {

@@ -62,6 +62,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
     if (name === '8' && item.x > CURTAIN_OPEN) this.uncover(item, '5', '9');
     else if (name === '10' && item.y > MAT_UP) this.uncover(item, '11');
     else if (name === '7' && this.isOn(item, this.contact_1)) this.stage.run(() => this.strike(item));
+    // her places are also asked for while they are closed
     else if (name === '12' && SceneUtil.checkWorldBox(item, this.contact_1)) this.scrub(item, BOTTLE);
     else if (name in TOOLS && SceneUtil.checkWorldBox(item, this.contact_2)) {
       if (this.contact_2.active) this.scrub(item, TOOLS[name]);

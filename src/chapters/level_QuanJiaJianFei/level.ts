@@ -2,7 +2,6 @@ import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { sparkle } from '#game/kit/sparkle';
 import { click } from '#game/touch/click';
 import { drag } from '#game/touch/drag';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
 import { HINTS, LINES, Member, OPENING, QUIPS } from './lines.ts';
 
@@ -77,21 +76,18 @@ export class level_QuanJiaJianFei extends levelbase {
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing || this.isClosing) return;
     this.#touched();
-    if (thing.name === 'nailao' && SceneUtil.checkWorldBox(thing, this.guiDoorNode)) {
+    if (thing.name === 'nailao' && this.isOn(thing, this.guiDoorNode)) {
       this.useUp(thing);
       this.guiDoorNode.opacity = 255;
       this.pangList[shu].active = true;
     }
     // the cheese is no barbell
     if (thing.name !== 'gang') return;
-    const member = FIRST.find((one) => this.#isOver(thing, one));
+    const open = FIRST.filter((one) => one !== niao || !this.niaogang);
+    const member = open.find((one) => this.isOn(thing, this.pangList[one]));
     if (member === undefined) return;
     this.useUp(thing);
     this.#train(member);
-  }
-  #isOver(barbell: Node, member: Member): boolean {
-    const fat = this.pangList[member];
-    return fat.active && !(member === niao && this.niaogang) && SceneUtil.checkWorldBox(barbell, fat);
   }
 
   #train(member: Member): void {

@@ -2,7 +2,6 @@ import { Label, type Node, RichText, Skeleton, Sprite, tween } from '#engine';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { DragDropCtrl, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { refused, STILL } from '../common/answering.ts';
 import { levelbase_new, type StepConfig } from '../kinds/toolkit/levelbase_new.ts';
 
@@ -101,7 +100,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     const { node, localPosition: home } = controller;
     // the curtain hangs at her hand: a mere tap would use it
     if (this.isClosing || Math.hypot(node!.x - home!.x, node!.y - home!.y) < STILL) return false;
-    if (!SceneUtil.checkWorldBox(node, target)) return false;
+    if (!this.isOn(node!, target)) return false;
     if (this.scopeIndex === WIDE_FROM) this.mapCtrl.param.canx = true;
     this.doDragDropComplete(step);
     this.doExtraAction(step.id);

@@ -13,7 +13,6 @@ import {
 import type { SharedSound } from '#game/common/AudioManager';
 import { Mouth } from '#game/plot/Mouth';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import { shangyehua } from '../../common/shangyehua.ts';
@@ -255,9 +254,6 @@ export abstract class ChoiceLevel extends levelbase {
     const isThere = this.isOn(thing, place);
     if (isThere) this.settle(thing);
     return isThere;
-  }
-  protected isOver(thing: Node, place: string): boolean {
-    return SceneUtil.checkWorldBox(thing, this.at(place));
   }
 
   // ------------------------------------------------------------ playing by itself

@@ -1,5 +1,4 @@
 import { Label, type Node, type ProgressBar, type TouchEvent } from '#engine';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { dropCurtain, throughBlack } from '../../common/curtains.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import { BRISK_SPEECH } from '../../common/speech.ts';
@@ -87,9 +86,6 @@ export abstract class GaugeLevel extends levelbase {
   /** False: it goes back to its place. */
   protected abstract released(thing: Node): boolean;
 
-  protected isOver(thing: Node, zone: string): boolean {
-    return SceneUtil.checkWorldBox(thing, this.at(zone));
-  }
   protected use(thing: Node, item: number, verdict: 1 | -1): void {
     this.can_click = false;
     thing.active = false;

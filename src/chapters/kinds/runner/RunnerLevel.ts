@@ -223,7 +223,7 @@ export abstract class RunnerLevel extends levelbase {
   }
   #touch(item: RunnerItem): void {
     if (item.lane === 0 && Math.abs(this.bg2GirlNode.x) > BESIDE) return;
-    if (!SceneUtil.checkWorldBox(item.node, this.girlSc)) return;
+    if (!this.isOn(item.node, this.girlSc)) return;
     item.node.active = false;
     this.#flash(item);
     this.caught(item);

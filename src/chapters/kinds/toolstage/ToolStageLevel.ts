@@ -1,7 +1,6 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../../common/levelbase.ts';
 import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
 import type { StageBar } from './StageBar.ts';
@@ -75,9 +74,6 @@ export abstract class ToolStageLevel extends levelbase {
   protected lifted(_thing: Node): void {}
   protected abstract released(thing: Node): void;
 
-  protected isOver(thing: Node, zone: Node | null = this.contact.child('1')): boolean {
-    return !!zone?.active && SceneUtil.checkWorldBox(thing, zone);
-  }
   protected zonesBut(names: readonly string[]): Node[] {
     return this.contact.children.filter(({ name }) => !names.includes(name));
   }

@@ -1,6 +1,5 @@
 import { clone, Label, layoutNow, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { STILL } from '../../common/answering.ts';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
@@ -185,8 +184,5 @@ export abstract class TrayLevel extends levelbase {
     this.#strip.enabled = true;
     const end = STRIP - this.answers.width;
     if (end < 0 && this.answers.x < end) this.answers.x = end;
-  }
-  protected isOver(target: Node): boolean {
-    return SceneUtil.checkWorldBox(this.curr_drag, target);
   }
 }
