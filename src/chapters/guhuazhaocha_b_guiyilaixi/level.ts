@@ -73,7 +73,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   }
 
   pay(bill: Node): void {
-    const places = Object.keys(PARTS).map((name) => this.target.child(name)!);
+    const places = Object.keys(PARTS).map((name) => this.at(name));
     const place = this.carried(bill) > BILL_CARRIED ? this.placeOf(bill, places) : undefined;
     if (!place) return;
     const { name } = place;

@@ -57,7 +57,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
         break;
       case 'drag_cat':
         if (this.isOn(item, this.spine_13a.node)) this.bedCat(item);
-        else if (this.isOn(item, this.target.child('UI_13a')!)) void this.play_tip('tc_9');
+        else if (this.isOn(item, 'UI_13a')) void this.play_tip('tc_9');
         break;
       default:
         this.dropMan(item);

@@ -57,15 +57,15 @@ export abstract class Checkout extends levelbase {
     this.onJieZhangZhong = true;
     this.beforePaying();
     const byPhone = SceneUtil.Random(0, 1) === 1;
-    const offer = this.#part(byPhone ? 'shouJiPay' : 'xianJinPay');
+    const offer = this.at(byPhone ? 'shouJiPay' : 'xianJinPay');
     await this.#flash(offer);
     this.onClickZhiFuFlag = true;
     if (!byPhone) return this.#openDrawer();
     this.#type('0');
-    this.stage.show(this.#part('shouJiZhifu'));
+    this.stage.show(this.at('shouJiZhifu'));
   }
-  #part(name: string): Node {
-    return this.shouYinBg.child(name)!;
+  protected override get holder(): Node {
+    return this.shouYinBg;
   }
   async #flash(...parts: Node[]): Promise<void> {
     this.stage.show(...parts);
@@ -168,7 +168,7 @@ export abstract class Checkout extends levelbase {
 
   #type(text: string): void {
     this.saoMaZhiFuStr = text;
-    labelOf(this.#part('shouJiZhifu').child('zhiFuJin')!).text = text;
+    labelOf(this.at('shouJiZhifu').child('zhiFuJin')!).text = text;
   }
   #press(key: number): void {
     const { saoMaZhiFuStr: text } = this;
@@ -181,7 +181,7 @@ export abstract class Checkout extends levelbase {
     if (!this.#armed) return;
     this.onClickZhiFuFlag = false;
     const [keys, scanner, phone, done] = ['shouJiZhifu', 'shouJiQiang', 'shouJiPay', 'shouJiCg'].map((name) =>
-      this.#part(name),
+      this.at(name),
     );
     this.stage.run(async () => {
       this.stage.hide(keys);

@@ -83,9 +83,6 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   get #customer(): Customer {
     return CUSTOMERS[this.current_renWuIndex];
   }
-  #part(name: string): Node {
-    return this.shouYinBg.child(name)!;
-  }
 
   override onLoad(): void {
     super.onLoad();
@@ -121,7 +118,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   qianFlyToShang(): void {
     if (!this.shouYinBg.active) return; // they would fly when the till is back, and praise the wrong sum
-    const coins = this.#part('qianOnFeiShang');
+    const coins = this.at('qianOnFeiShang');
     coins.active = true;
     const goal = this.longTou.placeUnder(coins);
     for (const coin of coins.children) {
@@ -168,7 +165,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     const { figure, buys, hello } = this.#customer;
     this.ren.figure = `${this.bundleName}/spine/${figure}`;
     this.#look(index === CAT ? 'left' : 'front');
-    for (const part of [this.#part('ganOnShou'), currRenNode.child('6gan')!, currRenNode.child('6shou')!])
+    for (const part of [this.at('ganOnShou'), currRenNode.child('6gan')!, currRenNode.child('6shou')!])
       part.active = index === COOK;
     this.complete_itemArr = buys.flatMap((count) => Array(count).fill(0));
     stage.show(currRenNode);
@@ -184,14 +181,14 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     const { stage, currRenNode, allWuPin } = this;
     await stage.move(currRenNode, { x: GONE_X }, 0.5, 'quadIn');
     stage.hide(currRenNode);
-    const sold = this.#part('wan').children.filter((_, i) => this.zhiXiaoComp_itemArr[i]);
+    const sold = this.at('wan').children.filter((_, i) => this.zhiXiaoComp_itemArr[i]);
     for (const piece of [...allWuPin.children, ...sold]) {
       stopTweens(piece);
       void stage.move(piece, { x: SWEPT_X }, 0.5, 'quadIn');
     }
     await stage.wait(0.5);
     for (const piece of [...allWuPin.children]) piece.get(wuPinScript)!.xiaoshi();
-    stage.hide(...sold, this.#part('ganOnZhuo'));
+    stage.hide(...sold, this.at('ganOnZhuo'));
     this.addShangYeHuaId(this.current_renWuIndex);
     currRenNode.x = 750;
     this.eachQian_num = this.shuLiang_num = this.zongShuLiang = 0;
@@ -252,7 +249,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     for (const [kind, { count }] of LEFTOVERS.entries())
       for (let i = 0; i < count; i++) {
         const prefab = this.zhixiaoPinArrPres[kind];
-        const made = this.#lay(prefab, kind, this.#part('wan'), random(-120, 150), random(50, 100));
+        const made = this.#lay(prefab, kind, this.at('wan'), random(-120, 150), random(50, 100));
         made.zIndex = random(0, 9); // the dear ones don't all lie below
         Globe.getInstance().addTouch(this, made);
         this.zhiXiaoComp_itemArr.push(0);
@@ -275,7 +272,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   /** The sausage has its time later. */
   protected override isEarly(thing: Node): boolean {
-    return super.isEarly(thing) || (thing === this.#part('huoTuiChangDrag') && this.current_renWuIndex !== CAT);
+    return super.isEarly(thing) || (thing === this.at('huoTuiChangDrag') && this.current_renWuIndex !== CAT);
   }
   /** Complaints say why the money is lost: they aren't cut off by fingers that still tap for goods. */
   protected override get waitsForWords(): boolean {
@@ -287,7 +284,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     const { currentTarget: piece } = event;
     if (!this.can_click || this.isClosing || !piece?.active) return;
     const goods = this.allWuPin.children.indexOf(piece);
-    const leftover = this.#part('wan').children.indexOf(piece);
+    const leftover = this.at('wan').children.indexOf(piece);
     // whoever taps a greeting away doesn't mean to be caught
     const isSlip = leftover >= 0 && !this.yongHuOnZuoYouKanFlag && this.stillHurries();
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
@@ -304,7 +301,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     Globe.getInstance().deleteTouch(this, piece);
     stopTweens(piece);
     void this.stage.move(piece, { x: startPos.x - 500 + random(-50, 50) }, 0.5, 'quadIn');
-    pulse(this.#part('scanner'), 1.08);
+    pulse(this.at('scanner'), 1.08);
     this.#closeRow(SHELF[kind].row, place);
     if (this.zongShuLiang < this.complete_itemArr.length) return;
     this.#stopScanning(() => this.jinRuJieZhang());
@@ -350,7 +347,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   #showWatching(): void {
     const watched = this.can_click && !this.yongHuOnZuoYouKanFlag;
     this.currRenNode.child('yan')!.active = watched;
-    const blind = this.#part('blind');
+    const blind = this.at('blind');
     stopTweens(blind);
     tween(blind)
       .to(watched ? 0.25 : 0.12, { scaleY: watched ? 1 : 0.1 }, watched ? 'bounceOut' : 'quadIn')
@@ -392,29 +389,29 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   // ------------------------------------------------------------ the rolling pin and the sausage
 
   override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
-    if (piece !== this.#part('ganOnShou')) return;
+    if (piece !== this.at('ganOnShou')) return;
     this.unschedule(this.#giveBack);
     this.#carryPin(true);
   }
   #giveBack = (): void => this.#carryPin(false);
   #carryPin(carried: boolean): void {
-    this.#part('ganOnShou').children[0].active = carried;
+    this.at('ganOnShou').children[0].active = carried;
     this.currRenNode.child('6gan')!.active = !carried;
   }
   override onTouchEndEvent(event: TouchEvent): void {
     const { currentTarget: piece } = event;
-    if (piece === this.#part('ganOnShou')) this.#dropPin(piece!);
-    else if (piece === this.#part('huoTuiChangDrag')) this.#feed(piece!);
+    if (piece === this.at('ganOnShou')) this.#dropPin(piece!);
+    else if (piece === this.at('huoTuiChangDrag')) this.#feed(piece!);
     else super.onTouchEndEvent(event);
   }
   #dropPin(pin: Node): void {
     if (!this.can_click || this.isClosing) return this.#giveBack();
     // it is seen on its way back to his hand
-    if (!this.isOn(pin, this.#part('zuoSc'))) return this.scheduleOnce(this.#giveBack, 0.1);
+    if (!this.isOn(pin, 'zuoSc')) return this.scheduleOnce(this.#giveBack, 0.1);
     pin.active = false;
     this.chapterSound('成功');
     this.#add(ROLLING_PIN);
-    this.#part('ganOnZhuo').active = true;
+    this.view_target('ganOnZhuo');
   }
   #feed(sausage: Node): void {
     if (!this.can_click || this.isClosing || this.current_renWuIndex !== CAT) return;

@@ -75,9 +75,9 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
     const { name } = item;
     if (this.carried(item) <= CARRIED) return;
     if (name === 'yinxiang') {
-      if (this.isOn(item, this.canteen.child('png6')!)) this.stage.run(() => this.wakePicture(item));
+      if (this.isOn(item, 'root/png6')) this.stage.run(() => this.wakePicture(item));
     } else if (name === `${PAINTED}`) {
-      if (this.isOn(item, this.canteen.child('tree')!)) this.stage.run(() => this.uproot(item));
+      if (this.isOn(item, 'root/tree')) this.stage.run(() => this.uproot(item));
     } else if (this.#isHere(this.spine_n[Number(name)].node) && this.isOn(item, this.spine_n[Number(name)].node)) {
       if (Number(name) === DRUMMER) this.view_slot(this.spine_n[DRUMMER], '8');
       this.stage.run(() => this.join(item));
@@ -87,18 +87,13 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   #isHere(person: Node): boolean {
     return Math.abs(person.x + this.canteen.x) < WIDTH / 2;
   }
-  #view(name: string, shown = true): Node {
-    const part = this.canteen.child(name)!;
-    part.active = shown;
-    return part;
-  }
 
   async wakePicture(speaker: Node): Promise<void> {
     this.useUp(speaker);
-    this.target.child('notes')!.active = false;
+    this.view_target('notes', false);
     this.addShangYeHuaId(SPEAKER_HINT);
-    this.#view('png6', false);
-    const woman = this.#view('6');
+    this.view_target('root/png6', false);
+    const woman = this.view_target('root/6')!;
     await this.stage.play(woman, 'idle2');
     this.stage.loop(woman, 'idle3');
   }
@@ -114,9 +109,9 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   async uproot(woman: Node): Promise<void> {
     const dancer = this.spine_n[PAINTED];
     this.#free(woman);
-    this.#view('tree', false);
-    this.#view('png7', false);
-    this.#view('7');
+    this.view_target('root/tree', false);
+    this.view_target('root/png7', false);
+    this.view_target('root/7');
     dancer.node.active = true;
     await this.stage.play(dancer, 'idle1');
     await this.walkIn(PAINTED);
@@ -138,14 +133,14 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
       this.is_inlv2 = true;
       await this.stage.wait(1);
       await this.moveOn(5);
-      this.target.child('notes')!.active = true;
+      this.view_target('notes');
     }
     this.cantouch = true;
   }
   /** Shows things for new people. */
   #bring(...names: string[]): void {
     for (const name of names) {
-      const thing = this.target.child(name)!;
+      const thing = this.at(name);
       thing.active = true;
       thing.scale = 0;
       tween(thing).to(0.25, { scale: 1 }, 'backOut').start();
