@@ -227,21 +227,21 @@ export abstract class levelbase extends SpeakingLevel {
 
   // ------------------------------------------------------------ the scene
 
-  /** `at`, `isOn` and `view_target` look for names in it: the whole level, or what its kind keeps the scene in. */
+  /** Holds the things that are found by their names. */
   protected get holder(): Node {
     return this.node;
   }
-  /** The thing of this name; one that belongs to another is `door/key`. */
+  /** The thing of this name; a part of it has both names: `door/key`. */
   protected at(name: string): Node {
     return this.holder.child(name)!;
   }
-  /** Shows or hides it. */
+  /** Shows or hides the thing of this name. */
   view_target(name: string, shown = true): Node | null {
     const thing = this.holder.child(name);
     if (thing) thing.active = shown;
     return thing;
   }
-  /** It lies over that place, which is visible. */
+  /** It lies over that place, or the place of that name. A hidden place takes nothing. */
   protected isOn(thing: Node, place: Node | string): boolean {
     const there = typeof place === 'string' ? this.at(place) : place;
     return there.activeInHierarchy && SceneUtil.checkWorldBox(thing, there);

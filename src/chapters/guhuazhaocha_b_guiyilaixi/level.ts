@@ -82,8 +82,10 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     this.chapterSound('right');
     this.useUp(bill);
     this.key_arr = this.key_arr.filter((key) => key !== name);
-    this.view_root2(`${name}a`, false);
-    this.view_root2(`${name}b`);
+    for (const look of this.root2.children) {
+      if (look.name === `${name}a`) look.active = false;
+      if (look.name === `${name}b`) look.active = true;
+    }
     if (name === '1') {
       this.view_slot(this.spine_door, '1a', false);
       this.view_slot(this.spine_door, '1b');

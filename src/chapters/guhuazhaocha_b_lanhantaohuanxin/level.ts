@@ -129,8 +129,9 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   }
   wakeNext(): void {
     this.curr_man++;
-    const next = this.view_target(`${this.curr_man}`);
+    const next = this.target.find(`${this.curr_man}`);
     if (!next) return;
+    next.active = true;
     next.get(drag)!.zindex = 2;
     this.view_root2(next.name, false);
   }

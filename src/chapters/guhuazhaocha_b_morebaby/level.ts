@@ -93,8 +93,10 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     const look = lookOf(baby);
     this.answer.push(name);
     this.chapterSound('正确2131');
-    this.view_root1(`${name}a`, false);
-    const carer = this.view_root1(name);
+    // the others are figures, which hold it by themselves
+    const [alone, carer] = [this.root1.find(`${name}a`), this.root1.find(name)];
+    if (alone) alone.active = false;
+    if (carer) carer.active = true;
     const arms = carer?.findDeep('1');
     if (arms) {
       arms.active = true;

@@ -83,10 +83,10 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     this.addShangYeHuaId(tool.hint);
     this.comp_num++;
     s.loop(girl, tool.breathes);
-    this.view_target(tool.help ?? '');
+    if (tool.help) this.view_target(tool.help);
     this.effect(tool.sound);
     await this.tell(tool.says);
-    this.view_target(tool.help ?? '', false);
+    if (tool.help) this.view_target(tool.help, false);
     s.loop(girl, 'idle');
     this.checkend();
   }

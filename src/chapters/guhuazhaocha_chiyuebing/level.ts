@@ -91,8 +91,10 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     if (name === FLOWER) return this.end(false, () => this.gamefail_1());
     if (name === TANK) return this.end(false, () => this.gamefail_2());
     this.comp_num++;
-    if (name === '4') this.open(this.at('click_4a'));
-    if (name === '4') for (const shut of ['click_4a', '4a']) this.view_target(shut, false);
+    if (name === '4') {
+      this.open(this.at('click_4a'));
+      this.view_target('click_4a', false);
+    }
     await this.#served(EATERS[name]);
     this.checkend();
   }

@@ -39,7 +39,7 @@ export interface Eater {
 export const EATERS: Record<string, Eater> = {
   2: { hide: '2a', show: '2b', says: '8', hint: 5 },
   3: { hide: '3a', show: '3b', says: '9', hint: 4 },
-  4: { hide: '', show: '4b', says: '10', hint: 7 },
+  4: { hide: '4a', show: '4b', says: '10', hint: 7 },
   5: { hide: '5a', show: '5b', says: '11', hint: 6 },
   6: { hide: 'girl', show: 'a1', says: '12', hint: 0 },
   7: { hide: 'nan1', show: 'a2', says: '13', hint: 1 },

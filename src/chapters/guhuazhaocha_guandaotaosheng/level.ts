@@ -99,7 +99,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     s.loop(boss, 'wave');
     if (girl.node.opacity < 255 || girl.current !== animation) this.#takesOff(animation);
     await s.move(girl, { y: SKY }, 3, 'quadIn');
-    this.view_target(help, false);
+    if (help) this.view_target(help, false);
     girl.node.opacity = 0;
     girl.node.y = FLOOR;
     s.loop(boss, 'idle');
