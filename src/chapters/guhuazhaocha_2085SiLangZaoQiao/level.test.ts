@@ -113,7 +113,9 @@ test('a cheap deck: its finish decides how it collapses', async () => {
   await use('水泥');
   expect(level.getAnswer().str).toContain(SPOILT);
   expect(level.qiaoStatus).toBe(QiaoStatus.d4QiaoErrorStatus);
+  expect(await use('沙子')).toBe(true);
   expect(await use('挖掘机')).toBe(false); // too late
+  expect(level.shaZiAnime.opacity).toBeLessThan(255); // what is in the way blinks
   await use('油漆');
   expect(level.qiaoStatus).toBe(QiaoStatus.d3QiaoErrorStatus);
   await use('护栏');

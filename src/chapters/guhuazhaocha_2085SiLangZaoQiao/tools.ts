@@ -42,7 +42,7 @@ export const MADE: Partial<Record<number, string>> = {
   [T.piers]: 'qiaoDui',
   [T.steel]: 'gangJia',
   [T.welder]: 'gangJia',
-  [T.sand]: 'shaZiAnime',
+  [T.sand]: 'riverbed/shaZiAnime',
   [T.cement]: 'lu',
   [T.concrete]: 'lu',
   [T.rails]: 'hulan',
