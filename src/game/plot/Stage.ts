@@ -13,8 +13,6 @@ import {
   warn,
 } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
-import { EventCenter } from '../events/EventCenter.ts';
-import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
 import { UIManager } from '../panels/UIManager.ts';
@@ -31,7 +29,7 @@ import type { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 interface ScenePanel extends Component {
   BundleName: string;
   playSound(clip: string): Promise<unknown> | undefined;
-  close?(): void;
+  backToLobby?(): void;
   /** A replay; popups keep their opening motion under this name. */
   openType?: boolean | number;
   syncTalk?(text: string, speaker: number, done: () => void, soundName?: string, soundDir?: string): void;
@@ -318,7 +316,6 @@ export class Stage {
   /** Back to the lobby and its music. The story first hears what the player has achieved, but not in a replay. */
   end(achieved?: eImportantEventId): void {
     if (achieved !== undefined && this.#panel.openType !== true) PlotManager.Instance.completeActivity(achieved);
-    this.#panel.close?.();
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    this.#panel.backToLobby?.();
   }
 }
