@@ -58,7 +58,6 @@ export class UIOfflineReward extends BaseUIPopup {
     PlayerDataMgr.Instance.setGemCount(reward, true);
     GameDataMgr.Instance.setOfflineReward(0, 0);
     UIHelp.showTip(`恭喜获得离线奖励${unitConversion(reward)}`);
-    if (!this.isValid) return;
     coinsInto(null, this.treasure);
     await this.wait(0.2);
     this.close();
