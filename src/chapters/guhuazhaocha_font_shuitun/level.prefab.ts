@@ -1,9 +1,10 @@
-import { type ClipTracks, figure, label, type Node, node, type Prefab, row, Skeleton, sprite } from '#engine';
+import { type ClipTracks, figure, label, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { acting, moving } from '../common/clips.ts';
 import { caption } from '../common/pieces.ts';
-import { body, choiceCard, zoomScene } from '../kinds/zoom/scene.ts';
+import { cardRow } from '../kinds/dressing/cards.ts';
+import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { level_guhuazhaocha_font_shuitun } from './level.ts';
 import { CHOICES, type Choice } from './makeover.ts';
 
@@ -118,7 +119,6 @@ export const levelPrefab: Prefab = () => {
     use: [moving({ '': { scale: [0, 0.5, 0.4, 1.3, 0.8, 0.5], angle: [0, 0, 0.8, 40] } })],
   });
   level.SpineArrs = [woman, capybara, tangerine.get(Skeleton)!, ex, mirror.get(Skeleton)!, flash.get(Skeleton)!];
-  level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, part('card')));
   level.ArrSpfs = CHOICES.flatMap((choices, stage) => choices.map((_, button) => part(`tool/${stage + 1}_${button}`)));
   level.talkers = { girl: capybara, man: ex };
   level.wish = caption('wish', { y: -426, z: 40 });
@@ -141,7 +141,7 @@ export const levelPrefab: Prefab = () => {
     lost,
     flash,
     level.wish,
-    row('btns', { y: -560, gap: 18, z: 40 }, level.ArrBtns),
+    cardRow(level, part('card'), { y: -560, z: 40 }),
     closing,
     screen,
   ]);

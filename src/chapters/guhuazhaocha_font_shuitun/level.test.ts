@@ -4,6 +4,7 @@ import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
 import { type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_shuitun } from './level.ts';
+import { HINTS } from './lines.ts';
 
 let game: Played<level_guhuazhaocha_font_shuitun>;
 afterEach(() => game.player.close());
@@ -21,6 +22,7 @@ async function makeOver(...choices: number[]) {
     await player.wait(0.4);
     await player.tap(`btn${choice}`);
     await player.tap(`btn${(choice + 1) % 3}`); // too late
+    expect(level.getAnswer().str).toContain(HINTS[stage + 2]); // what he has just chosen is no hint any more
   }
   await player.until(() => game.ends.length, 60);
   await player.wait(0.1);

@@ -1,9 +1,7 @@
-import { ClipPlayer, Label, type Node, nextFrame, type Point, type Skeleton, Sprite } from '#engine';
+import { ClipPlayer, Label, type Node, type Point, type Skeleton } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { Globe } from '../common/Globe.ts';
-import { zidonghua } from '../common/zidonghua.ts';
-import { loadFiles } from '../kinds/zoom/files.ts';
-import { ZoomLevel } from '../kinds/zoom/ZoomLevel.ts';
+import { DressingLevel } from '../kinds/dressing/DressingLevel.ts';
 import { LINES } from './lines.ts';
 import { CHOICES, FIRST_LOOK, RIGHT, SLOTS, WISHES } from './makeover.ts';
 
@@ -37,14 +35,15 @@ const CARRIED = 20;
 const TALLER = 1.12;
 
 /** Her ex is at the door, and she is a capybara: five choices make her a beauty, or not quite. */
-export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
+export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
   /** Each press has its sound; a second one would praise wrong choices, too. */
   protected override rightSound = '' as const;
+  protected override turns = WISHES.length;
+  protected override pause = 0.6;
   SceneArrs: Node[] = [];
-  ArrBtns: Node[] = [];
   wish!: Node;
   /** By stage and button. */
   ArrSpfs: string[] = [];
@@ -55,7 +54,6 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   /** Who speaks in the closing scene. */
   couple!: Record<'girl' | 'man', Skeleton>;
 
-  override gameType = 0;
   daan = RIGHT;
   chooseNow = RIGHT.map(() => -1);
   isbians = false;
@@ -74,8 +72,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
   }
 
   override start(): void {
-    this.fitScene();
-    loadFiles(this);
+    super.start();
     this.addTouch(this.#thing(Tool.luyinji), this.#thing(Tool.wxnd));
     AudioManager.Instance.playBGM('2367bgm');
     this.SceneArrs[Scene.wx].active = true;
@@ -103,7 +100,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     this.SpineArrs[Who.nanren].play('idle').on('attack', knock);
     for (const line of ['tc_1', 'tc_2', 'tc_3']) await this.say(line);
     void this.toolsCome();
-    this.#open();
+    this.open();
   }
   async #change(): Promise<void> {
     const { stage } = this;
@@ -120,54 +117,30 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     this.isbians = false;
     this.stopAudioAll();
     this.changeLevel();
-    this.changeSpine();
   }
 
   // ------------------------------------------------------------ the stages
 
-  #open(): void {
-    this.isCanMove = true;
-    this.randomChoose();
-  }
-  changeLevel(): void {
+  override changeLevel(): void {
+    super.changeLevel();
     if (this.isClosing) return;
     this.wish.active = true;
     this.wish.find('text')!.get(Label)!.text = WISHES[this.gameType];
-    for (const [i, button] of this.ArrBtns.entries()) {
-      button.active = true;
-      button.find('1a')!.get(Sprite)!.picture = this.ArrSpfs[3 * this.gameType + i];
-      button.find('str')!.get(Label)!.text = CHOICES[this.gameType][i].name;
-      button.get(ClipPlayer)!.play('up');
-      button.zIndex = Globe.getInstance().random(10, 100); // their row is laid out by it
-    }
-    this.#open();
+  }
+  protected override card(button: number) {
+    return { name: CHOICES[this.gameType][button].name, picture: this.ArrSpfs[3 * this.gameType + button] };
   }
   protected override get isSpoilt(): boolean {
     return this.chooseNow.some((chosen, stage) => chosen >= 0 && chosen !== this.daan[stage]);
   }
-  btn(_event: unknown, data: string): void {
-    if (!this.isFree || this.stillHurries()) return;
-    this.chapterSound('right');
-    this.isCanMove = false;
+  protected override async choose(button: number): Promise<void> {
     this.wish.active = false;
-    this.stage.run(() => this.#choose(Number(data)));
-  }
-  async #choose(button: number): Promise<void> {
-    const stage = this.gameType;
-    nextFrame(() => {
-      for (const other of this.ArrBtns) if (other !== this.ArrBtns[button]) other.get(ClipPlayer)!.play('down');
-    });
     await this.playActBtn(button);
     this.playSoundBtn(button);
     this.ArrBtns[button].get(ClipPlayer)!.play('down');
-    this.chooseNow[stage] = button;
+    this.chooseNow[this.gameType] = button;
     this.changeSolts(button);
-    if (stage === 4 && button === 2) this.stage.run(() => this.#flee());
-    this.gameType++;
-    void this.addsuccessType(stage + 1);
-    if (this.isClosing) return;
-    await this.stage.wait(0.6);
-    this.changeLevel();
+    if (this.gameType === 4 && button === 2) this.stage.run(() => this.#flee());
   }
   /** The chosen thing at work; the first one ends in a flash. */
   async playActBtn(button: number): Promise<void> {
@@ -194,38 +167,22 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
 
   // ------------------------------------------------------------ her looks
 
-  #isWorn(slot: string): boolean {
-    return this.chaoChaoShowShows[this.chaoChaoShowNames.indexOf(slot)] === 1;
-  }
-  #want(slots: readonly string[], alpha: number): void {
-    for (const slot of slots) this.chaoChaoShowShows[this.chaoChaoShowNames.indexOf(slot)] = alpha;
-  }
-  changeSpine(): void {
-    for (const [i, slot] of this.chaoChaoShowNames.entries()) this.girl.setSlot(slot, this.chaoChaoShowShows[i]);
-  }
   changeSolts(button: number): void {
     const { gameType: stage, chooseNow } = this;
     const { show = [], hide = [] } = CHOICES[stage][button];
-    this.#want(show, 1);
-    this.#want(hide, 0);
-    if (stage === 1 && button === 2) this.#want([`hair${4 + chooseNow[0]}`], 1);
     if (stage === 3 && button === 0) this.chaoChaoShowShows = [...this.chushichacaos];
+    this.dress(show, hide);
+    if (stage === 1 && button === 2) this.dress([`hair${4 + chooseNow[0]}`]);
     if (stage === 4 && button === 0) this.stage.loop(this.SpineArrs[Who.xjz], 'idle2');
     if (stage === 4 && button === 1) {
       void this.stage.move(this.girl, { scaleY: this.girl.node.scaleY * TALLER }, 0.3, 'backOut');
-      if (chooseNow[3] === 1) this.#want(['hurt2'], 1);
-      if (chooseNow[3] === 0) this.#want(['mao2'], 1);
+      if (chooseNow[3] === 1) this.dress(['hurt2']);
+      if (chooseNow[3] === 0) this.dress(['mao2']);
     }
-    this.changeSpine();
   }
 
   // ------------------------------------------------------------ the end
 
-  override async addsuccessType(deed: number): Promise<void> {
-    const told = super.addsuccessType(deed);
-    this.panduanaimei();
-    await told;
-  }
   panduanaimei(): void {
     if (this._successType.length < DEEDS) return;
     this.end(!this.isSpoilt, async () => {
@@ -235,8 +192,7 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
     });
   }
   async chuanyifu(): Promise<void> {
-    this.#want([this.#isWorn('body2') ? 'dress3' : 'dress4'], 1);
-    this.changeSpine();
+    this.dress([this.girl.slot('body2') ? 'dress3' : 'dress4']);
     await this.stage.wait(1.5);
     if (this.IsGameOver) return;
     await (this.isSpoilt ? this.shibai() : this.shengli());
@@ -277,26 +233,13 @@ export class level_guhuazhaocha_font_shuitun extends ZoomLevel {
 
   // ------------------------------------------------------------ playing by itself
 
-  override randomChoose(): void {
-    zidonghua.getInstance().randomChoose(this, 'isCanMove');
-  }
   override startChoose(): void {
     // a hand may have begun the change meanwhile: the first stage asks again
     if (!this.mayChoose(this.isFree && !this.isbians)) return;
-    const driver = zidonghua.getInstance();
     const deed = this.getFirstId(0);
-    if (deed === 0) {
-      const message = this.#thing(Tool.wxnd);
-      if (message.activeInHierarchy) return driver.chooseControlNeedClick(this, 'isCanMove', message, 'played');
-      const speaker = this.#thing(Tool.luyinji);
-      const place = speaker.parent!.toLocal(this.#who(Who.dongwu).toWorld());
-      return driver.chooseControlNeedMove(this, 'isCanMove', speaker, place, 'played');
-    }
-    const button = deed <= 2 ? this.daan[deed - 1] : Globe.getInstance().random(0, 2);
-    this.btn(null, `${button}`);
-  }
-  /** A move of its own has come to its end. */
-  played({ currentTarget }: { currentTarget: Node }): void {
-    this.judge(currentTarget, { x: 2 * CARRIED, y: 0 });
+    const message = this.#thing(Tool.wxnd);
+    if (deed) this.btn(null, `${deed <= 2 ? this.daan[deed - 1] : Globe.getInstance().random(0, 2)}`);
+    else if (message.activeInHierarchy) this.autoTap(message);
+    else this.autoDrag(this.#thing(Tool.luyinji), this.#who(Who.dongwu));
   }
 }

@@ -1,8 +1,9 @@
-import { label, type Node, node, type Prefab, row, sprite } from '#engine';
+import { label, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR, heading } from '#game/kit/style';
 import { acting } from '../common/clips.ts';
-import { body, choiceCard, zoomScene } from '../kinds/zoom/scene.ts';
+import { cardRow } from '../kinds/dressing/cards.ts';
+import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { level_guhuazhaocha_font_taolifangjian } from './level.ts';
 
 const NAME = 'guhuazhaocha_font_taolifangjian';
@@ -99,7 +100,6 @@ export const levelPrefab: Prefab = () => {
   level.SceneArrs = [flying, target, blank, painted, opened, lair, awake, near];
   level.SpineArrs = [girl, watcher, inspector, hungry];
   level.talkers = { girl, monster: watcher };
-  level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, part('card')));
   level.Spa = part('tool');
 
   return zoomScene(NAME, level, [
@@ -122,7 +122,7 @@ export const levelPrefab: Prefab = () => {
     lamp(),
     file(),
     target,
-    row('btns', { y: -552, gap: 18 }, level.ArrBtns),
+    cardRow(level, part('card'), { y: -552 }),
     flying,
     notes,
     lair,

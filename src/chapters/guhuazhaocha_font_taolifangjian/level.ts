@@ -1,11 +1,8 @@
-import { beats, ClipPlayer, Label, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
+import { ClipPlayer, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { refused } from '../common/answering.ts';
-import { Globe } from '../common/Globe.ts';
-import { zidonghua } from '../common/zidonghua.ts';
-import { loadFiles } from '../kinds/zoom/files.ts';
-import { ZoomLevel } from '../kinds/zoom/ZoomLevel.ts';
+import { DressingLevel } from '../kinds/dressing/DressingLevel.ts';
 import { CHANGES, CHOICES, SLOTS } from './costumes.ts';
 import { LINES } from './lines.ts';
 
@@ -37,26 +34,24 @@ export enum Who {
   fail = 3,
   max = 4,
 }
-const DRESSED = 3;
 const DEEDS = 7;
 const AWAY = 15;
 const LOOKS = 5;
 const FLIGHT = 0.5;
-const FRAME = 0.016;
 const GLINTS = 3;
 
 /** To get out past the monsters she must pass for one of them, and never move while they look. */
-export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
+export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
+  /** Body, face, hands; then she is dressed. */
+  protected override turns = 3;
+  protected override stepsBefore = 2;
   SceneArrs: Node[] = [];
-  ArrBtns: Node[] = [];
   /** Folder of the pictures on the buttons. */
   Spa = '';
 
-  /** Body, face, hands; then she is dressed. */
-  override gameType = 0;
   isfail = false;
   isjiangshisee = false;
   /** The note has not been explained yet. */
@@ -77,11 +72,9 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
   }
 
   override start(): void {
-    this.fitScene();
-    loadFiles(this);
+    super.start();
     this.addTouch(...this.CanMoveNodeArrs);
     this.#tool(Tool.ya).active = false;
-    this.changeSpines();
     AudioManager.Instance.playBGM('2388bgm');
     this.isCanMove = false;
     this.SpineArrs[Who.jiangshi].play('idle').on('sing', () => void this.playSound('yin1'));
@@ -90,12 +83,8 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
       await this.stage.curtain();
       await this.say('1');
       this.#tool(Tool.tanchuang).child('shu2')!.active = true;
-      this.#open();
+      this.open();
     });
-  }
-  #open(): void {
-    this.isCanMove = true;
-    this.randomChoose();
   }
 
   // ------------------------------------------------------------ the watcher
@@ -130,7 +119,7 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
       return 'stays'; // caught in the act
     }
     const isOnGirl = this.isOn(node, this.girl.node.parent!);
-    const isDressed = this.gameType >= DRESSED;
+    const isDressed = this.gameType >= this.turns;
     switch (this.CanMoveNodeArrs.indexOf(node)) {
       case Tool.shu:
         this.#tool(Tool.tanchuang).active = true;
@@ -183,13 +172,12 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
     this.isCanMove = false;
     // the last deed: nobody can catch her while she speaks
     if (this._successType.length === DEEDS - 1 && !this.isfail) this.saveWin();
-    this.#want([slot], 1);
-    this.changeSpines();
+    this.dress([slot]);
     const told = this.say(voice);
     if (sound) void this.playSound(sound);
     await told;
     void this.addsuccessType(deed);
-    this.randomChoose();
+    this.open();
   }
   #openCabinet(door: Node): void {
     door.active = false;
@@ -200,53 +188,32 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
 
   // ------------------------------------------------------------ the costume
 
-  #want(slots: readonly string[], alpha: number): void {
-    for (const slot of slots) this.chaoChaoShowShows[this.chaoChaoShowNames.indexOf(slot)] = alpha;
+  protected override card(choice: number) {
+    const [name, picture] = this.taiciStrs[3 * this.gameType + choice];
+    return { name, picture: `${this.Spa}/${picture}` };
   }
-  changeSpines(): void {
-    for (const [i, slot] of this.chaoChaoShowNames.entries()) {
-      const alpha = this.chaoChaoShowShows[i];
-      if (this.girl.slot(slot) === alpha) continue;
-      this.girl.setSlot(slot, alpha);
-      console.log(alpha ? '打开:' : '关闭:', slot);
+  override btn(event: unknown, data: string): void {
+    if (this.isjiangshisee && this.isFree && !this.stillHurries()) this.shibai();
+    else super.btn(event, data);
+  }
+  protected override async choose(choice: number): Promise<void> {
+    const [, , voice, sound] = this.taiciStrs[3 * this.gameType + choice];
+    await this.#fly(this.ArrBtns[choice]);
+    const scene = sound ? this.bg.node.child(this.gameType === 1 ? 'nd4' : 'nd7') : null;
+    if (scene) {
+      void this.playSound(sound);
+      await this.stage.play(scene, scene.name);
+      scene.active = false;
     }
+    if (choice) this.isfail = true;
+    this.changeSolts(this.gameType, choice);
+    await this.say(voice);
   }
-  changeSolts(stage: number, choice: number): void {
-    this.#want(this.chachaos[stage][2 * choice + 1], 1);
-    this.#want(this.chachaos[stage][2 * choice], 0);
-    this.changeSpines();
-  }
-  /** Offers the next three things to wear. */
-  changeLevel(): void {
-    if (this.gameType >= DRESSED) return this.#open();
-    for (const [i, button] of this.ArrBtns.entries()) {
-      const [text, picture] = this.taiciStrs[3 * this.gameType + i];
-      button.active = true;
-      button.find('1a')!.get(Sprite)!.picture = `${this.Spa}/${picture}`;
-      button.find('str')!.get(Label)!.text = text;
-      button.get(ClipPlayer)!.play('up');
-      button.zIndex = Globe.getInstance().random(10, 100); // their row is laid out by it
-    }
-    this.#open();
-  }
-  protected override get isSpoilt(): boolean {
-    return this.isfail;
-  }
-  btn(_event: unknown, data: string): void {
-    if (!this.isFree || this.stillHurries()) return;
-    if (this.isjiangshisee) return this.shibai();
-    this.chapterSound('right');
-    this.isCanMove = false;
-    this.addShangYeHuaId(this.daanshunxu[2 + this.gameType]);
-    this.stage.run(() => this.#choose(Number(data)));
-  }
-  async #choose(choice: number): Promise<void> {
-    const { stage, gameType } = this;
-    const [, , voice, sound] = this.taiciStrs[3 * gameType + choice];
-    const chosen = this.ArrBtns[choice];
+  /** The chosen thing flies from its card to her. */
+  async #fly(chosen: Node): Promise<void> {
     const flying = this.#part(Scene.moveNd);
     nextFrame(() => {
-      for (const button of this.ArrBtns) button.get(ClipPlayer)!.play(button === chosen ? 'xuanzhong' : 'down');
+      chosen.get(ClipPlayer)!.play('xuanzhong');
       const picture = chosen.find('1a')!;
       flying.position = picture.placeUnder(flying.parent!);
       flying.get(Sprite)!.picture = picture.get(Sprite)!.picture;
@@ -254,28 +221,17 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
       const { x, y } = this.#part(Scene.endPos);
       tween(flying).to(FLIGHT, { x, y }, 'sineInOut').start();
     });
-    await stage.wait(FLIGHT);
+    await this.stage.wait(FLIGHT);
     flying.get(Sprite)!.picture = null;
-    const scene = sound ? this.bg.node.child(gameType === 1 ? 'nd4' : 'nd7') : null;
-    if (scene) {
-      void this.playSound(sound);
-      await stage.play(scene, scene.name);
-      scene.active = false;
-    }
-    if (choice) this.isfail = true;
-    this.changeSolts(gameType, choice);
-    await this.say(voice);
-    this.gameType++;
-    void this.addsuccessType(2 + gameType);
-    this.changeLevel();
+  }
+  changeSolts(stage: number, choice: number): void {
+    this.dress(this.chachaos[stage][2 * choice + 1], this.chachaos[stage][2 * choice]);
   }
 
   // ------------------------------------------------------------ the end
 
-  override async addsuccessType(deed: number): Promise<void> {
-    this.isCanMove = true;
-    await super.addsuccessType(deed);
-    this.panduanaimei();
+  protected override get isSpoilt(): boolean {
+    return this.isfail;
   }
   panduanaimei(): void {
     const { _successType: done } = this;
@@ -372,37 +328,23 @@ export class level_guhuazhaocha_font_taolifangjian extends ZoomLevel {
 
   // ------------------------------------------------------------ playing by itself
 
-  override randomChoose(): void {
-    zidonghua.getInstance().randomChoose(this, 'isCanMove');
-  }
   override startChoose(): void {
-    if (!this.isFree) return this.timeguiling();
-    if (this.yanchitime > 0 || this.isjiangshisee) {
-      this.yanchitime += this.yanchitime > 0 ? -FRAME * beats() : 1;
-      return this.nextFrame(() => this.startChoose());
+    if (!this.mayChoose(this.isFree)) return;
+    if (this.isjiangshisee) {
+      this.yanchitime = 1;
+      return this.startChoose(); // asks again then
     }
-    const driver = zidonghua.getInstance();
-    const tap = (tool: Tool) => driver.chooseControlNeedClick(this, 'isCanMove', this.#tool(tool), 'played');
-    const drag = (tool: Tool, target: Node) => {
-      const node = this.#tool(tool);
-      const place = node.parent!.toLocal(target.toWorld());
-      driver.chooseControlNeedMove(this, 'isCanMove', node, place, 'played');
-    };
     const girl = this.girl.node.parent!;
     const deed = this.getFirstId(0);
     if (deed === 0) {
-      tap(Tool.tanchuang);
-      this.scheduleOnce(() => drag(Tool.bi, this.#part(Scene.hua1).parent!), FLIGHT);
-    } else if (deed === 1) drag(Tool.hua, girl);
-    else if (deed < 5) driver.chooseControlNeedClick(this, 'isCanMove', this.ArrBtns[0], 'btn', null, '0');
-    else if (deed === 5) drag(Tool.tanhuang, girl);
+      this.autoTap(this.#tool(Tool.tanchuang));
+      this.scheduleOnce(() => this.autoDrag(this.#tool(Tool.bi), this.#part(Scene.hua1).parent!), FLIGHT);
+    } else if (deed === 1) this.autoDrag(this.#tool(Tool.hua), girl);
+    else if (deed < 5) this.btn(null, '0');
+    else if (deed === 5) this.autoDrag(this.#tool(Tool.tanhuang), girl);
     else if (deed === 6) {
-      tap(Tool.men);
-      this.scheduleOnce(() => drag(Tool.ya, girl), FLIGHT);
+      this.autoTap(this.#tool(Tool.men));
+      this.scheduleOnce(() => this.autoDrag(this.#tool(Tool.ya), girl), FLIGHT);
     }
-  }
-  /** A move of its own has come to its end. */
-  played({ currentTarget }: { currentTarget: Node }): void {
-    this.judge(currentTarget, { x: 0, y: 0 });
   }
 }

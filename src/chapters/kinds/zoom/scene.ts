@@ -1,20 +1,5 @@
-import {
-  button,
-  type Children,
-  clip,
-  DESIGN,
-  figure,
-  handler,
-  label,
-  type Node,
-  type NodeOptions,
-  node,
-  Skeleton,
-  sprite,
-} from '#engine';
-import { COLOR } from '#game/kit/style';
+import { type Children, DESIGN, figure, type Node, type NodeOptions, node, Skeleton } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { clips } from '../../common/clips.ts';
 import { guhuaBg_huiyi } from '../../common/guhuaBg.ts';
 import { levelRoot } from '../../common/level.prefab.ts';
 import { speaker } from '../../common/speaker.ts';
@@ -46,29 +31,3 @@ export function body(name: string, path: string, { play, size = 1, ...options }:
   const doll = figure('figure', path, { scale: size, play });
   return [node(name, { w: 110 * size, h: 290 * size, anchor: [0.5, 0], ...options }, [doll]), doll.get(Skeleton)!];
 }
-
-type Choosing = ZoomLevel & { btn(event: unknown, data: string): void };
-/** One of the things to choose from; the level's `btn` hears of it. "1a" is its picture, "str" its name. */
-export const choiceCard = (level: Choosing, i: number, card: string): Node =>
-  button(
-    `btn${i}`,
-    {
-      w: 206,
-      h: 196,
-      active: false,
-      press: false,
-      click: handler(level, 'btn', `${i}`),
-      use: [
-        clips({
-          up: clip({ tracks: { '': { scale: [0, 0, 0.2, 1.08, 0.28, 1] } } }),
-          down: clip({ tracks: { '': { scale: [0, 1, 0.18, 0] } } }),
-          xuanzhong: clip({ tracks: { '': { scale: [0, 1, 0.1, 1.14, 0.35, 1.14, 0.5, 0] } } }),
-        }),
-      ],
-    },
-    [
-      sprite('card', card),
-      sprite('1a', null, { y: 20 }),
-      label('str', '', { font: 'title', size: 32, color: COLOR.brown, y: -68 }),
-    ],
-  );

@@ -1,0 +1,122 @@
+import { ClipPlayer, Label, type Node, nextFrame, type Skeleton, Sprite } from '#engine';
+import { Globe } from '../../common/Globe.ts';
+import { zidonghua } from '../../common/zidonghua.ts';
+import { loadFiles } from '../zoom/files.ts';
+import { ZoomLevel } from '../zoom/ZoomLevel.ts';
+
+/** Far enough for a drag. */
+const FAR = { x: 40, y: 0 };
+
+/**
+ * In a zoomed scene somebody is dressed as somebody else: each turn offers three cards, and what a choice does to the looks
+ * stays. Right or wrong, it counts as a deed. Nothing is judged before the last one.
+ */
+export abstract class DressingLevel extends ZoomLevel {
+  /** The cards, from `cardRow`. */
+  ArrBtns: Node[] = [];
+  /** How many turns there are; `gameType` is the present one, from 0. */
+  protected abstract turns: number;
+  /** Deeds that come before the turns. */
+  protected stepsBefore = 1;
+  /** Seconds between two turns. */
+  protected pause = 0;
+
+  abstract get girl(): Skeleton;
+  /** All slots that change, and by the same index: 1 for those that she wears. */
+  abstract chaoChaoShowNames: readonly string[];
+  abstract chaoChaoShowShows: number[];
+
+  override start(): void {
+    this.fitScene();
+    loadFiles(this);
+    this.changeSpines();
+  }
+
+  // ------------------------------------------------------------ a turn
+
+  /** What lies on a card in this turn. */
+  protected abstract card(choice: number): { name: string; picture: string };
+  /** Shows the chosen thing at work, and dresses her. The turn ends with it. */
+  protected abstract choose(choice: number): Promise<void>;
+
+  /** Deals the cards. After the last turn only the things of the scene are left to use. */
+  changeLevel(): void {
+    if (this.isClosing) return;
+    if (this.gameType < this.turns) this.#deal();
+    this.open();
+  }
+  #deal(): void {
+    for (const [i, button] of this.ArrBtns.entries()) {
+      const { name, picture } = this.card(i);
+      button.active = true;
+      button.find('1a')!.get(Sprite)!.picture = picture;
+      button.find('str')!.get(Label)!.text = name;
+      button.get(ClipPlayer)!.play('up');
+      button.zIndex = Globe.getInstance().random(10, 100); // their row is laid out by it
+    }
+  }
+  /** The player may act. */
+  protected open(): void {
+    this.isCanMove = true;
+    this.randomChoose();
+  }
+  btn(_event: unknown, data: string): void {
+    if (!this.isFree || this.stillHurries()) return;
+    this.chapterSound('right');
+    this.isCanMove = false;
+    // at once: a hint that is fetched meanwhile tells what comes next
+    this.addShangYeHuaId(this.daanshunxu[this.stepsBefore + this.gameType]);
+    this.stage.run(() => this.#turn(Number(data)));
+  }
+  async #turn(choice: number): Promise<void> {
+    nextFrame(() => {
+      for (const [i, button] of this.ArrBtns.entries()) if (i !== choice) button.get(ClipPlayer)!.play('down');
+    });
+    await this.choose(choice);
+    void this.addsuccessType(this.stepsBefore + this.gameType++);
+    await this.stage.wait(this.pause);
+    this.changeLevel();
+  }
+
+  // ------------------------------------------------------------ looks
+
+  protected dress(show: readonly string[], hide: readonly string[] = []): void {
+    for (const slot of show) this.chaoChaoShowShows[this.chaoChaoShowNames.indexOf(slot)] = 1;
+    for (const slot of hide) this.chaoChaoShowShows[this.chaoChaoShowNames.indexOf(slot)] = 0;
+    this.changeSpines();
+  }
+  changeSpines(): void {
+    for (const [i, slot] of this.chaoChaoShowNames.entries()) {
+      const alpha = this.chaoChaoShowShows[i];
+      if (this.girl.slot(slot) === alpha) continue;
+      this.girl.setSlot(slot, alpha);
+      console.log(alpha ? '打开:' : '关闭:', slot);
+    }
+  }
+
+  // ------------------------------------------------------------ the end
+
+  override async addsuccessType(deed: number): Promise<void> {
+    await super.addsuccessType(deed);
+    this.panduanaimei();
+  }
+  /** After each deed: ends the level if it was the last. */
+  abstract panduanaimei(): void;
+
+  // ------------------------------------------------------------ playing by itself
+
+  override randomChoose(): void {
+    zidonghua.getInstance().randomChoose(this, 'isCanMove');
+  }
+  protected autoTap(thing: Node): void {
+    zidonghua.getInstance().chooseControlNeedClick(this, 'isCanMove', thing, 'played');
+  }
+  protected autoDrag(thing: Node, target: Node): void {
+    const place = thing.parent!.toLocal(target.toWorld());
+    zidonghua.getInstance().chooseControlNeedMove(this, 'isCanMove', thing, place, 'played');
+  }
+  /** A move of its own has come to its end. */
+  played({ currentTarget }: { currentTarget: Node }): void {
+    this.judge(currentTarget, FAR);
+  }
+}
