@@ -24,12 +24,15 @@ async function dress(...choices: number[]) {
   await player.drag('bi', 'hua1');
   await player.drag('tanhuang', 'girl'); // too early
   await player.drag('hua', 'girl');
+  const places = new Set<number>();
   for (const [stage, choice] of choices.entries()) {
     await player.until(() => player.sees(`btn${choice}`));
     await free(stage);
     await player.wait(0.4);
+    places.add(game.level.ArrBtns[0].x);
     await player.tap(`btn${choice}`);
   }
+  expect(places.size).toBeGreaterThan(1); // the right card doesn't always lie in the same place
   await free(3);
   await player.drag('tanhuang', 'girl');
   await free();
