@@ -11,7 +11,7 @@ import {
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { confetti, setOff } from '#game/kit/celebration';
 import { pulse } from '#game/widgets/pulse';
 
@@ -70,8 +70,8 @@ export class Affection extends Component {
   /** A present flies to her and disappears. */
   async fly(picture: string | null, from: Point, taken: () => void, gone: () => void): Promise<void> {
     const path = `${PREFABS}GiftIcon`;
-    const icon = await Pool.get(path);
-    if (!this.isValid) return;
+    const icon = await fromPool(path, this);
+    if (!icon) return;
     icon.get(Sprite)!.picture = picture;
     this.sky.addChild(icon);
     icon.set({ ...this.sky.toLocal(from), opacity: 255, scale: 0.9 });
@@ -89,8 +89,8 @@ export class Affection extends Component {
   /** "+N" */
   async rise(gain: number): Promise<void> {
     const path = `${PREFABS}AddTip`;
-    const tip = await Pool.get(path);
-    if (!this.isValid) return;
+    const tip = await fromPool(path, this);
+    if (!tip) return;
     tip.findDeep('text')!.get(Label)!.text = `+${gain}`;
     this.sky.addChild(tip);
     tip.set({ x: 0, y: 0, opacity: 255, scale: 0.4, zIndex: ++this.#order });

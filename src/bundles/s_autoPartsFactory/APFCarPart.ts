@@ -1,8 +1,7 @@
 import { Component, type Node, type Point, stopTweens, tween } from '#engine';
 import { type Collider, physics, RigidBody } from '#engine/physics';
 import { random } from '#game/common/chance';
-import { fromPool } from '#game/common/fromPool';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -82,10 +81,12 @@ export class APFCarPart extends Component {
   async merge(twin: APFCarPart): Promise<void> {
     GlobalData.SynthesisCarParting = true;
     try {
-      const made = await fromPool(CarPartPathNames[this.nextCarPartPath]);
-      const bin = this.node.parent;
-      // the scene has closed, or a tool has taken one of them
-      if (!made || !bin?.isValid || twin.node.parent !== bin) return;
+      const path = CarPartPathNames[this.nextCarPartPath];
+      const bin = this.node.parent!;
+      const made = await fromPool(path, bin);
+      if (!made) return;
+      // a tool has taken one of them
+      if (this.node.parent !== bin || twin.node.parent !== bin) return Pool.put(path, made);
       const tier = this.curCarPart + 2;
       GlobalData.SynthesisHighestCarPart = Math.max(GlobalData.SynthesisHighestCarPart, tier);
       const over = flare(this.curSyncEffect, bin, this.node);

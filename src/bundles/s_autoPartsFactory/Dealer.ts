@@ -1,6 +1,6 @@
 import { clamp, type Node, type Point, stopTweens, type TouchEvent, tween } from '#engine';
 import { randomInt } from '#game/common/chance';
-import { fromPool } from '#game/common/fromPool';
+import { fromPool } from '#game/common/Pool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
 import { GlobalData } from '#game/data/GlobalData';
 import { APFCarPart } from './APFCarPart.ts';
@@ -37,9 +37,9 @@ export class Dealer {
     this.#dealing = true;
     await PromiseUtil.wait(delay + 0.01);
     const tier = dealtTier(GlobalData.SynthesisHighestCarPart, randomInt(0, 9));
-    const part = view.isValid ? await fromPool(CarPartPathNames[tier - 1]) : null;
+    const part = await fromPool(CarPartPathNames[tier - 1], view);
     this.#dealing = false;
-    if (!part || !view.isValid) return;
+    if (!part) return;
     this.curCarPart = part;
     this.carPartOffest = HALF_WIDTHS[part.name];
     stopTweens(view.crane);

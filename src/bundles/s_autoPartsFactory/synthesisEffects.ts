@@ -1,6 +1,5 @@
 import { ClipPlayer, clip, type Node, type Point, type Prefab, particles, sprite, tween } from '#engine';
-import { fromPool } from '#game/common/fromPool';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
 import { setOff } from '#game/kit/celebration';
 import { bright } from '#game/kit/style';
@@ -38,8 +37,8 @@ export const SynthesisEffect2 = effect('SynthesisEffect2', 'blaze', 1.7);
 /** A burst of light in the bin; over when the promise resolves. */
 export async function flare(kind: eSynthesisEffectPath, bin: Node, { x, y }: Point): Promise<void> {
   const path = SynthesisEffectNames[kind];
-  const light = await fromPool(path);
-  if (!light || !bin.isValid) return;
+  const light = await fromPool(path, bin);
+  if (!light) return;
   light.setPosition(x, y);
   bin.addChild(light);
   light.get(ClipPlayer)!.play();

@@ -1,7 +1,6 @@
 import { beats, Component, type Node, type Point, type Prefab, tween } from '#engine';
 import { random } from '#game/common/chance';
-import { fromPool } from '#game/common/fromPool';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eWashCardType, TIERS } from './cards.ts';
 import { RewardTip } from './RewardTip.ts';
@@ -79,9 +78,8 @@ export class DealerCard extends Component {
   }
   async #showPay(type: eWashCardType, target: Node): Promise<void> {
     const path = this.getSmallCardRewardTipPath(type);
-    const tip = await fromPool(path);
+    const tip = await fromPool(path, target);
     if (!tip) return;
-    if (!target.isValid) return Pool.put(path, tip);
     target.addChild(tip).setPosition(0, 0);
     tip.get(RewardTip)!.rise(this.getRewardCardPath(type), path);
   }

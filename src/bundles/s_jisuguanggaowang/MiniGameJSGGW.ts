@@ -1,8 +1,7 @@
 import { ClipPlayer, input, type Node, type Skeleton } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { fromPool } from '#game/common/fromPool';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { leaveMiniGame } from '#game/panels/miniGameRound';
@@ -146,9 +145,9 @@ export class MiniGameJSGGW extends BaseUIView {
   async fling(deck: Node, pose: { angle: number; scale: number }, landed?: (target: Node) => void): Promise<void> {
     const type = this.choice.curCardType;
     const path = this.getCarPathByCardType(type);
-    const card = await fromPool(path);
+    const card = await fromPool(path, this);
     if (!card) return;
-    const target = this.cancelPromises ? null : this.traffic.getRandomPoint();
+    const target = this.traffic.getRandomPoint();
     if (!target) return Pool.put(path, card);
     deck.addChild(card.set({ x: 0, y: 0, ...pose }));
     card.get(DealerCard)!.initTargetNodeAndType(target, type, landed);

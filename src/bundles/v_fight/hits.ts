@@ -1,5 +1,5 @@
 import { Label, type Node, stopTweens, tween } from '#engine';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { SIDES, type Side } from './sides.ts';
 
@@ -7,8 +7,8 @@ const HARM = 'v_fight/prefab/harmPref';
 
 /** The lost health rises over the fighter. */
 export async function showHarm(content: Node, side: Side, harm: number): Promise<void> {
-  const number = await Pool.get(HARM);
-  if (!content.isValid) return Pool.put(HARM, number);
+  const number = await fromPool(HARM, content);
+  if (!number) return;
   const { rest, harm: look } = SIDES[side];
   stopTweens(number);
   content.addChild(number);

@@ -13,8 +13,7 @@ import {
 import { AudioManager } from '#game/common/AudioManager';
 import { random } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
-import { fromPool } from '#game/common/fromPool';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -178,12 +177,8 @@ export class GameKanShu extends BaseUIOnHook {
     if (axe) await this.kanshuSpecific(animation, axe);
   }
   async creAxeState(): Promise<Skeleton | null> {
-    const axe = await fromPool(POOLED.axe);
+    const axe = await fromPool(POOLED.axe, this);
     if (!axe) return null;
-    if (this.cancelPromises) {
-      Pool.put(POOLED.axe, axe);
-      return null;
-    }
     this.kanshuAxeFrame.addChild(axe);
     return axe.get(Skeleton)!;
   }
@@ -237,12 +232,8 @@ export class GameKanShu extends BaseUIOnHook {
   }
   /** From the pool into the air; nothing once the view is closed. */
   async takeDrop(place: Point): Promise<Node | null> {
-    const drop = await fromPool(POOLED.drop);
+    const drop = await fromPool(POOLED.drop, this);
     if (!drop) return null;
-    if (this.cancelPromises) {
-      Pool.put(POOLED.drop, drop);
-      return null;
-    }
     stopTweens(drop);
     this.kanshuDropFrame.addChild(drop);
     return drop.set({ ...place, opacity: 255, scale: 1, angle: 0 });
@@ -277,9 +268,8 @@ export class GameKanShu extends BaseUIOnHook {
     return critical ? eKanshuDropType.HighEnd : drawn;
   }
   async creDropTip(tier: eKanshuDropType): Promise<void> {
-    const tip = await fromPool(POOLED.tip);
+    const tip = await fromPool(POOLED.tip, this);
     if (!tip) return;
-    if (this.cancelPromises) return Pool.put(POOLED.tip, tip);
     const flying = this.kanshuTipFrame.children.map((other) => other.get(DropTipItem)!);
     const free = TIPS.find((x) => flying.every(({ node }) => node.x !== x));
     if (free === undefined) {

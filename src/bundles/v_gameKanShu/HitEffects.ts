@@ -1,7 +1,6 @@
 import { type Node, type Point, Skeleton, stopTweens, tween } from '#engine';
 import { random } from '#game/common/chance';
-import { fromPool } from '#game/common/fromPool';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { POOLED } from './constants.ts';
 import { DropLeafItem } from './DropLeafItem.ts';
 import type { GameKanShu } from './GameKanShu.ts';
@@ -21,12 +20,8 @@ export class HitEffects {
 
   /** From its pool into a frame at a place in the world, fresh. */
   async #take(path: string, frame: Node, place: Point): Promise<Node | null> {
-    const made = await fromPool(path);
+    const made = await fromPool(path, this.view);
     if (!made) return null;
-    if (this.view.cancelPromises) {
-      Pool.put(path, made);
-      return null;
-    }
     stopTweens(made);
     frame.addChild(made);
     made.set({ ...frame.toLocal(place), opacity: 255 });

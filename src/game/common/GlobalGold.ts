@@ -1,6 +1,6 @@
 import { app, Component, type Node, type Point, stopTweens, tween } from '#engine';
 import { random } from './chance.ts';
-import { Pool } from './Pool.ts';
+import { fromPool, Pool } from './Pool.ts';
 
 const COIN = 'communal2/prefab/GlobalGold';
 /** Told on `app.events` whenever a flying coin has reached the cash display. */
@@ -30,8 +30,8 @@ export class GlobalGold extends Component {
     const burst = new Promise<void>((resolve) => (this.#arrived = resolve));
     const mine = this.#arrived;
     for (let i = 0; i < this.numCoins; i++) {
-      const coin = Pool.take(COIN) ?? (await Pool.get(COIN).catch(() => null));
-      if (mine !== this.#arrived || !coin || !parent.isValid || !this.isValid) {
+      const coin = await fromPool(COIN, parent);
+      if (mine !== this.#arrived || !coin) {
         if (coin) Pool.put(COIN, coin);
         if (mine === this.#arrived) this.#end();
         break;

@@ -3,9 +3,20 @@ import { perRun } from '../perRun.ts';
 
 const run = perRun(() => ({ nodes: new Map<string, Node[]>(), prefabs: new Map<string, Prefab>() }));
 
+/**
+ * A spare node or a new one for a scene that may have closed when it comes: then it goes back, and the scene gets
+ * nothing. Nothing either when it can't be made: the log tells why, and whatever needed it stays out.
+ */
+export async function fromPool(path: string, scene: { readonly isValid: boolean }): Promise<Node | null> {
+  const node = await Pool.get(path).catch(() => null);
+  if (!node || scene.isValid) return node;
+  Pool.put(path, node);
+  return null;
+}
+
 /** Spare nodes by prefab path, for scenes that make many short-lived ones. */
 export class Pool {
-  /** Rejects when there is no such prefab. */
+  /** Rejects when there is no such prefab. Scenes use `fromPool`. */
   static async get(path: string): Promise<Node> {
     return Pool.take(path) ?? Pool.getFromRes(path);
   }

@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { Pool } from '../common/Pool.ts';
+import { fromPool, Pool } from '../common/Pool.ts';
 import { DataCtrl } from '../data/DataCtrl.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
@@ -23,8 +23,9 @@ export class PopupGuide {
   async show(content: Node, request: GuideRequest, { text, speaker, boxY, done }: Line): Promise<void> {
     const round = ++this.#round;
     // from one control to the next the darkness stays
-    const overlay = this.#overlay ?? Pool.take(OVERLAY) ?? (await Pool.get(OVERLAY));
-    if (round !== this.#round || !content.isValid) return Pool.put(OVERLAY, overlay);
+    const overlay = this.#overlay ?? (await fromPool(OVERLAY, content));
+    if (!overlay) return;
+    if (round !== this.#round) return Pool.put(OVERLAY, overlay);
     this.#overlay = overlay;
     content.addChild(overlay);
     overlay.setPosition(0, 0);

@@ -1,7 +1,6 @@
 import { assets, clamp, type Node, Particles, type Point, Sprite, stopTweens, tween } from '#engine';
 import { randomInt } from '#game/common/chance';
-import { fromPool } from '#game/common/fromPool';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Appellation } from '#game/tables/rows';
@@ -120,9 +119,9 @@ export class Garage {
   async creCarWash(picture: string | null): Promise<void> {
     const { lobby } = this;
     const round = ++this.#round;
-    const car = await fromPool(POOLED.car);
+    const car = await fromPool(POOLED.car, lobby);
     if (!car) return;
-    if (!lobby.isValid || round !== this.#round) return Pool.put(POOLED.car, car);
+    if (round !== this.#round) return Pool.put(POOLED.car, car);
     const { carGarage: garage, carShowPos } = lobby;
     car.get(FluxayTexture)!.hideFluxay();
     garage.addChild(car);

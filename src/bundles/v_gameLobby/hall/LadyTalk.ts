@@ -2,7 +2,7 @@ import { Label, type Node, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { oneOf } from '#game/common/chance';
 import { evenLines } from '#game/common/evenLines';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GlobalData } from '#game/data/GlobalData';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -57,6 +57,7 @@ export class LadyTalk {
     this.#coming = true;
     this.curLadyLove = await this.#bubble(LADY_TIPS.love, 1);
     this.#coming = false;
+    if (!this.curLadyLove) return;
     // quick taps leave her heart until it has grown
     await lobby.wait(GROW);
     this.employLadyTiping = true;
@@ -71,6 +72,7 @@ export class LadyTalk {
     const onLeft = this.targetLady!.name === 'bindingLeft';
     const path = onLeft ? LADY_TIPS.left : LADY_TIPS.right;
     const words = await this.#bubble(path, onLeft ? 1 : -1, line);
+    if (!words) return;
     const seconds = await new Promise<number>((resolve) =>
       AudioManager.Instance.playSoundAsyncDuration(line, SOUNDS, (length = 0) => resolve(length)),
     );
@@ -83,9 +85,10 @@ export class LadyTalk {
       })
       .start();
   }
-  async #bubble(path: string, side: number, line = ''): Promise<Node> {
+  async #bubble(path: string, side: number, line = ''): Promise<Node | null> {
     const { ladyTipView } = this.lobby;
-    const bubble = Pool.take(path) ?? (await Pool.get(path));
+    const bubble = await fromPool(path, ladyTipView);
+    if (!bubble) return null;
     const text = bubble.find('des')?.get(Label);
     ladyTipView.addChild(bubble);
     bubble.position = this.targetLady!.placeUnder(ladyTipView);

@@ -1,8 +1,7 @@
 import { app, clamp, type Point, type TouchEvent, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { fromPool } from '#game/common/fromPool';
 import { MoneyTipView } from '#game/common/MoneyTipView';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { RisingSound } from '#game/common/RisingSound';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
@@ -68,9 +67,9 @@ export class WashLoop {
 
   /** The tap's income rises from the finger. */
   async #showIncome(income: number, from: Point): Promise<void> {
-    const tip = await fromPool(POOLED.earned);
-    if (!tip) return;
     const canvas = NodeManager.Instance.getCanvasNode();
+    const tip = await fromPool(POOLED.earned, canvas);
+    if (!tip) return;
     const place = canvas.toLocal(from);
     this.#lane = app.time - this.#lastAmount < READABLE ? (this.#lane + 1) % LANES.length : 0;
     this.#lastAmount = app.time;

@@ -1,7 +1,6 @@
 import { type Node, type Point, stopTweens, tween } from '#engine';
 import { random, randomInt } from '#game/common/chance';
-import { fromPool } from '#game/common/fromPool';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { POOLED } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';
 import { WATER } from './CarWash.ts';
@@ -31,17 +30,11 @@ export class WaterSpray {
     readonly garage: Garage,
   ) {}
 
-  /** Nothing if there is none, or the lobby has closed meanwhile. */
-  async #take(path: string): Promise<Node | null> {
-    const node = await fromPool(path);
-    return this.lobby.isValid ? node : null;
-  }
-
   /** Ring and rocking car react at once; the water needs a moment. */
   async touched(target: Point): Promise<void> {
     const { foamGarage } = this.lobby;
     this.garage.shake(0.4);
-    const ring = await this.#take(POOLED.ripple);
+    const ring = await fromPool(POOLED.ripple, this.lobby);
     if (!ring) return;
     ring.set({ position: foamGarage.toLocal(target), scale: 0.35, opacity: 255 });
     foamGarage.addChild(ring);
@@ -66,7 +59,7 @@ export class WaterSpray {
     this.lobby.scheduleOnce(() => call(), seconds);
   }
   async #flash(): Promise<void> {
-    const flash = await this.#take(POOLED.flash);
+    const flash = await fromPool(POOLED.flash, this.lobby);
     if (!flash) return;
     this.lobby.waterGun.addChild(flash);
     flash.set({ angle: 45, zIndex: 1, opacity: 255, position: TIP });
@@ -78,7 +71,7 @@ export class WaterSpray {
 
   async #shoot(target: Point, number: number): Promise<void> {
     const { waterGun: gun } = this.lobby;
-    const jet = await this.#take(POOLED.jet);
+    const jet = await fromPool(POOLED.jet, this.lobby);
     if (!jet) return;
     // not a child of the gun, which may turn while the water flies
     const air = gun.parent!.child('air')!;
@@ -97,7 +90,7 @@ export class WaterSpray {
   }
   async #hit(jet: Node, first: boolean): Promise<void> {
     const { lobby } = this;
-    const drop = await this.#take(POOLED.drop);
+    const drop = await fromPool(POOLED.drop, this.lobby);
     if (!drop) return;
     const place = lobby.foamGarage.toLocal(jet.toWorld({ x: 0, y: REACH }));
     drop.position = place;
@@ -120,7 +113,7 @@ export class WaterSpray {
   }
   async #foam(place: Point): Promise<void> {
     const { lobby } = this;
-    const foam = await this.#take(POOLED.foam);
+    const foam = await fromPool(POOLED.foam, this.lobby);
     if (!foam) return;
     foam.set({ position: place, opacity: 255 });
     lobby.foamGarage.addChild(foam);
@@ -132,7 +125,7 @@ export class WaterSpray {
   }
   async #bubble(place: Point): Promise<void> {
     const { foamGarage } = this.lobby;
-    const bubble = await this.#take(POOLED.bubble);
+    const bubble = await fromPool(POOLED.bubble, this.lobby);
     if (!bubble) return;
     const away = () => randomInt(-30, 29);
     bubble.setPosition(place.x + away(), place.y + away());

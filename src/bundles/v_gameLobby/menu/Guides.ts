@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { Pool } from '#game/common/Pool';
+import { fromPool, Pool } from '#game/common/Pool';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -94,8 +94,9 @@ export class Guides {
 
   async #lead({ target, held, line }: Step): Promise<void> {
     const { lobby } = this;
-    const guide = Pool.take(GUIDE) ?? (await Pool.get(GUIDE));
-    if (!lobby.isValid || this[held]) return Pool.put(GUIDE, guide);
+    const guide = await fromPool(GUIDE, lobby);
+    if (!guide) return;
+    if (this[held]) return Pool.put(GUIDE, guide);
     this[held] = guide;
     // margins have settled by then
     lobby.nextFrame(() => {
