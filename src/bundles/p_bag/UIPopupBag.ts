@@ -1,9 +1,10 @@
-import { type Node, type Prefab, type ScrollView, stopTweens, tween, warn } from '#engine';
+import { type Node, type Prefab, type ScrollView, warn } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { appear } from '#game/widgets/appear';
 import { BagItem } from './BagItem.ts';
 import { BagPopupInfo, NOTHING } from './BagPopupInfo.ts';
 
@@ -51,8 +52,7 @@ export class UIPopupBag extends BaseUIPopup {
     const cell = this.bagItemPrefab();
     this.scrollView.content.addChild(cell);
     cell.get(BagItem)!.setData({ id, name, count, icon, rank, callback: (picture) => this.#showInfo(picture, id) });
-    cell.scale = 0.6;
-    tween(cell).to(0.16, { scale: 1 }, 'backOut').start();
+    appear(cell, { from: 0.6, seconds: 0.16 });
   }
 
   #showInfo(sprite: string, id: number): void {
@@ -63,10 +63,7 @@ export class UIPopupBag extends BaseUIPopup {
     };
     this.propsInfo.active = true;
     this.propsInfo.get(BagPopupInfo)!.setData({ id, name, des, count, sprite, callback }, this.specialId);
-    const content = this.propsInfo.child('content')!;
-    stopTweens(content);
-    content.scale = 0;
-    tween(content).to(0.3, { scale: 1 }, 'backOut').start();
+    appear(this.propsInfo.child('content')!);
   }
 
   @clickSound()

@@ -1,8 +1,9 @@
-import { assets, type Label, type Node, type Sprite, tween } from '#engine';
+import { assets, type Label, type Node, type Sprite } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { appear } from '#game/widgets/appear';
 
 const BOTH_LEVEL = 900;
 const SLIM_GUN_LEVEL = 200;
@@ -53,9 +54,7 @@ export class UIPopupCarReward extends BaseUIPopup {
     if (!this.isValid) return;
     icon.picture = picture;
     side.x = x;
-    side.active = true;
-    side.scale = 0.2;
-    tween(side).to(0.45, { scale: 1 }, 'backOut').start();
+    appear(side, { from: 0.2, seconds: 0.45 });
   }
 
   @clickSound()

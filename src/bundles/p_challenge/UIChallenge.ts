@@ -1,4 +1,4 @@
-import { type Label, type Node, type Prefab, type ScrollView, tween } from '#engine';
+import type { Label, Node, Prefab, ScrollView } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { FightDataMgr } from '#game/data/FightDataMgr';
@@ -12,6 +12,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { appear } from '#game/widgets/appear';
 import { ChallengeItem, storysRival } from './ChallengeItem.ts';
 
 const CARD_TIME = 0.1;
@@ -65,9 +66,8 @@ export class UIChallenge extends BaseUIPopup {
         const card = this.challengeItemPrefab();
         const item = card.get(ChallengeItem)!;
         card.name = `rival${rival.id}`;
-        card.scale = 0.8;
         this.scrollView.content.addChild(card);
-        tween(card).to(0.2, { scale: 1 }, 'backOut').start();
+        appear(card, { from: 0.8, seconds: 0.2 });
         item.setData(rival, ({ Data }) => this.#fight(Data.id));
         this.challengeItemList.push(item);
         if (rival.id === (storysRival() ?? FightDataMgr.Instance.ChallengeLevel)) this.#turnToNext(SCROLL_TIME);

@@ -8,6 +8,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
+import { appear } from '#game/widgets/appear';
 import { pulse } from '#game/widgets/pulse';
 import { type GameReward, GameRewardItems } from './GameRewardItems.ts';
 import { placeCells } from './placeCells.ts';
@@ -98,7 +99,7 @@ export class UIRewardPopup extends BaseUIPopup {
     rewardList.destroyChildren();
     tipList.opacity = 0;
     this.priceCount.text = '0';
-    titleBar.scale = btnList.scale = 0;
+    titleBar.scale = 0;
     titleBar.y = 240;
   }
 
@@ -145,9 +146,8 @@ export class UIRewardPopup extends BaseUIPopup {
     if (this.tipType === eRewardTipType.Price && this.sumRewards > 0)
       TweenUtil.setRollNumber(0, this.sumRewards, this.priceCount, 0.3);
     if (await this.closedAfter(0.3)) return;
-    btnList.active = true;
+    appear(btnList);
     pace.pauseUntilCalm(btnList); // who taps on while the prize comes gives nothing away
-    tween(btnList).to(0.3, { scale: 1 }, 'backOut').start();
   }
 
   // ------------------------------------------------------------ claiming

@@ -13,6 +13,7 @@ import {
 import { AudioManager } from '#game/common/AudioManager';
 import { fromPool, Pool } from '#game/common/Pool';
 import { confetti, setOff } from '#game/kit/celebration';
+import { appear } from '#game/widgets/appear';
 import { pulse } from '#game/widgets/pulse';
 
 const PREFABS = 'p_ladyInteract/prefab/';
@@ -93,8 +94,8 @@ export class Affection extends Component {
     if (!tip) return;
     tip.findDeep('text')!.get(Label)!.text = `+${gain}`;
     this.sky.addChild(tip);
-    tip.set({ x: 0, y: 0, opacity: 255, scale: 0.4, zIndex: ++this.#order });
-    tween(tip).to(0.2, { scale: 1 }, 'backOut').start();
+    tip.set({ x: 0, y: 0, opacity: 255, zIndex: ++this.#order });
+    appear(tip, { from: 0.4, seconds: 0.2 });
     await tween(tip).to(1, { y: 150 }, 'quadOut').to(0.5, { opacity: 0 }).start().done;
     Pool.put(path, tip);
   }
@@ -160,7 +161,7 @@ export class Affection extends Component {
         this.isSwelling = false;
         setOff(this.node, confetti('paper', { y: -250, count: 60 }));
         shown();
-        tween(closerName.node).to(0.25, { scale: 1 }, 'backOut').delay(0.9).to(0.2, { scale: 0 }, 'backIn').start();
+        appear(closerName.node, { seconds: 0.25 }).delay(0.9).to(0.2, { scale: 0 }, 'backIn');
       })
       .complete(() => this.endCloseUp());
   }

@@ -1,10 +1,11 @@
-import { Component, Label, type Node, stopTweens, tween } from '#engine';
+import { Component, Label, type Node } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import type { Lady } from '#game/tables/rows';
+import { appear } from '#game/widgets/appear';
 
 const HOBBY = 3;
 /** x of a text beside the button. */
@@ -43,8 +44,7 @@ export class LadyInfo_Interact extends Component {
     this.#label.node.x = known ? 0 : BESIDE;
   }
   showInfoTween(): void {
-    stopTweens(this.node);
-    tween(this.node).to(0.3, { scale: 1 }, 'backOut').start();
+    appear(this.node);
   }
 
   @clickSound()

@@ -1,5 +1,6 @@
-import { Component, type Label, layoutNow, type Node, type Sprite, tween } from '#engine';
+import { Component, type Label, layoutNow, type Node, type Sprite } from '#engine';
 import { oneOf, randomInt } from '#game/common/chance';
+import { appear } from '#game/widgets/appear';
 import { gift_live, giftPicture } from './gifts.ts';
 
 export const TITLES = 4;
@@ -26,7 +27,6 @@ export class DanMuItem_live extends Component {
     layoutNow(this.line);
     this.node.width = this.back.width = this.line.width + 2 * EDGE;
     this.line.x = EDGE;
-    this.back.scale = 0;
-    tween(this.back).to(0.2, { scale: 1 }, 'backOut').start();
+    appear(this.back, { seconds: 0.2 });
   }
 }

@@ -8,6 +8,7 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { appear } from '#game/widgets/appear';
 
 export enum eLadyPopType {
   /** She has just joined. */
@@ -74,8 +75,7 @@ export class UIPopupLadyReward extends BaseUIPopup {
     artificerSpine.play(hello);
     this.scheduleOnce(() => artificerSpine.play('idle'), HELLO_TIME);
     const scale = Math.min(SIZE, ROOM / artificerSpine.node.height);
-    artificerSpine.node.scale = scale * 0.3;
-    tween(artificerSpine.node).to(0.45, { scale }, 'backOut').start();
+    appear(artificerSpine.node, { from: scale * 0.3, to: scale, seconds: 0.45 });
     this.scheduleOnce(() => AudioManager.Instance.playSound(line, SOUNDS), 0.5);
   }
   #showParts(type: eLadyPopType): void {

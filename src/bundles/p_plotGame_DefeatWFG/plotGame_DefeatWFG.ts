@@ -10,6 +10,7 @@ import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { type ClueRecord, PrologueItem } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { appear } from '#game/widgets/appear';
 import { LINES } from './lines.ts';
 import { ALL, AMBULANCE, art, FEET, GIRL_X, LEFT, MIDDLE, RIGHT } from './places.ts';
 
@@ -134,10 +135,8 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     }
     const { node } = this.roleList[role];
     this.stage.hide(icon, this.role_shadowList[role]);
-    this.stage.show(node);
     this.stage.sound('放置人物');
-    node.scale = 0.7;
-    tween(node).to(0.3, { scale: 1 }, 'backOut').start();
+    appear(node, { from: 0.7 });
     sparkle(node);
     this.#hint();
   }

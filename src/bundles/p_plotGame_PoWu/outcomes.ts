@@ -1,4 +1,5 @@
-import { ClipPlayer, type Node, tween } from '#engine';
+import { ClipPlayer, type Node } from '#engine';
+import { appear } from '#game/widgets/appear';
 import type { plotGame_PoWu } from './plotGame_PoWu.ts';
 import { eRepairItem, eRepairSpot } from './repairs.ts';
 
@@ -11,18 +12,13 @@ interface Outcome {
 const { window, girl, bed, wc, water, mouse } = eRepairSpot;
 const partOf = (scene: plotGame_PoWu, spot: eRepairSpot, name: string): Node => scene.itemNodeList[spot].child(name)!;
 
-/** Something new, with a little hop. */
-function reveal(node: Node): void {
-  node.active = true;
-  node.scale = 0.8;
-  tween(node).to(0.3, { scale: 1 }, 'backOut').start();
-}
+const reveal = (node: Node) => appear(node, { from: 0.8 });
 /** The hero comes and works for some seconds. */
 async function work(scene: plotGame_PoWu, animation: string, x: number, y: number, seconds: number): Promise<void> {
   const { stage: s, boySp: boy } = scene;
   const { scaleX: size } = boy.node;
-  boy.node.set({ x, y, scale: size * 0.6 });
-  tween(boy.node).to(0.2, { scale: size }, 'backOut').start();
+  boy.node.setPosition(x, y);
+  appear(boy.node, { from: size * 0.6, to: size, seconds: 0.2 });
   s.loop(boy, animation);
   await s.wait(seconds);
   s.hide(boy);

@@ -1,4 +1,4 @@
-import { Button, type Label, type Node, type Skeleton, type Sprite, stopTweens, tween } from '#engine';
+import { Button, type Label, type Node, type Skeleton, type Sprite } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
@@ -13,6 +13,7 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
 import { Stage } from '#game/plot/Stage';
+import { appear } from '#game/widgets/appear';
 import { OUTCOMES } from './outcomes.ts';
 import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTable } from './repairs.ts';
 
@@ -166,8 +167,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     arrow.setPosition(pointer.x, pointer.y);
     [arrow.scaleX, arrow.scaleY] = pointer.scale;
     this.uiNode.active = true;
-    frame.scale = 0.7;
-    tween(frame).to(0.2, { scale: 1 }, 'backOut').start();
+    appear(frame, { from: 0.7, seconds: 0.2 });
   }
   #closeBox(): void {
     this.uiNode.active = false;
@@ -230,15 +230,11 @@ export class plotGame_PoWu extends BaseUIPlotView {
     this.stage.sound(right ? '修好了' : '搞砸了');
     verdict.picture = right ? 'communal2/texture/tick' : `${this.BundleName}/texture/cross`;
     const { node } = verdict;
-    stopTweens(node);
-    node.position = this.itemNodeList[spot].child('mark')!.placeUnder(node.parent!);
-    node.set({ active: true, opacity: 255, scale: 0 });
-    tween(node)
-      .to(0.25, { scale: 1.3 }, 'backOut')
+    node.set({ position: this.itemNodeList[spot].child('mark')!.placeUnder(node.parent!), opacity: 255 });
+    appear(node, { to: 1.3, seconds: 0.25 })
       .delay(0.7)
       .to(0.25, { opacity: 0 })
-      .call(() => (node.active = false))
-      .start();
+      .call(() => (node.active = false));
   }
 
   /** After every repair: go on, lost, or won. */
@@ -256,9 +252,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
   }
   #panel(node: Node): void {
     node.active = true;
-    const content = node.child('content')!;
-    content.scale = 0.6;
-    tween(content).to(0.3, { scale: 1 }, 'backOut').start();
+    appear(node.child('content')!, { from: 0.6 });
   }
 
   // ------------------------------------------------------------ the hint

@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, type Point, type Skeleton, tween, warn } from '#engine';
+import { ClipPlayer, type Node, type Point, type Skeleton, warn } from '#engine';
 import { BundleDef } from '#game/BundleDef';
 import { BundleManager } from '#game/common/BundleManager';
 import { clickSound } from '#game/common/Decorator';
@@ -10,6 +10,7 @@ import { eImportantEventId } from '#game/plot/PlotTask';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { appear } from '#game/widgets/appear';
 import { CHALLENGE, FATHERS, HEROS, LINES } from './lines.ts';
 import * as places from './places.ts';
 
@@ -103,9 +104,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
   async #tapAttack(index: number): Promise<void> {
     const { stage: s, attackList } = this;
     const button = attackList[index];
-    s.show(button);
-    button.scale = 0.4;
-    tween(button).to(0.25, { scale: 1.4 }, 'backOut').start();
+    appear(button, { from: 0.4, to: 1.4, seconds: 0.25 });
     await s.tap(button.name);
     s.hide(button);
   }

@@ -3,6 +3,7 @@ import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
 import { eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
+import { appear } from '#game/widgets/appear';
 import { LINES, withPrice } from './lines.ts';
 
 const GONE = 2000;
@@ -54,9 +55,7 @@ export class plotGame_YueDing extends BaseUIPlotView {
   }
   async #soak(): Promise<void> {
     const s = this.stage;
-    this.puddle.active = true;
-    this.puddle.scale = 0;
-    tween(this.puddle).delay(0.1).to(0.4, { scale: 1 }, 'backOut').start();
+    appear(this.puddle, { seconds: 0.4, delay: 0.1 });
     await s.play(this.boy, 'go');
     s.loop(this.boy, 'idle1');
   }

@@ -1,4 +1,4 @@
-import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
+import type { Node, Skeleton, TouchEvent } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -19,6 +19,7 @@ import { HOME, partMiddle, ROOM_PARTS } from '#game/plot/homeRoom';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
+import { appear } from '#game/widgets/appear';
 import { eRenovationPart, PRICES } from './renovation.ts';
 
 const { wall, ground } = eRenovationPart;
@@ -90,13 +91,8 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   #showPrices(): void {
     this.uiNode.active = true;
     this.#tellWhatCanBePaid();
-    for (const [i, button] of this.valueBtn.entries()) {
-      button.scale = 0;
-      tween(button)
-        .delay(i * 0.05)
-        .to(0.25, { scale: 1 }, 'backOut')
-        .start();
-    }
+    for (const [i, button] of this.valueBtn.entries())
+      if (button.active) appear(button, { seconds: 0.25, delay: i * 0.05 });
   }
   #tellWhatCanBePaid = (): void => {
     const cash = PlayerDataMgr.Instance.getGemCount();
@@ -133,17 +129,13 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     sparkle(spot);
     this.girl.play('idle7', false);
     this.girl.queue('idle');
-    if (part !== wall && part !== ground) this.#hop(this.new[part]);
+    if (part !== wall && part !== ground) appear(this.new[part], { from: 0.8, seconds: 0.35 });
     this.touchClick = false;
     if (this.#allDone) this.#complete();
   }
   #showNew(part: eRenovationPart): void {
     this.stage.hide(this.valueBtn[part], this.old[part]);
     this.stage.show(this.new[part]);
-  }
-  #hop(node: Node): void {
-    node.scale = 0.8;
-    tween(node).to(0.35, { scale: 1 }, 'backOut').start();
   }
 
   // ------------------------------------------------------------ done

@@ -15,8 +15,10 @@ import { eBubbleType, type PrologueChatAdapt } from '#game/plot/PrologueChatAdap
 import { Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { appear } from '#game/widgets/appear';
 import { MOUSE_HOLE, SPOTS, shu1Target, shu2Target, THANKS } from './places.ts';
 
+const QUICKLY = { from: 0.6, seconds: 0.25 };
 const FIRST_COINS = 6;
 const ALL_COINS = 8;
 /** How far the hat must be dragged before it flies away. */
@@ -91,10 +93,10 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     s.sound(THANKS);
     this.qipao.setChatText(THANKS, eBubbleType.One, { who: () => shu1.node, scene: this.node });
     this.scheduleOnce(() => this.qipao.hideChat(), 5);
-    this.#appear(this.cheese);
+    appear(this.cheese, QUICKLY);
     await this.#throwCoins(shu1, 0, FIRST_COINS);
     this.isOpen = false;
-    this.#appear(this.backBtn);
+    appear(this.backBtn, QUICKLY);
   }
   /** Out of the hole in the wall. */
   async #comeOut(mouse: Skeleton, scale: number): Promise<void> {
@@ -113,13 +115,8 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
       s.show(flyMoney);
       await s.move(flyMoney, coin.placeUnder(flyMoney.parent!), 0.5, 'quadIn');
       s.hide(flyMoney);
-      this.#appear(coin);
+      appear(coin, QUICKLY);
     }
-  }
-  #appear(node: Node): void {
-    node.active = true;
-    node.scale = 0.6;
-    tween(node).to(0.25, { scale: 1 }, 'backOut').start();
   }
 
   // ------------------------------------------------------------ what the player brings

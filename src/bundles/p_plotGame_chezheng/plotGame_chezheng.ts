@@ -1,13 +1,4 @@
-import {
-  beats,
-  type Label,
-  type Node,
-  type Particles,
-  type ProgressBar,
-  type Skeleton,
-  stopTweens,
-  tween,
-} from '#engine';
+import { beats, type Label, type Node, type Particles, type ProgressBar, type Skeleton, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { PanelDef } from '#game/PanelDef';
@@ -17,12 +8,14 @@ import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
 import { PlotManager } from '#game/plot/PlotManager';
 import { Stage } from '#game/plot/Stage';
+import { appear } from '#game/widgets/appear';
 import { LINES, SHOUTS } from './lines.ts';
 
 /** So much shaking frees her, two points a frame. */
 const FREE = 607;
 const SHAKEN = 2;
 const LISTENING = 5;
+const QUICKLY = { from: 0.5, seconds: 0.22 };
 const NEXT = PanelDef.V_plotGame_chezhengNext;
 
 /** A roadster stops, and its driver cannot get out: her goose has the seat belt. */
@@ -83,20 +76,15 @@ export class plotGame_chezheng extends BaseUIPlotView {
     s.sound('刹车');
     await s.banner();
     s.sound('1');
-    this.#popUp(this.qipaoNode);
+    appear(this.qipaoNode, QUICKLY);
     await s.read(s.wait(LISTENING), '1');
     this.clickQipao = true;
     s.point({ x: 130, y: 110 });
   }
   /** A tap on her words skips them. */
   #hurry(): void {
-    this.#popUp(this.qipaoNode);
+    appear(this.qipaoNode, QUICKLY);
     this.stage.goOn();
-  }
-  #popUp(what: Node): void {
-    what.active = true;
-    what.scale = 0.5;
-    tween(what).to(0.22, { scale: 1 }, 'backOut').start();
   }
 
   async #answer(): Promise<void> {
@@ -104,7 +92,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
     this.clickQipao = false;
     s.hide(this.qipaoNode, this.hand);
     await s.talk(LINES[2][1], eRole.me, '2');
-    this.#popUp(this.helpBtn);
+    appear(this.helpBtn, QUICKLY);
     this.#cry();
   }
   /** One cry after another, until somebody gets in. */
@@ -137,7 +125,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
     s.show(this.rescuer);
     await s.move(this.bg, { scale: 1 }, 1, 'quadOut');
     s.show(this.chezhengProgress);
-    this.#popUp(this.helpBtn);
+    appear(this.helpBtn, QUICKLY);
   }
 
   async #shake(): Promise<void> {
@@ -154,10 +142,9 @@ export class plotGame_chezheng extends BaseUIPlotView {
     this.feathers.restart();
     const { node: words } = this.shout;
     this.shout.text = SHOUTS[this.#tries++ % SHOUTS.length];
-    stopTweens(words);
     const side = this.#tries % 2 ? -1 : 1;
-    words.set({ active: true, x: side * 110, y: 230, scale: 0.4, opacity: 255, angle: side * 7 });
-    tween(words).to(0.2, { scale: 1.1 }, 'backOut').to(0.4, { y: 270 }).to(0.2, { opacity: 0 }).start();
+    words.set({ x: side * 110, y: 230, opacity: 255, angle: side * 7 });
+    appear(words, { from: 0.4, to: 1.1, seconds: 0.2 }).to(0.4, { y: 270 }).to(0.2, { opacity: 0 });
   }
   override update(): void {
     if (!this.isChezheng) return;

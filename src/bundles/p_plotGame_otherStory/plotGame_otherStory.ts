@@ -1,4 +1,4 @@
-import { type Node, type Skeleton, tween } from '#engine';
+import type { Node, Skeleton } from '#engine';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -6,6 +6,7 @@ import { eRole } from '#game/plot/eRole';
 import { MailManager } from '#game/plot/MailManager';
 import { eOtherPlot } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
+import { appear } from '#game/widgets/appear';
 import { ARRIVAL, DEPARTURE, MEMORY } from './lines.ts';
 
 const BLINK = 0.2;
@@ -63,8 +64,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
     s.loop(this.lady, 'idle');
     this.lady.setSlot('tv', 0);
     this.lady.setSlot('d2', 0);
-    node.scale = 0.2;
-    tween(node).to(0.35, { scale: 1 }, 'backOut').start();
+    appear(node, { from: 0.2, seconds: 0.35 });
     await this.#say(...ARRIVAL);
     await this.showMemory();
   }

@@ -1,4 +1,4 @@
-import { type Label, type Node, type RichText, stopTweens, tween } from '#engine';
+import { type Label, type Node, type RichText, stopTweens } from '#engine';
 import { clickSound, playClick } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { eRedDotType } from '#game/data/eRedDotType';
@@ -7,6 +7,7 @@ import { RedDotManager } from '#game/data/RedDotManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { appear } from '#game/widgets/appear';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { pulse } from '#game/widgets/pulse';
 import { REWARDS } from './rewards.ts';
@@ -95,13 +96,8 @@ export class UIPopupSignIn extends BaseUIPopup {
     this.#drawDays();
     this.#drawCount();
     const cell = this.dayList.children[day - 1];
-    this.#stamp(cell.child('claimed')!.child('tick')!);
+    appear(cell.child('claimed')!.child('tick')!, { from: 2.4 });
     sparkle(cell);
     if (REWARDS[day].cash) coinsInto(null, cell);
-  }
-  #stamp(tick: Node): void {
-    stopTweens(tick);
-    tick.scale = 2.4;
-    tween(tick).to(0.3, { scale: 1 }, 'backOut').start();
   }
 }

@@ -1,10 +1,11 @@
-import { Component, type Node, type Point, stopTweens, tween } from '#engine';
+import { Component, type Node, type Point, stopTweens } from '#engine';
 import { type Collider, physics, RigidBody } from '#engine/physics';
 import { random } from '#game/common/chance';
 import { fromPool, Pool } from '#game/common/Pool';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { appear } from '#game/widgets/appear';
 import { CarPartPathNames, CarPartTypeNames, CarPartTypeScores, eCarPartPath, eCarPartType } from './carParts.ts';
 import { eSynthesisEffectPath, flare, showScore } from './synthesisEffects.ts';
 
@@ -47,9 +48,8 @@ export class APFCarPart extends Component {
     body.bullet = true;
     node.setPosition(x, y);
     node.angle = 0;
-    node.scale = 0.7;
+    appear(node, { from: 0.7, seconds: 0.2 });
     bin.addChild(node);
-    tween(node).to(0.2, { scale: 1 }, 'backOut').start();
   }
   /** Brakes the spin: round parts would roll for ever. */
   override update(dt: number): void {

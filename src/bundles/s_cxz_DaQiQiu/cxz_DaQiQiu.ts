@@ -21,6 +21,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { unitConversion } from '#game/tables/units';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { appear } from '#game/widgets/appear';
 import { pulse } from '#game/widgets/pulse';
 import { AIM, BALLOON, COLORS, WHEEL } from './places.ts';
 import { ringsOf } from './rings.ts';
@@ -156,9 +157,7 @@ export class cxz_DaQiQiu extends BaseUIView {
       part.get(Sprite)!.picture = this.spfs[COLORS * this.colorId + i];
       part.setSize(width * sizes[i][0], width * sizes[i][1]);
     });
-    const [skin] = balloon.children;
-    skin.scale = 0;
-    tween(skin).delay(random(0, 0.2)).to(0.35, { scale: 1 }, 'backOut').start();
+    appear(balloon.children[0], { seconds: 0.35, delay: random(0, 0.2) });
     return balloon;
   }
 
@@ -259,8 +258,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     const panel = popup.child('panel')!;
     // it comes while the player still shoots
     if (which === eScene.tanchuang1) pace.pauseUntilCalm(panel);
-    panel.scale = 0.7;
-    tween(panel).to(0.22, { scale: 1 }, 'backOut').start();
+    appear(panel, { from: 0.7, seconds: 0.22 });
   }
   @clickSound()
   btnAddZiDan(): void {

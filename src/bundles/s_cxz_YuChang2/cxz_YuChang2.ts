@@ -6,6 +6,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIManager } from '#game/panels/UIManager';
 import { eGameRewardType } from '#game/TypeManager';
+import { appear } from '#game/widgets/appear';
 import { allPictures, drawFive, drawOne, pictureOf } from './catches.ts';
 import { type Caught, Haul } from './Haul.ts';
 import { BITE, CATCH, FLOAT } from './places.ts';
@@ -54,9 +55,7 @@ export class cxz_YuChang2 extends BaseUIView {
   set yuNum(count: number) {
     this.#yuNum = count;
     if (count < FULL || this.manyu.active) return;
-    this.manyu.active = true;
-    this.manyu.scale = 0;
-    tween(this.manyu).to(0.4, { scale: 1 }, 'backOut').start();
+    appear(this.manyu, { seconds: 0.4 });
     sparkle(this.manyu);
   }
 
@@ -177,10 +176,8 @@ export class cxz_YuChang2 extends BaseUIView {
     this.#cheer('win');
   }
   #bringUp(thing: Node, picture: string): void {
-    thing.active = true;
     thing.find('picture')!.get(Sprite)!.picture = picture;
-    thing.scale = 0;
-    tween(thing).to(0.3, { scale: 1 }, 'backOut').start();
+    appear(thing);
     void this.playSound('出水');
   }
   #splash(place: number): void {

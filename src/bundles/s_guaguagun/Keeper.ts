@@ -1,4 +1,5 @@
-import { Label, stopTweens, tween } from '#engine';
+import { Label, tween } from '#engine';
+import { appear } from '#game/widgets/appear';
 import type { Melon } from './GuaGuaGun.ts';
 import { CHAIR, HOP, SPEECH } from './places.ts';
 
@@ -17,11 +18,8 @@ export class Keeper {
   speak(sound: string, text: string, seconds: number): void {
     const { say } = this.scene;
     void this.scene.playSound(sound);
-    stopTweens(say);
     say.find('text')!.get(Label)!.text = text;
-    say.active = true;
-    say.scale = 0;
-    tween(say).to(0.25, { scale: 1 }, 'backOut').delay(seconds).to(0.15, { scale: 0 }, 'backIn').start();
+    appear(say, { seconds: 0.25 }).delay(seconds).to(0.15, { scale: 0 }, 'backIn');
   }
   cheer(): void {
     const { girlSpine, girlCollider } = this.scene;

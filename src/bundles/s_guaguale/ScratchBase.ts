@@ -3,6 +3,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { perRun } from '#game/perRun';
 import { unitConversion } from '#game/tables/units';
+import { appear } from '#game/widgets/appear';
 import { shake } from '#game/widgets/shake';
 import { scratchGenData } from './draws/scratchGenData.ts';
 import { ScratchTicket } from './ScratchTicket.ts';
@@ -130,8 +131,7 @@ export class ScratchBase extends Component {
     if (!this.all.every(({ complete }) => complete)) return;
     this.surface.complete();
     this.#offerAgain(true);
-    this.againBtn.scale = 0.5;
-    tween(this.againBtn).to(0.3, { scale: 1 }, 'backOut').start();
+    appear(this.againBtn, { from: 0.5 });
     if (!this.prizes.some((cell) => this.wins(cell))) AudioManager.Instance.playSound('没中', SOUNDS);
     for (const { node } of this.prizes.filter((cell) => this.#missed(cell))) shake(node, { delay: 0.15 });
   }

@@ -4,6 +4,7 @@ import { shuffled } from '#game/common/chance';
 import { sparkle } from '#game/kit/sparkle';
 import { overlap } from '#game/touch/boxes';
 import { NodeMoveCtrl } from '#game/touch/NodeMoveCtrl';
+import { appear } from '#game/widgets/appear';
 import { HAND, HONOURS, SUITED } from './draws/mahjong.ts';
 import { takeOut } from './draws/odds.ts';
 import { scratchGenData } from './draws/scratchGenData.ts';
@@ -100,9 +101,7 @@ export class ScratchMajing extends ScratchBase {
     if (!overlap(this.gu.worldBox(), this.hu.worldBox())) return drag.resetPosition();
     this.#endDrag();
     this.yue.active = this.gu.active = false;
-    this.hu.active = true;
-    this.hu.scale = 0.4;
-    tween(this.hu).to(0.35, { scale: 1 }, 'backOut').start();
+    appear(this.hu, { from: 0.4, seconds: 0.35 });
     sparkle(this.hu);
     AudioManager.Instance.playSound('胡', 'bundle/s_guaguale/audio/');
     scratchGenData.addCaidan(JOKE);

@@ -1,6 +1,7 @@
-import { ClipPlayer, Label, type Node, Skeleton, stopTweens, tween, warn } from '#engine';
+import { ClipPlayer, Label, type Node, Skeleton, warn } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { CameraShake } from '#game/common/CameraShake';
+import { appear } from '#game/widgets/appear';
 import { eFailType, SOUNDS } from './cards.ts';
 import type { Flyers } from './MiniGameJSGGW.ts';
 import type { TouchyCar, Traffic, WindowCar } from './Traffic.ts';
@@ -86,13 +87,10 @@ export class Revenge {
     const { shout, street } = this.view;
     street.get(CameraShake)!.shake();
     shout.get(Label)!.text = word;
-    stopTweens(shout);
-    shout.set({ active: true, scale: 0.3, opacity: 255 });
-    tween(shout)
-      .to(0.16, { scale: 1 }, 'backOut')
+    shout.opacity = 255;
+    appear(shout, { from: 0.3, seconds: 0.16 })
       .delay(0.4)
       .to(0.14, { opacity: 0 })
-      .call(() => (shout.active = false))
-      .start();
+      .call(() => (shout.active = false));
   }
 }

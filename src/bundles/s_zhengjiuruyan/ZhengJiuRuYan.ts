@@ -27,6 +27,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import type { HintHand } from '#game/plot/HintHand';
 import { ePlatformType } from '#game/TypeManager';
+import { appear } from '#game/widgets/appear';
 import type { ZhengJiuBgMgr } from './ZhengJiuBgMgr.ts';
 
 const PRIZE = 10000000;
@@ -141,11 +142,8 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
 
   #call(text: string): void {
     const { say } = this;
-    stopTweens(say);
     say.child('text')!.get(Label)!.text = text;
-    say.active = true;
-    say.scale = 0;
-    tween(say).to(0.3, { scale: 1 }, 'backOut').delay(3.5).to(0.15, { scale: 0 }, 'backIn').start();
+    appear(say).delay(3.5).to(0.15, { scale: 0 }, 'backIn');
   }
   #showTool(): void {
     this.#stuck = true;

@@ -7,6 +7,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
+import { appear } from '#game/widgets/appear';
 import type { PlotCom_Prologue_fly } from './PlotCom_Prologue_fly.ts';
 import type { PlotCom_Prologue_hua } from './PlotCom_Prologue_hua.ts';
 import { ALL, BOY_AND_GIRL, BOY_PLACE, DOORWAY, ENEMY_PLACE, GIRL, GOLDEN_COUPLE, SIZE, SIZE_BACK } from './places.ts';
@@ -189,9 +190,7 @@ export class GamePrologue extends PrologueView {
     const s = this.stage;
     const [boy, , enemy] = this.roleList;
     const panel = this.selectPanel;
-    s.show(panel);
-    panel.scale = 0.6;
-    void s.move(panel, { scale: 1 }, 0.25, 'backOut');
+    appear(panel, { from: 0.6, seconds: 0.25 });
     // she can be tapped, too, but the choice stays brighter
     const her = this.roleClick[1];
     s.hide(her.child('fangkuai')!);

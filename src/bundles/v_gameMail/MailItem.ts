@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, type RichText, type Sprite, tween } from '#engine';
+import { Component, type Label, type Node, type RichText, type Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { NodeUtil } from '#game/common/NodeUtil';
 import { GlobalData } from '#game/data/GlobalData';
@@ -6,6 +6,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { MailManager } from '#game/plot/MailManager';
 import { eTalkPlayer } from '#game/TypeManager';
+import { appear } from '#game/widgets/appear';
 import { eLineType } from './TalkItem.ts';
 import { withEmoji } from './words.ts';
 
@@ -27,8 +28,7 @@ export class MailItem extends Component {
     this.mailIcon.picture = mail.getMailIconName(id);
     this.mailTitle.text = mail.getMailNpcNickname(id);
     this.mailTipNode.active = !mail.getMailReadById(id);
-    this.node.scale = 0.8;
-    tween(this.node).to(0.25, { scale: 1 }, 'backOut').start();
+    appear(this.node, { from: 0.8, seconds: 0.25 });
   }
   @clickSound()
   clickMail(): void {

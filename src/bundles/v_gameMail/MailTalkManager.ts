@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, type Prefab, type ScrollView, Sprite, tween, warn } from '#engine';
+import { Component, type Label, type Node, type Prefab, type ScrollView, Sprite, warn } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { NodeUtil } from '#game/common/NodeUtil';
 import { GlobalData } from '#game/data/GlobalData';
@@ -13,6 +13,7 @@ import { GameEvent } from '#game/platform/GameEvent';
 import type { TalkLine } from '#game/plot/FormsMgr';
 import { MailManager } from '#game/plot/MailManager';
 import { eTalkPlayer } from '#game/TypeManager';
+import { appear } from '#game/widgets/appear';
 import { NpcTalkItem } from './NpcTalkItem.ts';
 import { PlayerTalkItem } from './PlayerTalkItem.ts';
 import { eLineType } from './TalkItem.ts';
@@ -295,11 +296,7 @@ export class MailTalkManager extends Component {
   #offer(text: string, length: number, emoji: string | null = null): void {
     this.dots.active = false;
     this.chatState.text = '在线';
-    if (!this.talkBtn.active) {
-      this.talkBtn.active = true;
-      this.talkBtn.scale = 0.7;
-      tween(this.talkBtn).to(0.22, { scale: 1 }, 'backOut').start();
-    }
+    if (!this.talkBtn.active) appear(this.talkBtn, { from: 0.7, seconds: 0.22 });
     this.curDes = text;
     const face = this.talkBtn.get(ButtonFace)!;
     face.setTone(this.talkType === eTalkType.DialogueEnd ? 'blue' : 'green');

@@ -5,6 +5,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { appear } from '#game/widgets/appear';
 
 const MOST_BOWLS = 66;
 
@@ -33,10 +34,8 @@ export class UIHanZiEnter extends BaseUIFreeView {
   #addBowl(): void {
     void this.playSound('扣碗');
     const bowl = this.layout.addChild(instantiate(this.wan));
-    bowl.active = true;
     bowl.setPosition(0, 0);
-    bowl.scale = 1.4;
-    tween(bowl).to(0.15, { scale: 1 }, 'backOut').start();
+    appear(bowl, { from: 1.4, seconds: 0.15 });
     if (++this.wanCount > MOST_BOWLS) this.layout.destroyChildren();
   }
 

@@ -1,4 +1,4 @@
-import { type Node, Skeleton, stopTweens, tween } from '#engine';
+import { type Node, Skeleton } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { randomInt } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
@@ -12,6 +12,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { RoomPart } from '#game/plot/homeRoom';
 import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
+import { appear } from '#game/widgets/appear';
 import { shake } from '#game/widgets/shake';
 
 const SPEAKING = 2;
@@ -89,9 +90,7 @@ export class MainSceneHome extends BaseUIFreeView {
     const k = randomInt(0, lines.length - 1);
     const line = lines[k];
     for (const one of lines) one.active = one === line;
-    stopTweens(line);
-    line.scale = 0.5;
-    tween(line).to(0.22, { scale: 1 }, 'backOut').start();
+    appear(line, { from: 0.5, seconds: 0.22 });
     girl.play(faces[k]);
     const before = this.#ends.get(girl);
     if (before) this.unschedule(before);

@@ -1,9 +1,10 @@
-import { Component, type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
+import { Component, type Label, type Node, type Sprite } from '#engine';
 import { showArriving } from '#game/common/arrivingPicture';
 import { clickSound } from '#game/common/Decorator';
 import type { ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
+import { appear } from '#game/widgets/appear';
 
 /** Short, so that the player can buy things quickly. */
 const LOCK_MS = 120;
@@ -38,10 +39,7 @@ export class zhahuopuItem extends Component {
   }
   /** New goods jump onto the shelf. */
   unpack(delay: number): void {
-    const { node } = this.icon;
-    stopTweens(node);
-    node.scale = 0;
-    tween(node).delay(delay).to(0.3, { scale: 1 }, 'backOut').start();
+    appear(this.icon.node, { delay });
   }
 
   @clickSound(LOCK_MS)

@@ -1,5 +1,6 @@
 import { type Node, Skeleton, stopTweens, tween } from '#engine';
 import { click } from '#game/touch/click';
+import { appear } from '#game/widgets/appear';
 import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
 import { EATERS, type Eater, FLOWER, HINTS, LINES, MAN, TANK, WIFE } from './lines.ts';
 
@@ -69,9 +70,8 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     const cat = this.at('5a');
     this.view_target('wanted', false);
     this.useUp(gold);
-    cat.scale = 0.1;
     cat.opacity = 255;
-    tween(cat).to(0.3, { scale: 1 }, 'backOut').start();
+    appear(cat, { from: 0.1 });
     this.effect('right');
     this.contact.child('5')!.active = true;
   }

@@ -1,4 +1,5 @@
 import { type Node, nextFrame, type Point, type Skeleton, Sprite, type TouchEvent, tween } from '#engine';
+import { appear } from '#game/widgets/appear';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { type Fault, HINTS, LINES, QUESTIONS } from './lines.ts';
@@ -170,9 +171,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     if (this.shangHuaZhuo.y <= CLOTH_OFF) return this.#peek();
     void this.playSound('ZX');
     this.shangHuaZhuo.active = false;
-    this.bianShenQi.active = true;
-    this.bianShenQi.scale = 0;
-    tween(this.bianShenQi).to(0.3, { scale: 1 }, 'backOut').start();
+    appear(this.bianShenQi);
   }
   async #handOver(): Promise<void> {
     const { stage: s, spine_boy: deity } = this;

@@ -1,7 +1,8 @@
-import { ClipPlayer, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
+import { ClipPlayer, type Node, type Skeleton, stopTweens, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { drag } from '#game/touch/drag';
+import { appear } from '#game/widgets/appear';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
@@ -214,13 +215,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     s.show(police, siren);
     void this.playSound('jingche');
     s.loop(this.spine_killer, 'shiver');
-    for (const [i, car] of police.children.entries()) {
-      car.scale = 0;
-      tween(car)
-        .delay(i * 0.15)
-        .to(0.8, { scale: 1 }, 'backOut')
-        .start();
-    }
+    for (const [i, car] of police.children.entries()) appear(car, { seconds: 0.8, delay: i * 0.15 });
   }
   /** She is a ghost. */
   async complete2(): Promise<void> {

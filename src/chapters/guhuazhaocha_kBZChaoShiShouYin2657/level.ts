@@ -13,6 +13,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { askForVideo, videoPending } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { appear } from '#game/widgets/appear';
 import { pulse } from '#game/widgets/pulse';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
@@ -240,8 +241,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
       const { x, y, step, scale } = ROWS[row];
       for (let j = 0; j < count; j++) {
         const made = this.#lay(this.ArrPres[kind], kind, this.allWuPin, x + step * filled[row]++, y);
-        made.scale = 0;
-        tween(made).to(0.2, { scale }, 'backOut').start();
+        appear(made, { to: scale, seconds: 0.2 });
       }
     }
   }

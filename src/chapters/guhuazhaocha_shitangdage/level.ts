@@ -1,4 +1,5 @@
-import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
+import type { Node, Skeleton, TouchEvent } from '#engine';
+import { appear } from '#game/widgets/appear';
 import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { HINT_OF, HINTS, LINES, PLACES, SPEAKER_HINT } from './lines.ts';
 
@@ -139,12 +140,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   }
   /** Shows things for new people. */
   #bring(...names: string[]): void {
-    for (const name of names) {
-      const thing = this.at(name);
-      thing.active = true;
-      thing.scale = 0;
-      tween(thing).to(0.25, { scale: 1 }, 'backOut').start();
-    }
+    for (const name of names) appear(this.at(name), { seconds: 0.25 });
   }
   async walkIn(person: number): Promise<void> {
     const { node } = this.spine_n[person];

@@ -1,9 +1,10 @@
-import { type ButtonOptions, type Component, type Node, node, sprite, tween } from '#engine';
+import { type ButtonOptions, type Component, type Node, node, sprite } from '#engine';
 import { askForVideo } from '../common/videos.ts';
 import { ButtonFace, textButton } from '../kit/ButtonFace.ts';
 import { cover } from '../kit/cover.ts';
 import { popupFrame, well } from '../kit/panelParts.ts';
 import { heading } from '../kit/style.ts';
+import { appear } from '../widgets/appear.ts';
 
 export type Hint = readonly [picture: string, words: string];
 
@@ -46,7 +47,5 @@ export function askForHints(scene: HintedScene, adKey: string): void {
 }
 function show(panel: Node): void {
   panel.active = true;
-  const content = panel.child('content')!;
-  content.scale = 0.6;
-  tween(content).to(0.3, { scale: 1 }, 'backOut').start();
+  appear(panel.child('content')!, { from: 0.6 });
 }

@@ -2,6 +2,7 @@ import { type Label, type Node, Skeleton, stopTweens, tween } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { BaseUITip } from '#game/panels/BaseUITip';
+import { appear } from '#game/widgets/appear';
 
 interface TaskNotice {
   title: string;
@@ -54,10 +55,7 @@ export class UIHudPopupTip extends BaseUITip {
     this.showingTaskOver = true;
     this.taskOver.active = true;
     this.taskOver.get(Skeleton)?.play('go', false);
-    const words = this.taskOver.child('words')!;
-    stopTweens(words);
-    words.scale = 0;
-    tween(words).delay(0.12).to(0.3, { scale: 1 }, 'backOut').delay(0.75).to(0.2, { scale: 0 }, 'backIn').start();
+    appear(this.taskOver.child('words')!, { delay: 0.12 }).delay(0.75).to(0.2, { scale: 0 }, 'backIn');
     this.scheduleOnce(() => {
       this.taskOver.active = false;
       this.showingTaskOver = false;

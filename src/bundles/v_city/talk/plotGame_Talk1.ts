@@ -1,4 +1,4 @@
-import { Component, type Node, stopTweens, type TouchEvent, tween } from '#engine';
+import { Component, type Node, stopTweens, type TouchEvent } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -9,6 +9,7 @@ import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { HintHand } from '#game/plot/HintHand';
+import { appear } from '#game/widgets/appear';
 import { ANSWERS, CLOSING, type Line, OPENING, PROMPT } from './lines.ts';
 
 const RED_PACKET = 6666666;
@@ -57,8 +58,7 @@ export class plotGame_Talk1 extends Component {
     const side = Math.sign(next.x);
     this.hand.node.scaleX = side;
     this.hand.pointAt({ x: next.x + side * AT_END.x, y: next.y + AT_END.y });
-    allSelect.scale = 0.7;
-    tween(allSelect).to(0.25, { scale: 1 }, 'backOut').start();
+    appear(allSelect, { from: 0.7, seconds: 0.25 });
     this.#talk(PROMPT, () => {}, false);
   }
   #answer(question: number): void {

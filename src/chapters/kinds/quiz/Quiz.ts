@@ -1,4 +1,5 @@
-import { Label, type Node, tween } from '#engine';
+import { Label, type Node } from '#engine';
+import { appear } from '#game/widgets/appear';
 import { levelbase } from '../../common/levelbase.ts';
 
 /** Somebody asks. What it is about comes into sight, and the question stays above its answers. */
@@ -17,14 +18,9 @@ export abstract class Quiz extends levelbase {
     for (const prop of this.props) if (prop) prop.active = false;
   }
   override say(voice: string): Promise<void> {
-    if (voice === this.question) this.#bring(this.props[this.turn]);
+    const prop = this.props[this.turn];
+    if (voice === this.question && prop && !prop.active) appear(prop, { seconds: 0.2 });
     return super.say(voice);
-  }
-  #bring(prop: Node | null | undefined): void {
-    if (!prop || prop.active) return;
-    prop.active = true;
-    prop.scale = 0;
-    tween(prop).to(0.2, { scale: 1 }, 'backOut').start();
   }
   protected showQuestion(): void {
     this.asked.active = true;

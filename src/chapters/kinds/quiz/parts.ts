@@ -1,5 +1,6 @@
 import { type Children, column, type Handler, handler, type Node, node, sprite, tween, Widget } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
+import { appear } from '#game/widgets/appear';
 import { guhuaBg_huiyi } from '../../common/guhuaBg.ts';
 import { caption } from '../../common/pieces.ts';
 import type { ButtonQuiz } from './ButtonQuiz.ts';
@@ -36,9 +37,7 @@ export function offer(button: Node, text: string, order = button.zIndex): void {
   face.setTone('blue');
   face.text = text;
   button.zIndex = order;
-  button.active = true;
-  button.scale = 0.6;
-  tween(button).to(0.22, { scale: 1 }, 'backOut').start();
+  appear(button, { from: 0.6, seconds: 0.22 });
 }
 /** A thing that passes the rear window. */
 export function passingBy(picture: string): Node {
