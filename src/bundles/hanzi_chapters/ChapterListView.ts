@@ -153,7 +153,7 @@ export class ChapterListView extends BaseUIView {
       if (target) tween(target).by(0.05, { x: 8 }).by(0.1, { x: -16 }).by(0.05, { x: 8 }).start();
       return UIHelp.showTip('敬请期待');
     }
-    // else its level would take the place of this one
+    // a video may be unlocking another level, which would open in place of this one
     if (videoComesFirst()) return;
     if (!chapterModel.Instance.checkLock(level.id)) return this.#approach(level);
     askForVideo('video_hanziUnlock', () => {

@@ -348,9 +348,9 @@ export class ChapterMainView extends BaseUIView {
       // nothing is left to play here
       return backToList();
     }
-    // a skipped level can't be won while the next one asks first
+    // else a skipped level could still be won while the player is asked about the next one
     this.isPlaying = false;
-    // won or paid for, also if he is asked first and says no
+    // the win or the video has earned it, even if the player then declines to go in
     chapterModel.Instance.unlock(next.id);
     // the player may have paused the level while the video loaded
     this.#clear();

@@ -48,7 +48,7 @@ export const UIPopupLotteryPrefab: Prefab = () => {
   view.light = rays('light', { y: WHEEL_Y, scale: 1.02 });
 
   return node('UIPopupLottery', { w: 750, h: 1334, use: [view] }, [
-    nightMask(), // the hall knows the prize before the wheel stops
+    nightMask(), // hides the hall, which shows the prize before the wheel stops
     popupFrame('多倍转盘', { h: 1000 }, [
       heading('note', '转一转，接下来5分钟收益翻倍！', { y: 408, size: 30 }),
       view.light,

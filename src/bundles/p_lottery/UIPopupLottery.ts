@@ -107,7 +107,7 @@ export class UIPopupLottery extends BaseUIPopup {
   #won(): void {
     const { type, multiple } = this.#prize!;
     const player = PlayerDataMgr.Instance;
-    // it has counted down while the wheel turned, to its end if the phone was put away
+    // the prize has been running out while the wheel turned, to its end if the phone was put away: it begins anew
     player.setPlayerMulitipleEarnings(multiple);
     player.setPlayerMulitipleTime(this.#lasts - player.getPlayerMulitipleTime());
     this.wheel.children[type - 1].opacity = 255;

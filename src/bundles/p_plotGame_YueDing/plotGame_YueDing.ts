@@ -86,7 +86,10 @@ export class plotGame_YueDing extends BaseUIPlotView {
     this.heap.scale = 0;
     tween(this.heap).delay(0.3).to(1.1, { scale: 1 }, 'quadOut').start();
   }
-  /** With everything that they brought. He steps forward: his witness is to be seen beside his last words. */
+  /**
+   * Mother and rival leave with everything that they brought. The hero steps forward, so that one sees the duck that he
+   * then calls as his witness.
+   */
   async #leave(): Promise<void> {
     const s = this.stage;
     s.loop(this.boy, 'walk');

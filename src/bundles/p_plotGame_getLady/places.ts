@@ -2,7 +2,7 @@
 export const GIRL = { x: 0, y: -350, scale: 2.3 };
 /** Where the hose's water meets her, wherever the finger is. */
 export const BODY = { left: -125, right: 125, bottom: -320, top: 270 };
-/** That water never hits her face. It goes to her hair or her shoulders. */
+/** Her face, which that water never hits: it goes to her hair or her shoulders. */
 export const FACE = { bottom: 30, top: 215 };
 /** The hose turns round this point; its water leaves it that far away. */
 export const HOSE = { x: 190, y: -650 };

@@ -78,7 +78,7 @@ export class UIPopupRanking extends BaseUIPopup {
         line.get(RankingItem)!.setData(id, i + 1, board);
       }, LINE_TIME * i);
     });
-    // also for a tab that was left sooner: the reward's button stands under both
+    // goes on if the player turns to the other board meanwhile: the reward's button stands under both
     if (await this.closedAfter(PLACE_TIME)) return;
     if (newcomers) this.#placeNewcomer();
     else this.#placeVeteran();

@@ -48,7 +48,7 @@ export class TradeItem extends Component {
   buyBtn!: Node;
   /** Where coins fly to. */
   purse: Node | null = null;
-  /** Told after each deal; a company's later levels are none. */
+  /** Called after each purchase and sale; of a company only the first level is a purchase. */
   dealt: () => void = () => {};
 
   part = eTradePart.dishang;

@@ -31,7 +31,7 @@ export const LADIES: Lady[] = [
 ];
 /** The later ladies carry the player from the level that brings them to the one that brings the next. */
 const LATER = [700, 800, 900, 1000, 1200, 1500, 2000, 3000];
-/** With this many seconds of income the player can pay a level there. */
+/** Seconds in which the player's income is to pay his next level. */
 const LEVEL_TIME = 100;
 function carrying(from: number, to: number): Lady {
   const income = (level: number) => PlayerFormula.upgradeConsumptionByLv(level) / LEVEL_TIME;

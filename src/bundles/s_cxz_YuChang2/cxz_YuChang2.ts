@@ -34,7 +34,7 @@ export class cxz_YuChang2 extends BaseUIView {
   angler!: Skeleton;
   cat!: Skeleton;
 
-  /** Off from a tap until its catch is in the bag. */
+  /** A button may be pressed: nothing is being caught. */
   isCanMove = true;
   IsStartClick = false;
   #haul: Haul | null = null;

@@ -36,7 +36,8 @@ export class DragWithSpring extends Component {
     scene.setVigorSpeed(Math.max(0, pull) * CLUB.power);
     EventCenter.postEvent(EventController.GAME_LUCKY_BALL_READY);
     void scene.playSound('弹簧音效');
-    // a motion of its own takes it back: within one, slow frames would leap over the moment in which it meets the ball
+    // the way back is a tween of its own: between two steps of one, a slow frame could leap over the moment in which
+    // the club meets the ball
     const back = () => tween(this.node).to(0.1, { y: CLUB.rest }, 'backOut').start();
     tween(this.node).to(0.2, { y: CLUB.struck }, 'expoIn').call(back).start();
   }

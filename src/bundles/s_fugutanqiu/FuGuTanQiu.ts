@@ -50,7 +50,10 @@ export class FuGuTanQiu extends BaseUIView {
   vigorSpeed = 0;
   vortexDir = 1;
   vortexMoveSpeed = 50;
-  /** Balls of a split that have come to their end. If bought balls sweep the others away, the next split counts on. */
+  /**
+   * How many of a split's three balls have come to their end. If the player buys balls, which sweeps the others off the
+   * table, the next split counts on from there.
+   */
   vortexBallCount = 0;
   isPlayingColliderSound = false;
   /** How many balls have come into the lane. */
@@ -95,7 +98,7 @@ export class FuGuTanQiu extends BaseUIView {
     this.creBall({ x: 0, y: 0 }, UnReady, SPAWN);
     this.syncBallClub();
   }
-  /** Bought balls may have brought the next one already, and it may be on its way. */
+  /** Brings the next ball, unless one has come since that shot because the player has bought some. */
   #restartAfter(shot: number): void {
     if (shot === this.#shots) this.restart();
   }
@@ -275,7 +278,7 @@ export class FuGuTanQiu extends BaseUIView {
       PanelDef.P_GameRestock,
       false,
       (popup) => popup.setData((restocked: boolean) => restocked && this.#restock(), eGameRestockType.FuGuTanQiu),
-      () => this.isValid, // not `answerWith`: an empty table asks before it is the view in front
+      () => this.isValid, // not `answerWith`: a table that opens without balls asks before it is the view in front
     );
   }
   #closeRestockPopup(): void {
@@ -290,7 +293,7 @@ export class FuGuTanQiu extends BaseUIView {
     this.#addBalls(BOUGHT);
     UIHelp.showTip(`获得${BOUGHT}个弹珠`);
     if (this.cancelPromises) return;
-    // it may have come while the video of the other button was on its way
+    // the popup may have opened while the video that the button on the table asks for was on its way
     this.#closeRestockPopup();
     sparkle(this.ballCountNode);
     this.restart();

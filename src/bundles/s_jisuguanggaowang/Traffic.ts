@@ -94,7 +94,7 @@ export class Traffic {
     const car = this.getSelectedCar();
     if (!car) return;
     this.movingCarList.push(car);
-    // one that has driven off may be drawn before it is back on its side: then it leaves again, and so may the next ones
+    // a car may be drawn before it is back on the side where it starts: then it only drives on, unseen and unheard
     const isBanana = numberOf(car) === BANANA;
     if (isBanana === car.x < 0) AudioManager.Instance.playSound(isBanana ? '香蕉车' : '车经过', SOUNDS);
   }

@@ -266,7 +266,7 @@ export class GamePrologue extends PrologueView {
   #nextPart(): void {
     const isReplay = this.openType;
     void UIManager.Instance.showUI(PanelDef.V_GamePrologueNext, false, (next) => {
-      // not before: the lobby would show itself, with its music
+      // not before the next part is there: the lobby would show itself, with its music
       this.close();
       if (isReplay) next.setOpenTypeIsTrue();
       void next.startPrologue();

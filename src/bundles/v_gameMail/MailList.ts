@@ -19,7 +19,7 @@ export class MailList extends Component {
   override onDisable(): void {
     EventCenter.removeEventWithStarget(this);
   }
-  /** That thread is on top, or else the newest unread one. */
+  /** On top lies the thread `id`, without one the newest that is unread. */
   syncMailListState(id = -1): void {
     this.mails = MailDataMgr.Instance.getMailList();
     const top = this.mails.find((mail) => (id < 0 ? !mail.isRead : mail.id === id));

@@ -100,7 +100,7 @@ export class MailTalkManager extends Component {
   #earlierThread(): number | undefined {
     const sender = MailManager.Instance.getMailNpcNickname;
     const finished = [...MailDataMgr.Instance.getMailReadList().keys()];
-    // the names beside them are those of the version that saved them
+    // not by the senders' saved names, which an earlier version of the game may have written
     return finished.filter((id) => sender(id) === sender(this.mailId)).at(-1);
   }
   async #repeat(earlier: number): Promise<void> {
@@ -253,7 +253,7 @@ export class MailTalkManager extends Component {
     this.adjustListRolling();
     return shown;
   }
-  /** With an answer the player takes what the sender has just sent. */
+  /** The player's answer. If the sender has just sent an envelope, it is accepted first. */
   #answer(line: TalkLine, newChat: boolean): Promise<void> {
     if (isPlain(this.npcDes)) this.#playerReceipt();
     this.playerDes = line;

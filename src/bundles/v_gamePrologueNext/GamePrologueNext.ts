@@ -35,7 +35,7 @@ export class GamePrologueNext extends PrologueView {
     super.onLoad();
     for (const role of this.roleList) role.setSlot('zui', 0);
     this.jumpBtn.active = false;
-    // it already lies in front while the last words are said
+    // the black already lies over everything while the last words are said
     this.black.on('touch-start', () => this.stage.goOn(), this);
     this.camera.look(...ALL, 0);
   }

@@ -94,7 +94,7 @@ class Input implements Hands {
       else if (isAlone) return;
     }
     const location = toWorld(pointer);
-    // first, since the rest that new nodes wait for ends with this tap
+    // before `tap`, which ends the rest: new nodes can only be touched after one
     const targets = nodesAt(app.scene, location, this.#rules);
     if (!pace.tap(location)) return;
     const touch = new Touch(pointer.id, location);

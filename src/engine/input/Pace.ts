@@ -10,8 +10,8 @@ const NO_TAP = { x: 0, y: 0, time: -Infinity, isHasty: false };
 /** How quickly the player taps: a hasty tap may mean what was there before, not what it hits. */
 class Pace {
   /**
-   * Seconds of pictures, of which a long one counts for a short one: where they come slowly the player sees later what
-   * has changed, and his taps arrive in bundles.
+   * Seconds that have passed for the player. A long frame counts as a short one: where pictures come slowly, he sees
+   * later what has changed, and his taps arrive in bundles.
    */
   #now = 0;
   /** The finger that came down last, and when. */

@@ -31,7 +31,7 @@ export class EventManager extends BaseManager {
     GlobalData.IsNewDay = GameUtils.isNewDay();
     if (!GlobalData.IsNewDay) return;
     this.#renewDailyOffers();
-    // the date comes last: whoever leaves before that finds the new day once more
+    // the date is saved last: if the game ends before that, its next start finds the new day once more
     GameStorage.Instance.save();
     GameUtils.updateLastLaunchDate();
   }

@@ -43,7 +43,7 @@ export class DataCtrl {
     );
   }
 
-  /** Pays in cash. Something must be left over, unless the last coin may go too. */
+  /** Pays in cash. The player must have more than the price; with `lastCoin` the price itself is enough. */
   static useGemGetClaim(price: number, onResult?: (paid: boolean) => void, lastCoin = false): boolean {
     const cash = PlayerDataMgr.Instance.getGemCount();
     const paid = cash > price || (lastCoin && cash === price);

@@ -14,7 +14,10 @@ interface Registration {
  * Who listens removes its listeners before it goes.
  */
 export class EventCenter {
-  /** In the order in which they came. Null stands for one who has left before others: the name stays known for good. */
+  /**
+   * The listeners of each name, in the order in which they came. Once one has left before others, there is also a null:
+   * it keeps the name known when all have gone.
+   */
   static events = new Map<string, Set<Registration | null>>();
   /** Values of waiting posts that nobody has heard yet. */
   static waitList = new Map<string, unknown[]>();
@@ -85,7 +88,7 @@ export class EventCenter {
     if (EventCenter.#paused(name)) return true;
     const listeners = EventCenter.events.get(name);
     if (!listeners) return false;
-    // who comes meanwhile is called too, who leaves isn't
+    // listeners that are added meanwhile are called too, removed ones aren't
     for (const one of listeners) {
       if (!one) continue;
       try {

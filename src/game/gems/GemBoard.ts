@@ -4,7 +4,7 @@ import { COLUMNS, GemGrid, WAYS } from './GemGrid.ts';
 
 const STEP = 65;
 const FIRST = { x: -295, y: -170 };
-/** A direction is taken after so much of a drag; a swap needs more of it, and shows no more than the last. */
+/** How far a finger must go to show its direction, and to exchange two gems; and how far these follow it at most. */
 const NOTICED = 10;
 const ENOUGH = 30;
 const MOST = 60;
@@ -42,7 +42,7 @@ export class GemBoard extends Component {
   /** Given colours take the place of drawn ones. */
   deal(colors?: readonly number[]): void {
     this.grid.fill(colors);
-    // the hand must not lead to where no exchange is left
+    // whoever follows the hand's hints must be able to win
     for (let deals = 1; !colors && deals < MOST_DEALS && !this.grid.canBeOpened; deals++) this.grid.fill();
     this.CanMoveNodeArrs = this.grid.geziszs.flat().map(([color, id]) => this.#make(color, id));
   }
@@ -84,7 +84,7 @@ export class GemBoard extends Component {
   }
   onTouchStart(event: TouchEvent, block: GemBlock): void {
     if (this.isOnchoose) return this.#takeOut(block);
-    // a gem that vanishes would take the end of the touch with it, and the board would wait for that
+    // a gem that is vanishing would never tell that the finger has left it, and the board would wait for that
     if (this.#closed || this.IsStartClick || block.isNeedDelete) return;
     this.IsStartClick = true;
     this.#finger = event.id;

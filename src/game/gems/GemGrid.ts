@@ -76,12 +76,15 @@ export class GemGrid {
     }
     return Math.min(...above);
   }
-  /** Gems that narrow the way: of its columns and those beside. */
+  /** How many gems lie in the columns of the way and right beside them. */
   get #narrowing(): number {
     const inTheWay = ([color]: Slot, column: number) => color >= 0 && Math.abs(column - MIDDLE) <= OPEN + 1;
     return this.geziszs.reduce((sum, slots) => sum + slots.filter(inTheWay).length, 0);
   }
-  /** Neighbours whose exchange brings a way down nearest, and wastes the fewest gems; once it is open, widens it most. */
+  /**
+   * The two neighbours that are best exchanged: then the fewest gems are left on the way down, and the fewest are used
+   * up for it. Once the way is open, it becomes as wide as it can.
+   */
   bestSwap(): [Place, Place] | null {
     const kept = this.geziszs;
     const isOpen = !this.thickness;

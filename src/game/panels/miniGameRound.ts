@@ -28,8 +28,8 @@ export function leaveMiniGame(game: MiniGame): void {
   EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
 }
 /**
- * Saves the prize at once, in case the game ends before its popup comes, and returns what pays it there. The rescue pays
- * only once: null if it has.
+ * Saves the prize at once, in case the game ends before its popup comes, and returns what pays it there. Null if this
+ * game pays only once, and has done so.
  */
 export function savePrize(kind: eMiniGameEndType, reward: number): (() => void) | null {
   const games = GameDataMgr.Instance;

@@ -104,7 +104,8 @@ export class DragDropCtrl {
   #press(event: TouchEvent): void {
     const { node, owner } = this;
     if (!node || !owner) return;
-    // alone on the piece, it takes it: what was hidden in the hand never heard that it was let go
+    // another finger holds the piece. Without one there this finger takes it: a piece that was hidden while it was held
+    // has never heard its release
     if (this.isDowning && event.touches.length > 1) return event.stop();
     this.initPosition ??= node.toWorld();
     this.#finger = event.id;

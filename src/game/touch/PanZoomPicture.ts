@@ -19,7 +19,7 @@ const NOTCH = 0.1;
 export class PanZoomPicture extends Component {
   /** Scale at the start. */
   scale = 0;
-  /** The wheel zooms no further out; fingers neither where `IsHadScaleMax` is on and the picture fits the width. */
+  /** The smallest scale for the wheel; for fingers too, if `IsHadScaleMax` and `fitsWidth` are on. */
   sfbl = 0.5;
   IsHadScaleMax = false;
   /** How strongly two fingers zoom and one finger moves it. */

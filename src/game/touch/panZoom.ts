@@ -1,6 +1,9 @@
 import { clamp, type Finger, type Node } from '#engine';
 
-/** A larger picture covers its view, a smaller one stays inside; `room` is half of what it is larger. */
+/**
+ * Keeps a larger picture over all of its view, and a smaller one inside. `room`: half of the difference between their
+ * sizes.
+ */
 export const within = (value: number, room: number) => clamp(value, -Math.abs(room), Math.abs(room));
 
 /** The scale that two fingers ask for; nothing where they lie on one point. */

@@ -11,7 +11,10 @@ const MOST_DEALS = 10_000;
 const rank = (face: string) => FACES.indexOf(face) + 1;
 const points = (face: string) => (rank(face) > 10 ? 0 : rank(face));
 
-/** Three cards that make tens are a bull, worth what the sum leaves over; any bull beats any high card. */
+/**
+ * A hand with three cards that add up to ten, twenty or thirty is a bull, worth the last digit of all five. It beats
+ * every hand without one, where the highest card counts.
+ */
 export function handValue(cards: readonly string[]): number {
   const worth = cards.map(points);
   const isBull = worth.some((a, i) =>

@@ -28,7 +28,7 @@ export class Notices {
     const tip = phone.child('tip')!;
     if (alert) {
       phone.get(ClipPlayer)!.play('iphone_tip2');
-      // breathing begins by stopping what else moves the phone
+      // first, since it begins by stopping what else moves the phone
       breathe.enabled = true;
       wobble.enabled = true;
       tip.active = true;

@@ -22,7 +22,7 @@ export class DaWuWuMove extends Component {
     this.#body = this.node.get(RigidBody)!;
     this.node.on('contact-begin', this.#touched, this);
   }
-  /** Who comes back grows first and sets off anew: see `SideColumns`. */
+  /** When the mascot is shown again, it grows first and then sets off anew: see `SideColumns`. */
   override onDisable(): void {
     this.stopMove();
   }
