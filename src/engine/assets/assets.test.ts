@@ -98,15 +98,17 @@ test('an answer that got lost is asked for anew; strangers are given up', async 
 });
 
 test('pictures come with their bundle, large ones when asked for; files are shared between bundles', async () => {
-  const wall = { image: 'blue 9x9', w: 2000, h: 1300 };
+  const wall = { image: 'blue 9x9', w: 1300, h: 1000 };
   const host = await openWith({
-    a: { pictures: { 'texture/coin': coin, 'big/wall': wall } },
+    // wall and floor lie in one file
+    a: { pictures: { 'big/wall': wall, 'big/floor': wall, 'texture/coin': coin } },
     b: { pictures: { 'texture/coin': coin } },
   });
   const load = vi.spyOn(host, 'loadImage');
   await assets.load('a');
-  await assets.load('b');
   expect(load.mock.calls).toEqual([['red 20x10']]);
+  await assets.load('b');
+  expect(load).toHaveBeenCalledTimes(1);
   expect(assets.texture(coin)).toBe(assets.texture(assets.picture('b/texture/coin')!));
   expect(assets.texture(wall)).toBeNull();
   assets.preload('a/big/');

@@ -166,7 +166,9 @@ const readJson = <T>(path: string) => insisting(() => app.host.readJson(path) as
 const PICTURE_BUDGET = 2.5e6;
 function smallPictures({ pictures }: BundleManifest, later: string[] = []): string[] {
   const wanted = Object.entries(pictures).filter(([name]) => !later.some((folder) => name.startsWith(folder)));
-  const sizes = new Map(wanted.map(([, { image, w, h }]) => [image, w * h]));
+  const sizes = new Map<string, number>();
+  // the shipped game has many pictures in a file
+  for (const [, { image, w, h }] of wanted) sizes.set(image, (sizes.get(image) ?? 0) + w * h);
   let left = PICTURE_BUDGET;
   return [...sizes]
     .sort(([, a], [, b]) => a - b)
