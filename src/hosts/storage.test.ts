@@ -25,20 +25,31 @@ test('what a full phone refuses is saved once there is room, not only what chang
   storage.set('title', 'x');
   storage.remove('title');
   expect([storage.get('cash'), storage.keys()]).toEqual(['20', ['cash', 'level']]);
-  expect(unsaved).toHaveBeenCalledTimes(3);
+  expect(unsaved).toHaveBeenCalledTimes(4);
   isFull = false;
   storage.set('days', '1');
   expect(Object.fromEntries(stored)).toEqual({ cash: '20', level: '2', days: '1' });
-  expect(unsaved).toHaveBeenCalledTimes(3);
+  expect(unsaved).toHaveBeenCalledTimes(4);
 });
 
-test('a single failure to read loses nothing', () => {
+test('what could not be read stays as it is, unless it is told later', () => {
   vi.spyOn(console, 'warn').mockReturnValue();
-  let calls = 0;
-  const get = () => {
-    if (calls++) return '500';
-    throw new Error('busy');
+  const stored = new Map([['cash', '500']]);
+  let failures = 0;
+  const get = (key: string) => {
+    if (failures-- > 0) throw new Error('busy');
+    return stored.get(key) ?? null;
   };
-  const storage = hostStorage({ get, set: () => {}, remove: () => {}, clear: () => {}, keys: () => ['cash'] });
-  expect(storage.get('cash')).toBe('500');
+  const set = (key: string, text: string) => void stored.set(key, text);
+  const open = () => hostStorage({ get, set, remove: () => {}, clear: () => {}, keys: () => ['cash'] }, () => {});
+  const play = (failed: number) => {
+    failures = failed;
+    const storage = open();
+    const cash = Number(storage.get('cash')) + 1;
+    storage.set('cash', `${cash}`);
+    return [cash, stored.get('cash')];
+  };
+  expect(play(1)).toEqual([501, '501']);
+  expect(play(3)).toEqual([1, '501']);
+  expect(play(0)).toEqual([502, '502']);
 });

@@ -15,45 +15,62 @@ export function attempt<T, U>(run: () => T, otherwise: U): T | U {
   }
 }
 
-let isTold = false;
-function tellPlayer(): void {
-  if (isTold || !hasBegun()) return;
-  isTold = true;
-  UIHelp.showTip('进度存不下，关掉游戏就没了');
+const told = new Set<string>();
+function tellPlayer(text: string): void {
+  if (told.has(text) || !hasBegun()) return;
+  told.add(text);
+  UIHelp.showTip(text);
 }
 
 /**
- * A host's own storage, which may throw. What it refuses is remembered, and written as soon as there is room; `unsaved` is
- * told each time that something is left.
+ * A host's own storage, which may throw, or keep to itself for a while what it holds. What it refuses is remembered, and
+ * written as soon as there is room. What it holds but didn't tell is not written over: the game began without it, and finds
+ * it at its next start. `unsaved` is told each time that something is left.
  */
 export function hostStorage(own: Storage, unsaved = tellPlayer): Storage {
-  const refused = new Map<string, string>();
+  /** Changes that the host hasn't got. Null: removed. */
+  const left = new Map<string, string | null>();
+  /** Keys of which it told nothing, and those of them under which it holds something all the same. */
+  const untold = new Set<string>();
+  const kept = new Set<string>();
+
+  /** False if the host refuses. */
   const write = (key: string) =>
     attempt(() => {
-      own.set(key, refused.get(key)!);
-      return refused.delete(key);
+      if (untold.has(key) && own.get(key) !== null) kept.add(key);
+      untold.delete(key);
+      if (kept.has(key)) return true;
+      const value = left.get(key)!;
+      if (value === null) own.remove(key);
+      else own.set(key, value);
+      return left.delete(key);
     }, false);
-  /** What a single failure hides would begin anew, and be written over. */
+  const change = (key: string, value: string | null) => {
+    left.set(key, value);
+    if (write(key)) [...left.keys()].every(write);
+    if (kept.size) unsaved('这次没读到你的存档，重开游戏就能找回');
+    else if (left.size) unsaved('进度存不下，关掉游戏就没了');
+  };
+  /** A failure may be over at once. */
   const read = (key: string, tries = 3): string | null => {
-    const kept = attempt(() => own.get(key), undefined);
-    if (kept !== undefined) return kept;
-    return tries > 1 ? read(key, tries - 1) : null;
+    const told = attempt(() => own.get(key), undefined);
+    if (told === undefined && tries > 1) return read(key, tries - 1);
+    if (told === undefined || told === null) untold.add(key);
+    else untold.delete(key);
+    return told ?? null;
   };
   return {
-    get: (key) => refused.get(key) ?? read(key),
-    set: (key, value) => {
-      refused.set(key, value);
-      if (write(key)) [...refused.keys()].every(write);
-      if (refused.size) unsaved();
-    },
-    remove: (key) => {
-      refused.delete(key);
-      attempt(() => own.remove(key), undefined);
-    },
-    clear: () => {
-      refused.clear();
+    get: (key) => (left.has(key) ? left.get(key)! : read(key)),
+    set: change,
+    remove: (key) => change(key, null),
+    clear() {
+      for (const keys of [left, untold, kept]) keys.clear();
       attempt(() => own.clear(), undefined);
     },
-    keys: () => [...new Set([...attempt(() => own.keys(), []), ...refused.keys()])],
+    keys() {
+      const keys = new Set(attempt(() => own.keys(), []));
+      for (const [key, value] of left) value === null ? keys.delete(key) : keys.add(key);
+      return [...keys];
+    },
   };
 }

@@ -50,10 +50,12 @@ export class DataManagerBase<R extends object> extends BaseManager {
   }
   /**
    * Changes a number by an amount and keeps it between the limits. What it loses is a price, which is saved last in its
-   * step, after what it buys: the program may end in between.
+   * step, after what it buys: the program may end in between. An income of nothing is not saved at all, second by second.
    */
   protected add<K extends Fields<R, number>>(field: K, delta: number, min = -Infinity, max = Infinity): void {
-    this.data[field] = clamp((this.data[field] as number) + delta, min, max) as R[K];
+    const before = this.data[field];
+    this.data[field] = clamp((before as number) + delta, min, max) as R[K];
+    if (this.data[field] === before) return;
     const save = () => this.saveData(field, this.data[field]);
     if (delta < 0) void Promise.resolve().then(save);
     else save();

@@ -8,9 +8,9 @@ import { families } from '#engine/view/text/measure';
 import { LiveHost } from '../LiveHost.ts';
 import { openRenderer } from '../openRenderer.ts';
 import { readList } from '../shipped.ts';
-import { hostStorage } from '../storage.ts';
 import { forget, pictureSource, readLists } from './files.ts';
 import { hostSound } from './sounds.ts';
+import { runtimeStorage } from './storage.ts';
 
 const SHARPEST = 2;
 const LONG = 0.3;
@@ -40,17 +40,7 @@ DOMAdapter.set({
 /** A mini-game runtime: one canvas, files of the game's package or of a server, and the host's own services. */
 export class MiniGameHost extends LiveHost implements Host {
   readonly canvas: ICanvas = stage;
-  readonly storage = hostStorage({
-    get: (key) => {
-      const kept: unknown = runtime.getStorageSync(key) ?? '';
-      // a host may give back "5" as a number
-      return (typeof kept === 'string' ? kept : JSON.stringify(kept)) || null;
-    },
-    set: (key, value) => runtime.setStorageSync(key, value),
-    remove: (key) => runtime.removeStorageSync(key),
-    clear: () => runtime.clearStorageSync(),
-    keys: () => runtime.getStorageInfoSync().keys,
-  });
+  readonly storage = runtimeStorage();
   readonly sound = hostSound();
   readonly textInput = hostKeyboard();
   #ratio = 1;
