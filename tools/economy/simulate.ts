@@ -2,6 +2,10 @@
 // tables and story; in one go, or in short visits with nights between them.
 import { PRICES } from '#bundles/p_plotGame_ZhuangXiu/renovation';
 import { REWARDS } from '#bundles/p_signin/rewards';
+import { LADY_BONUS } from '#bundles/v_fight/GameFighting';
+import { LFC, WFG } from '#bundles/v_fight/story';
+import { TAPS_A_CHEST } from '#bundles/v_gameLobby/hall/ChestHall';
+import { CHEST_WORTH } from '#bundles/v_gameLobby/hall/TreasureChestsGray';
 import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
@@ -10,17 +14,17 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PropertyDataMgr, type PropertyState } from '#game/data/PropertyDataMgr';
 import { TaskLoopManager } from '#game/data/TaskLoopManager';
+import { awayReward } from '#game/data/TimeManager';
 import { openRecords } from '#game/data/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eActivityEventType, eEventNum, eImportantEventId } from '#game/plot/PlotTask';
+import { SIDE_STORY_LEVEL } from '#game/plot/scenesAfter';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversionReverse as amount } from '#game/tables/units';
 import { ladyIncome, type Wish, wishes } from './wishes.ts';
 
 const TAPS = 3;
-const TAPS_A_CHEST = 50;
-const CHEST = 4;
 /** Purchases in a second, with a finger on the button. */
 const QUICK = 10;
 /** While the player saves for something big: seconds until something small is bought instead. */
@@ -36,8 +40,7 @@ const FIGHT = 20;
 /** A boss strikes the player down in this time. */
 const FIGHT_TAPS = TAPS * 8;
 const RENOVATION = [...PRICES].sort((a, b) => a - b);
-/** Time away pays a tenth, for at most twelve hours. */
-const AWAY = 43200 * 0.1;
+const HALF_A_DAY = 43200;
 /** Loop tasks for which the player leaves the car wash, and how long they take. */
 const TRIPS: Record<number, number> = {
   2: 12,
@@ -108,7 +111,7 @@ class Player {
   }
 
   #comeBack(visits: number): void {
-    this.#earn((acquisitions() + ladyIncome()) * AWAY);
+    this.#earn(awayReward(HALF_A_DAY, acquisitions() + ladyIncome()));
     this.#bought = this.#now;
     if (visits % 2) return;
     this.#day++;
@@ -143,7 +146,7 @@ class Player {
   #wash(): void {
     this.#earn(PlayerFormula.getClickOnceEarnings() * TAPS);
     this.#taps += TAPS;
-    if (this.#taps % TAPS_A_CHEST < TAPS) this.#earn(PlayerFormula.getClickOnceEarnings() * CHEST);
+    if (this.#taps % TAPS_A_CHEST < TAPS) this.#earn(PlayerFormula.getClickOnceEarnings() * CHEST_WORTH);
     this.#count([7, 19], TAPS);
   }
   #collect(): void {
@@ -192,15 +195,15 @@ class Player {
     const ladies = [...tables.LadyList.keys()].filter((group) =>
       HaremDataMgr.Instance.getSecretaryListStateById(group),
     );
-    const harm = PlayerFormula.getClickOnceEarnings() * (1 + 0.1 * ladies.length);
+    const harm = PlayerFormula.getClickOnceEarnings() * (1 + LADY_BONUS * ladies.length);
     if (!boss || harm * FIGHT_TAPS < amount(boss.hp)) return;
     this.#progress.challengeLevel++;
     this.#busy = FIGHT;
     this.#surprise(`挑战 ${boss.name}`);
     this.#earn(amount(boss.reword));
     this.#count([9], 1);
-    if (boss.id === 6) PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
-    if (boss.id === 11) PlotManager.Instance.completeActivity(eImportantEventId.fightLFC);
+    if (boss.id === WFG) PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
+    if (boss.id === LFC) PlotManager.Instance.completeActivity(eImportantEventId.fightLFC);
   }
   #progress = { challengeLevel: 1 };
 
@@ -209,7 +212,7 @@ class Player {
   }
   #loopTask(): void {
     const plot = PlotDataMgr.Instance;
-    if (PlayerDataMgr.Instance.getPlayerLv() < 20) return;
+    if (PlayerDataMgr.Instance.getPlayerLv() < ConfigMgr.Instance.getCycleInfoById(1)!.unlock) return;
     if (plot.getCurTaskLoopId() < 0) plot.setCurTaskLoopId(1);
     const task = ConfigMgr.Instance.getCycleInfoById(plot.getCurTaskLoopId())!;
     if (plot.getCurTaskLoopCount() < task.key) {
@@ -244,7 +247,7 @@ class Player {
     const level = PlayerDataMgr.Instance.getPlayerLv();
     const title = ConfigMgr.Instance.getAppellationInfoByPlayerLv(level)!;
     if (best.kind === 'level' && title.manLv === level) this.#surprise(`称号 ${title.title}`);
-    if (level >= 255) PlotDataMgr.Instance.setOtherStoryFinishedState(1, true);
+    if (level >= SIDE_STORY_LEVEL) PlotDataMgr.Instance.setOtherStoryFinishedState(1, true);
     const things = best.at === undefined || best.at === 1;
     if (things) this.#surprise(best.name);
     else this.#note(`${best.name} ${best.at} 级`, false);

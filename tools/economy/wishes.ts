@@ -1,8 +1,9 @@
 // Everything that can be bought, with what it would bring: cash per second at the rate at which the player taps.
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
-import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
+import { acquisitionIncome, acquisitionPrice, HIGHEST_ACQUISITION_LEVEL } from '#game/data/incomeFactors';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
-import { PlayerFormula } from '#game/data/PlayerFormula';
+import { LADY_BONUS_LEVEL, PlayerFormula } from '#game/data/PlayerFormula';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { RemakeConfig } from '#game/data/RemakeConfig';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -25,8 +26,6 @@ export interface Wish extends Step {
   news?: number;
 }
 
-const BONUS_LEVEL = 20;
-const HIGHEST = 100;
 const level = () => PlayerDataMgr.Instance.getPlayerLv();
 const costs: number[] = [];
 const cost = (at: number) => (costs[at] ??= PlayerFormula.upgradeConsumptionByLv(at));
@@ -89,7 +88,7 @@ function lady(group: number, taps: number): Wish[] {
   const { unlook, unlook2, overshoot } = ConfigMgr.Instance.GetLadyDataById(group)!;
   const now = ladyLevel(group);
   // the first lady comes with the story, two others with the sign-in of later days
-  if (now >= HIGHEST || (!now && unlook === '0')) return [];
+  if (now >= HIGHEST_LADY_LEVEL || (!now && unlook === '0')) return [];
 
   let way = 0;
   let step = ladyLevelUp(group);
@@ -106,9 +105,9 @@ function lady(group: number, taps: number): Wish[] {
     let total = way;
     for (let at = now; at < target; at++) total += row(group, at).coin;
     const income = (row(group, target).afk - row(group, now).afk) * perSecond();
-    return { total, gain: income + (now < BONUS_LEVEL && target >= BONUS_LEVEL ? bonus : 0) };
+    return { total, gain: income + (now < LADY_BONUS_LEVEL && target >= LADY_BONUS_LEVEL ? bonus : 0) };
   };
-  const targets = [now + 1, BONUS_LEVEL, 50, HIGHEST].filter((target) => target > now).map(upTo);
+  const targets = [now + 1, LADY_BONUS_LEVEL, 50, HIGHEST_LADY_LEVEL].filter((target) => target > now).map(upTo);
   const best = targets.reduce((a, b) => (b.gain / b.total > a.gain / a.total ? b : a));
   return [{ ...step, ...best, news: now ? undefined : way + row(group, 0).coin }];
 }
@@ -175,12 +174,13 @@ function assets(taps: number): Wish[] {
       );
   for (const { id, name, value, income } of tables.TakeoverList.values()) {
     const at = property.getAcquisitionListLevelById(id);
-    if (at < 50)
+    const earned = (level: number) => (level ? acquisitionIncome(amount(income), level) : 0);
+    if (at < HIGHEST_ACQUISITION_LEVEL)
       add(
         'acquisition',
         name,
-        amount(value) * (1 + 0.2 * at),
-        amount(income) * (at ? 0.2 : 1) * PlayerFormula.houseEarnings('CPerSecAddition'),
+        acquisitionPrice(amount(value), at),
+        (earned(at + 1) - earned(at)) * PlayerFormula.houseEarnings('CPerSecAddition'),
         () => property.setAcquisitionListLevel(id, at + 1),
         at + 1,
       );

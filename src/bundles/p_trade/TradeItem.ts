@@ -2,6 +2,7 @@ import { Component, type Label, type Node, Sprite } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
+import { acquisitionPrice, HIGHEST_ACQUISITION_LEVEL } from '#game/data/incomeFactors';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PropertyDataMgr, type PropertyState } from '#game/data/PropertyDataMgr';
@@ -21,7 +22,6 @@ export enum eTradePart {
   /** Acquisitions. */
   dixia = 2,
 }
-const HIGHEST_LEVEL = 50;
 
 /** One row of the trade popup. Industries and equipment are bought and sold, acquisitions raised level by level. */
 export class TradeItem extends Component {
@@ -110,8 +110,8 @@ export class TradeItem extends Component {
     this.levelLabel.text = String(this.level);
     this.incomeLabel.text = `+${income}/秒`;
     this.priceLabel.text = owned ? unitConversion(this.#nextPrice) : this.info.value;
-    this.upgradeBtn.active = owned && this.level < HIGHEST_LEVEL;
-    this.unlockLabel.text = this.level < HIGHEST_LEVEL ? '' : '已满级';
+    this.upgradeBtn.active = owned && this.level < HIGHEST_ACQUISITION_LEVEL;
+    this.unlockLabel.text = this.level < HIGHEST_ACQUISITION_LEVEL ? '' : '已满级';
     if (level && level !== this.level)
       for (const changed of [this.levelLabel, this.incomeLabel]) pulse(changed.node, 1.25);
   }
@@ -167,9 +167,8 @@ export class TradeItem extends Component {
     else if (name === 'upgrade' || this.part === eTradePart.dixia) this.#raise();
     else this.#buy();
   }
-  /** A fifth of the first price more with each level; dividing last keeps it exact. */
   get #nextPrice(): number {
-    return (this.#price * (5 + this.level)) / 5;
+    return acquisitionPrice(this.#price, this.level);
   }
   #pay(): boolean {
     if (!DataCtrl.useGemGetClaim(this.#nextPrice, undefined, true)) return false;
@@ -193,7 +192,7 @@ export class TradeItem extends Component {
     this.dealt();
   }
   #raise(): void {
-    if (this.level >= HIGHEST_LEVEL || !this.#pay()) return;
+    if (this.level >= HIGHEST_ACQUISITION_LEVEL || !this.#pay()) return;
     const isNew = !this.level;
     PropertyDataMgr.Instance.setAcquisitionListLevel(this.info.id, this.level + 1);
     this.#showTakeover();

@@ -1,5 +1,6 @@
 import { Component, type Label, type Node, Sprite } from '#engine';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { LADY_BONUS_LEVEL } from '#game/data/PlayerFormula';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { RANK_TONES, type Tone } from '#game/kit/style';
 import { PanelDef } from '#game/PanelDef';
@@ -30,10 +31,10 @@ abstract class BonusItem extends Component {
 }
 
 export class UpgradeItem extends BonusItem {
-  readonly missing = '助理升到20级后解锁';
+  readonly missing = `助理升到${LADY_BONUS_LEVEL}级后解锁`;
   setData(group: number): void {
     const lady = ConfigMgr.Instance.getLadyInfoById(group)!;
-    const counts = HaremDataMgr.Instance.getSecretaryListStateById(group) >= 20;
+    const counts = HaremDataMgr.Instance.getSecretaryListStateById(group) >= LADY_BONUS_LEVEL;
     this.show(lady.name, lady.overshoot, PanelDef.R_GameHead + lady.head, counts, RANK_TONES[lady.rank]);
   }
 }

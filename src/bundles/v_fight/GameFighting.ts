@@ -23,7 +23,8 @@ import { reportWin, tellStory } from './story.ts';
 import type { UpgradeShow } from './UpgradeShow.ts';
 
 const SOUNDS = `bundle/${BundleDef.P_Fight}/audio/`;
-const LADY_BONUS = 0.1;
+/** What each hired lady adds to a blow. */
+export const LADY_BONUS = 0.1;
 const HIT_EVERY = 0.3;
 /** Seconds of the ready figure's countdown. */
 const COUNTDOWN = 1.77;

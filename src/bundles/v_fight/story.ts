@@ -6,7 +6,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 
-const [WFG, LFC] = [6, 11];
+export const [WFG, LFC] = [6, 11];
 
 // Two rivals belong to the main story.
 

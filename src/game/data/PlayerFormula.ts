@@ -16,7 +16,7 @@ const GROWTH = [
   { from: 0, base: 0.046, step: 0.00055 },
 ];
 /** From that level on a lady adds to what a tap earns. */
-const LADY_BONUS_LEVEL = 20;
+export const LADY_BONUS_LEVEL = 20;
 
 /** Grows level by level; rounded down at even levels, up at odd ones. */
 function grow(start: number, from: number, to: number, factor: (level: number) => number): number {

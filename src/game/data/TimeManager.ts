@@ -33,6 +33,10 @@ const SHORTEST_AWAY = 600;
 const LONGEST_AWAY = 43200;
 const AWAY_RATE = 0.1;
 
+/** For so many seconds away, at so much a second. */
+export const awayReward = (seconds: number, perSecond: number): number =>
+  seconds > SHORTEST_AWAY ? perSecond * Math.min(seconds, LONGEST_AWAY) * AWAY_RATE : 0;
+
 const deviceTime = () => Math.floor(app.host.now() / 1000);
 const sinceStamp = () => {
   const last = GameDataMgr.Instance.getOfflineTime();
@@ -145,7 +149,7 @@ export class TimeManager extends BaseManager {
     console.log('进入离线判断：', '离线时长：', away, '离线单位奖励：', perSecond);
     // all of it in one step, and the reward first: the program may end at any moment, and this time away counts once
     const games = GameDataMgr.Instance;
-    const reward = away > SHORTEST_AWAY ? perSecond * Math.min(away, LONGEST_AWAY) * AWAY_RATE : 0;
+    const reward = awayReward(away, perSecond);
     if (reward > 0) games.setOfflineReward(games.getOfflineReward() + reward, games.getOfflineSeconds() + away);
     games.setOfflineTime(until);
     PlayerDataMgr.Instance.setRanking7thState(-away);

@@ -7,7 +7,7 @@ import { TreasureChestsGray } from './TreasureChestsGray.ts';
 
 /** Places of the waiting chests on their shelf. */
 export const SLOTS = [-2, -1, 0, 1, 2].map((place) => ({ x: place * 128, y: 0 }));
-const TAPS = 50;
+export const TAPS_A_CHEST = 50;
 const FULL_BAR = 224;
 const SMALL = 0.55;
 const APART = 0.05;
@@ -41,14 +41,14 @@ export class ChestHall {
 
   syncProgressReward(): void {
     if (this.#isFlying) return;
-    this.#fillBar(Math.min(this.clickCount, TAPS));
-    if (this.clickCount === TAPS && !this.#isFull) this.#flyIn();
+    this.#fillBar(Math.min(this.clickCount, TAPS_A_CHEST));
+    if (this.clickCount === TAPS_A_CHEST && !this.#isFull) this.#flyIn();
   }
 
   #fillBar(taps: number): void {
     const { progressBar } = this.lobby;
-    progressBar.width = (taps / TAPS) * FULL_BAR;
-    progressBar.parent!.child('count')!.get(Label)!.text = `${taps}/${TAPS}`;
+    progressBar.width = (taps / TAPS_A_CHEST) * FULL_BAR;
+    progressBar.parent!.child('count')!.get(Label)!.text = `${taps}/${TAPS_A_CHEST}`;
   }
   #flyIn(): void {
     const { lobby } = this;
@@ -128,7 +128,7 @@ export class ChestHall {
     PlayerDataMgr.Instance.setChests(-1);
     this.syncOccupiedStateAfterRecycle(slot);
     this.#drop();
-    this.clickCount = Math.min(this.clickCount, TAPS);
+    this.clickCount = Math.min(this.clickCount, TAPS_A_CHEST);
     this.syncProgressReward();
   }
 

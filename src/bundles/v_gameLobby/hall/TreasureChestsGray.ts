@@ -9,8 +9,8 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { unitConversion } from '#game/tables/units';
 import { SOUNDS } from '../constants.ts';
 
-/** Worth this many taps. */
-const WORTH = 4;
+/** Taps that earn as much. */
+export const CHEST_WORTH = 4;
 
 /** A chest of cash that waits to be opened. */
 export class TreasureChestsGray extends Component {
@@ -36,7 +36,7 @@ export class TreasureChestsGray extends Component {
     tween(this.node).to(0.3, { opacity: 0 }, 'sineInOut').start();
     const purse = WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney);
     await this.node.get(GlobalGold)!.goldCoinFlying(this.node.toWorld(), purse);
-    const amount = WORTH * PlayerFormula.getClickOnceEarnings();
+    const amount = CHEST_WORTH * PlayerFormula.getClickOnceEarnings();
     PlayerDataMgr.Instance.setGemCount(amount);
     UIHelp.showTip(`获得现金${unitConversion(amount)}元`);
     const { node, callback, curIndex } = this;
