@@ -1,11 +1,11 @@
 import type { Label, Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eHanziEnterType } from '#game/TypeManager';
+import { unitConversion } from '#game/tables/units';
 import { backToList, leaveLevel } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
 import { prizeOf } from './prize.ts';
@@ -21,7 +21,7 @@ export class ChapterWinPopup extends ChapterPopup {
 
   /** It is paid already. */
   setData(completed: boolean, completedCount: number, enterType: eHanziEnterType): void {
-    const text = DataCtrl.unitConversion(prizeOf(completed, completedCount));
+    const text = unitConversion(prizeOf(completed, completedCount));
     this.rewardLabel.text = text;
     UIHelp.showTip(`恭喜获得${text}`);
     GameEvent.sendEvent('hanzi_winChapter');

@@ -5,6 +5,7 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { unitConversionReverse } from '#game/tables/units';
 import { GiftCell } from '#game/widgets/GiftCell';
 import { intimacyOf } from './intimacy.ts';
 
@@ -91,7 +92,7 @@ export class LadyGiftItem extends GiftCell {
       GameEvent.sendEvent(`giveGift_${id}`);
       this.#hand();
     } else if (this.video.active) this.#askForVideo();
-    else if (DataCtrl.useGemGetClaim(DataCtrl.unitConversionReverse(cost))) {
+    else if (DataCtrl.useGemGetClaim(unitConversionReverse(cost))) {
       GameEvent.sendEvent(`giveGift_${id}`);
       this.#hand();
     }

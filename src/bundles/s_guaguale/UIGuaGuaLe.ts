@@ -2,7 +2,6 @@ import { after, assets, type ControlEvent, type Node, type Prefab, stopTweens, t
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { jackpot } from '#game/kit/jackpot';
@@ -10,6 +9,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
+import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { scratchGenData } from './draws/scratchGenData.ts';
 import type { TicketOptions } from './gameOptions.ts';
@@ -19,7 +19,7 @@ import { ScratchBase } from './ScratchBase.ts';
 const GRAND = 10;
 const tabIndex = ({ name }: Node) => Number(name.split('_')[0].at(-1));
 const isVideo = (ticketButton: Node) => !!ticketButton.children[0].find('shipin');
-const priceOf = ({ bet }: TicketOptions) => DataCtrl.unitConversionReverse(bet);
+const priceOf = ({ bet }: TicketOptions) => unitConversionReverse(bet);
 
 /** The scratch-card shop: six tickets, paid with cash or a video; it credits what they win. */
 export class UIGuaGuaLe extends BaseUIView {
@@ -116,7 +116,7 @@ export class UIGuaGuaLe extends BaseUIView {
     const again = view.find('againBtn');
     if (again) {
       const free = isVideo(button) && again.find('shipin');
-      again.get(ButtonFace)!.text = free ? '再玩一次' : `${DataCtrl.unitConversion(price)} 再玩一次`;
+      again.get(ButtonFace)!.text = free ? '再玩一次' : `${unitConversion(price)} 再玩一次`;
     }
     view.on('gua_complete', this.onGuaEnd, this);
     view.on('add_reward', this.addReward, this);

@@ -1,10 +1,10 @@
 import { assets, type Label, type Node, type Skeleton, Sprite, stopTweens } from '#engine';
 import { BundleDef } from '#game/BundleDef';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Challenge } from '#game/tables/rows';
+import { unitConversion } from '#game/tables/units';
 import { pulse } from '#game/widgets/pulse';
 import { flinch } from './hits.ts';
 import { wearLook } from './looks.ts';
@@ -79,7 +79,7 @@ export abstract class Arena extends BaseUIPopup {
       side === 'player'
         ? ([this.playerRemHp, this.playerFullHp, this.playerBloodVolume, this.playerHpBar, this.bossHead] as const)
         : ([this.bossRemHp, this.bossFullHp, this.bossBloodVolume, this.bossHpBar, this.playerHead] as const);
-    amount.text = `${DataCtrl.unitConversion(left)}/${DataCtrl.unitConversion(full)}`;
+    amount.text = `${unitConversion(left)}/${unitConversion(full)}`;
     bar.width = (BAR * left) / full;
     opponent.x = RUN.length * (1 - left / full) + RUN.start;
     const isWeak = left < WEAK * full;

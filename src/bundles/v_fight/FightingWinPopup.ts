@@ -2,7 +2,6 @@ import type { Label, Node, RichText, Skeleton } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -11,6 +10,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
+import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 
 const VIDEO_TIMES = 5;
@@ -74,7 +74,7 @@ export class FightingWinPopup extends BaseUIPopup {
   #claim(amount: number, from: Node): void {
     PlayerDataMgr.Instance.setGemCount(amount - this.#reward, true);
     this.#arrive();
-    UIHelp.showTip(`领取${DataCtrl.unitConversion(amount)}`);
+    UIHelp.showTip(`领取${unitConversion(amount)}`);
     // the popup may be closed by now
     if (!this.isValid) return;
     coinsInto(null, from);

@@ -2,7 +2,6 @@ import { app, input, type Label, type Node, type Skeleton, tween } from '#engine
 import { BundleDef } from '#game/BundleDef';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { FightDataMgr } from '#game/data/FightDataMgr';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -14,6 +13,7 @@ import { NodeManager } from '#game/panels/NodeManager';
 import { UIManager } from '#game/panels/UIManager';
 import { OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversionReverse } from '#game/tables/units';
 import { Arena } from './Arena.ts';
 import { showHarm } from './hits.ts';
 import { takeTwins, wearLook } from './looks.ts';
@@ -112,9 +112,9 @@ export class GameFighting extends Arena {
   startFighting(bossId: number): void {
     this.bossId = bossId;
     const { hp, atk, reword } = this.boss;
-    this.playerFullHp = this.bossFullHp = DataCtrl.unitConversionReverse(hp);
-    this.bossHarm = DataCtrl.unitConversionReverse(atk);
-    this.reward = DataCtrl.unitConversionReverse(reword);
+    this.playerFullHp = this.bossFullHp = unitConversionReverse(hp);
+    this.bossHarm = unitConversionReverse(atk);
+    this.reward = unitConversionReverse(reword);
     this.#setUp();
     this.shieldMask.active = true;
     this.readySpine.node.active = false;

@@ -10,6 +10,7 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
+import { unitConversionReverse } from '#game/tables/units';
 import { drawGoods } from './restock.ts';
 import type { ZhaHuoPuBuyPanel } from './ZhaHuoPuBuyPanel.ts';
 import { zhahuopuItem } from './zhahuopuItem.ts';
@@ -48,7 +49,7 @@ export class UIZhaHuoPu extends BaseUIView {
 
   clickItem(stock: ZhaHuoPoStock): void {
     const item = ConfigMgr.Instance.GetItemDataByID(stock.id);
-    if (!item || !DataCtrl.useGemGetClaim(DataCtrl.unitConversionReverse(item.value))) return;
+    if (!item || !DataCtrl.useGemGetClaim(unitConversionReverse(item.value))) return;
     const bag = BackpackDataMgr.Instance;
     bag.setBackpackList(stock.id, 1);
     bag.setZhaHuoPoListState(stock.id, 1);

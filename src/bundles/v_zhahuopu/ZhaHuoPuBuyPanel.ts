@@ -6,6 +6,7 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { UIHelp } from '#game/panels/UIHelp';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
+import { unitConversionReverse } from '#game/tables/units';
 
 /** Asks how many of one thing shall be bought: one, or all that are there. */
 export class ZhaHuoPuBuyPanel extends Component {
@@ -39,7 +40,7 @@ export class ZhaHuoPuBuyPanel extends Component {
     this.#choose(1, 0);
   }
   get #price(): number {
-    return DataCtrl.unitConversionReverse(this.item!.value);
+    return unitConversionReverse(this.item!.value);
   }
   #choose(count: number, slider: number): void {
     this.buyCount = count;

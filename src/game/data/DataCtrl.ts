@@ -21,11 +21,8 @@ const CHAPTERS = 'hanzi_chapter';
 const COLOURS = 5;
 const clock = (...parts: number[]) => parts.map((part) => String(part).padStart(2, '0')).join(':');
 
-/** What almost every screen needs: amounts as text, rewarded videos, payments, a new beginning, and small helpers. */
+/** What almost every screen needs: rewarded videos, payments, a new beginning, and small helpers. */
 export class DataCtrl {
-  static unitConversion = unitConversion;
-  static unitConversionReverse = unitConversionReverse;
-
   /**
    * Shows a rewarded video; screens call `askForVideo`. `onResult` is called once, with true if it was watched. If the
    * game gave up waiting and the video was watched after all, `late` is called.
@@ -106,6 +103,8 @@ export class DataCtrl {
 
   // ------------------------------------------------------------ no screen uses these at present
 
+  static unitConversion = unitConversion;
+  static unitConversionReverse = unitConversionReverse;
   static tempFormat = unitConversion;
   static getDay = () => new Date(app.host.now()).getDate();
 

@@ -14,7 +14,6 @@ import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { GlobalGold } from '#game/common/GlobalGold';
 import { WorldNodeMgr, WorldTargetName } from '#game/common/WorldNodeMgr';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -24,6 +23,7 @@ import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversion } from '#game/tables/units';
 import { pointOut } from '#game/widgets/shake';
 import { taskButton, taskPicture } from './taskPicture.ts';
 
@@ -152,7 +152,7 @@ export class TaskLoop extends Component {
     PlayerDataMgr.Instance.setGemCount(cash);
     // saved now: after a restart the paid task begins anew
     plot.setCurTaskLoopCount(0);
-    UIHelp.showTip(`恭喜您获得${DataCtrl.unitConversion(cash)}奖励`);
+    UIHelp.showTip(`恭喜您获得${unitConversion(cash)}奖励`);
     void AudioManager.Instance.playCommunalSound('任务条');
     await this.#flyCoins();
     if (!this.isValid) return;
