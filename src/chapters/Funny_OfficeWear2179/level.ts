@@ -96,9 +96,8 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     this.#arms(REST);
     boy.setSlot(faces[side], 1);
     if (side === right) this.right_Num++;
-    this.addShangYeHuaId(this.curr_RoundNum);
+    this.achieved(this.curr_RoundNum++);
     await s.wait(1);
-    this.curr_RoundNum++;
     this.#show(boy, FACES, false);
     this.update_Round();
   }

@@ -191,7 +191,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   async wearCoat(coat: Node): Promise<void> {
     this.#right();
     this.stage.hide(coat);
-    this.addShangYeHuaId(7);
+    this.achieved(7);
     this.wear(COATS[this.pressed(3)]);
     this.is_get_coat = true;
     this.randomChoose();

@@ -198,6 +198,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     if (name === 'girl2') this.#wobble();
     if (name === 'girl7') stage.show(this.jiaBanDrag);
     this.gongJin_num += right && !tooWeak ? 1 : -1;
+    this.scored();
     await stage.wait(1.5);
   }
   #wobble(): void {

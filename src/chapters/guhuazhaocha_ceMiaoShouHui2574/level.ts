@@ -172,6 +172,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     if (slot) this.spine_girl.setSlot(slot, 0);
     if (name === 'girl2') this.jianSuScale *= this.jianSuScale > 1 ? 1.3 : 1.5;
     this.gongJin_num += right ? 1 : -1;
+    this.scored();
     await stage.wait(1.5);
   }
 

@@ -81,7 +81,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     this.updateBoyAndGirlSlots(this.spine_girl, show, hide);
     await changed;
     this.gongJin_num += right ? STEP : -STEP;
-    if (this.hasWon) this.saveWin(); // this was the last board
+    this.scored();
     await this.say(lineOf(name));
   }
 

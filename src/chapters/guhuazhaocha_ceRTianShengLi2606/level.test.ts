@@ -39,5 +39,7 @@ test('beauty can fall below nothing; a board waits for what she says to a better
   };
   expect(await choose(3, 1, 1140)).toEqual([5, 4.5]);
   expect(await choose(5, 0, 16720)).toEqual([5, 1.5]);
-  expect(level.hasCuoWuFlag).toBe(true); // neither half of the sixth board was right
+  expect([level.hasCuoWuFlag, game.isSaved]).toEqual([true, false]); // neither half of the sixth board was right
+  await choose(6, 1, 16800);
+  expect(game.isSaved).toBe(true); // who leaves while she still admires herself has won
 });

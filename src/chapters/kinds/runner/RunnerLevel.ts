@@ -275,6 +275,10 @@ export abstract class RunnerLevel extends levelbase {
     if (!this.hintsEveryBoard) this.#nextHint();
     return this.choose(name, right);
   }
+  /** Call it as soon as a choice has changed the score. The last one decides, and the player may leave amid the words. */
+  protected scored(): void {
+    if (this.huaBanMoveIndex === this.allBuZouNum - 1 && this.hasWon) this.saveWin();
+  }
   protected nameOf({ picture }: Half): string {
     return `girl${picture}`;
   }
