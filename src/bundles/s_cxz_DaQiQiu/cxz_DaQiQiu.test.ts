@@ -19,11 +19,11 @@ async function open(options: PlayerOptions = {}) {
 const scene = (which: eScene) => view.SceneArrs[which];
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 
-/** Shoots at where the target will be when the bullet lands. */
-async function shoot(target?: Node) {
+/** Shoots at where the target will be when the bullet lands, so far right of its middle. */
+async function shoot(target?: Node, x = 0) {
   const sight = scene(eScene.juji);
   scene(eScene.BigBall).angle += 0.18 * 36;
-  sight.position = target ? target.placeUnder(sight.parent!) : { x: -340, y: -600 };
+  sight.position = target ? sight.parent!.toLocal(target.toWorld({ x, y: 0 })) : { x: -340, y: -600 };
   scene(eScene.BigBall).angle -= 0.18 * 36;
   view.onTouchEnd();
   await player.wait(0.2);
@@ -82,6 +82,13 @@ test('a shot between balloons costs its bullet; one at her face makes her pull o
   await shoot(scene(eScene.npc));
   expect([view.zidanNum, cash(), view.face.current]).toEqual([18, 0, 'touch']);
   await player.until(() => view.face.current === 'idle', 3);
+});
+
+test('where two balloons are close, the one in the crosshair goes', async () => {
+  await open();
+  const [first, second] = view.ArrQiQiuNodes;
+  await shoot(second, 60);
+  expect([first, second].map((one) => view.ArrQiQiuNodes.includes(one))).toEqual([true, false]);
 });
 
 test('a crosshair that was dragged off the screen is back with the next touch', async () => {

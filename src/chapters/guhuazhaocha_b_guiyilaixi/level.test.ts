@@ -25,6 +25,7 @@ test('eight repairs, the five weak points among them, keep the monster out', asy
   await player.wait(6);
   expect(level.isClosing).toBe(false);
   await payFor('9');
+  expect(game.isSaved).toBe(true); // he may leave during the last words
   await player.until(() => ends.length, 12);
   expect(ends).toEqual(['level_game_win']);
 });

@@ -1,7 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { app } from '#engine';
+import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import { runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
+import { lineOf } from './lines.ts';
 
 let game: Played<level_guhuazhaocha_ceRAiLaoShanQiu2619>;
 const open = async () => {
@@ -12,6 +14,8 @@ afterEach(() => game.player.close());
 test('a run without a fault brings her home', async () => {
   await open();
   const { player, level, ends } = game;
+  const heard = linesFromNow(level);
+  app.canvas.on('level_save_win', () => heard.push('saved'), heard);
   await runPerfectly(game, {
     side: () => -1,
     meanwhile: async (turn) => {
@@ -21,6 +25,7 @@ test('a run without a fault brings her home', async () => {
     },
   });
   expect([level.gongJin_num, level.rightNum, level.hasCuoWuFlag]).toEqual([260, 8, false]);
+  expect(heard[heard.indexOf('saved') + 1]).toBe(lineOf('girl17')); // he may leave while she still speaks
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
 });

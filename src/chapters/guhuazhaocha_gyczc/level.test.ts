@@ -28,15 +28,17 @@ test('seven harmless answers, then a swipe at her phone, win', async () => {
   for (let i = 0; i < 7; i++) await press(game, 0);
   await question(game);
   await player.drag('phone', onScene(600, 600));
+  await player.until(() => player.sees('police'));
   expect(await ending(game)).toEqual(['level_game_win']);
 });
 
 test.each([
-  ['seven right answers', 7, 'level_game_win'],
-  ['a mistake before', 6, 'level_game_fail'],
-])('her blanket is the other way out: %s', async (_, right, result) => {
+  ['seven right answers make a ghost of her', 7, 'body1', 'level_game_win'],
+  ['a mistake before ends in the potato field', 6, 'fail', 'level_game_fail'],
+])('her blanket is the other way out: %s', async (_, right, scene, result) => {
   await lastQuestion(right);
   await game.player.drag('qunzi', onScene(540, 700));
+  await game.player.until(() => game.player.sees(scene));
   expect(await ending(game)).toEqual([result]);
 });
 
