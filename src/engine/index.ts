@@ -16,7 +16,7 @@ export { Component, type ComponentClass } from './scene/Component.ts';
 export { clamp } from './scene/clamp.ts';
 export { after, beats, every, gameTime, nextFrame } from './scene/clock.ts';
 export { Emitter, type Listener } from './scene/Emitter.ts';
-export { guarded, warn } from './scene/log.ts';
+export { failed, guarded, misnamed, warn } from './scene/log.ts';
 export { type Box, type BubblingEvent, Node, type Point } from './scene/Node.ts';
 export { effect, type Layer } from './sound/effect.ts';
 export { music } from './sound/music.ts';

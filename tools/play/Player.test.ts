@@ -45,10 +45,14 @@ test('time passes for frames and wall clock together, and only when asked', asyn
   expect((await player.picture()).subarray(1, 4).toString()).toBe('PNG');
 });
 
-test('what fails inside the game fails the run', async () => {
+const broken = () => {
+  throw new Error('broken');
+};
+test.each([
+  ['an error', broken, 'broken'],
+  ['a name that nobody has', () => app.canvas.child('dooor'), 'no child "dooor"'],
+])('what fails inside the game fails the run: %s', async (_, fail, message) => {
   player = await Player.open({ start: () => app.host.setTimer(() => app.events.emit('x'), 0.1) });
-  app.events.on('x', () => {
-    throw new Error('broken');
-  });
-  await expect(player.wait(1)).rejects.toThrow('broken');
+  app.events.on('x', () => void fail());
+  await expect(player.wait(1)).rejects.toThrow(message);
 });

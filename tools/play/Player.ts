@@ -5,7 +5,7 @@ import { app, assets, type Node, network, type Point } from '#engine';
 import { forgetImages } from '#engine/assets/images';
 import { HeadlessHost, type HeadlessOptions } from '#engine/host/headless';
 import { input } from '#engine/input/Input';
-import { failureWatchers } from '#engine/scene/log';
+import { failed, failureWatchers } from '#engine/scene/log';
 import { belongsTo, findVisible, pathOf, placesOn, toPicture, tree } from './places.ts';
 
 export interface PlayerOptions {
@@ -60,13 +60,13 @@ export class Player {
     }
     const begin = options.start ?? game!.startOf(options);
     // not awaited: the start itself needs time to pass
-    void (async () => begin())().catch((error) => player.#failed('start', error));
+    void (async () => begin())().catch((error) => failed('start', error));
     await player.wait(0);
     return player;
   }
 
-  #failed = (what: string, error: unknown): void => {
-    this.failures.push(`${what}: ${error instanceof Error ? error.message : error}`);
+  #failed = (what: string): void => {
+    this.failures.push(what);
   };
   #stopOnFailure(): void {
     if (this.failures.length && !this.#allowErrors) throw new Error(`the game failed: ${this.failures.join('; ')}`);

@@ -59,8 +59,9 @@ export const levelPrefab: Prefab = () => {
   level.speakers = Object.fromEntries(
     Object.keys(VOICES).map((who) => {
       const member = Member[who as keyof typeof VOICES];
-      // mother speaks before she trains, the others afterwards; the pigeon only changes its looks
-      const shown = (who === 'mm' || who === 'niao' ? level.pangList : level.gangList)[member];
+      if (who === 'niao') return [who, speaker(level.qipao, level.gezi.node)]; // a beak doesn't move
+      // mother speaks before she trains, the others afterwards
+      const shown = (who === 'mm' ? level.pangList : level.gangList)[member];
       return [who, speaker(level.qipao, shown.getBelow(Skeleton) ?? shown)];
     }),
   );

@@ -66,11 +66,11 @@ test('a piece leaves the tray with its last place, and comes back from a wrong o
   await player.tap(from);
   await player.drag(from, to);
   await player.wait(0.5);
-  expect([piece.position, level.node.child('xi'), level.nameCountMap.xi]).toEqual([home, null, 2]);
+  expect([piece.position, level.node.find('xi'), level.nameCountMap.xi]).toEqual([home, null, 2]);
   await put(1, 'xi');
   expect(tray.child('xi')).toBe(piece);
   await put(3, 'xi');
-  expect(tray.child('xi')).toBeNull();
+  expect(tray.find('xi')).toBeNull();
   expect(piece.parent!.children.at(-1)).toBe(piece); // in front of its outline
 });
 

@@ -1,4 +1,4 @@
-import { warn } from '../scene/log.ts';
+import { misnamed } from '../scene/log.ts';
 import type { Node } from '../scene/Node.ts';
 import { type Ease, easeOf } from './ease.ts';
 import { begun } from './keys.ts';
@@ -34,7 +34,7 @@ class Track {
     const node = this.path ? root.child(this.path) : root;
     if (this.key !== 'picture' || !node) return node as unknown as Target | null;
     const sprite = node.get('Sprite');
-    if (!sprite) warn(`clip: "${node.name}" has no picture to change`);
+    if (!sprite) misnamed(`clip: "${node.name}" has no picture to change`);
     return sprite as unknown as Target | null;
   }
   at(time: number, ease: (p: number) => number): Value {

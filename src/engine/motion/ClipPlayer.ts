@@ -1,5 +1,5 @@
 import { Component } from '../scene/Component.ts';
-import { guarded, warn } from '../scene/log.ts';
+import { guarded, misnamed } from '../scene/log.ts';
 import type { Clip } from './Clip.ts';
 import { Movers } from './Movers.ts';
 
@@ -50,7 +50,7 @@ export class ClipPlayer extends Component {
   play(which: string | number = 0, { speed = 1, loop, reverse = false, beside = false }: PlayOptions = {}): void {
     const name = this.#name(which);
     const clip = this.clips[name];
-    if (!clip) warn(`"${this.node?.name}" has no clip "${which}"`);
+    if (!clip) misnamed(`"${this.node?.name}" has no clip "${which}"`);
     if (!clip || !this.isValid) return;
     this.stop(beside ? name : undefined);
     this.#paused = false;

@@ -3,7 +3,7 @@ import { type Component, type ComponentClass, isNamed } from './Component.ts';
 import { clamp } from './clamp.ts';
 import { Emitter, type Listener } from './Emitter.ts';
 import { activate, deactivate, disable, enable } from './lifecycle.ts';
-import { guarded, warn } from './log.ts';
+import { guarded, misnamed, warn } from './log.ts';
 import { everyFrame } from './phases.ts';
 
 export interface Point {
@@ -276,13 +276,13 @@ export class Node {
     if (this.#valid) this.drawOrder.forEach((child, rank) => void (child.view.zIndex = rank));
   }
 
-  /** A child by name or path "a/b/c"; the first match counts. A missing one is one log line. */
+  /** A child by name or path "a/b/c"; the first match counts. One that is missing fails tests. */
   child(path: string): Node | null {
     const found = this.find(path);
-    if (!found) warn(`"${this.name}" has no child "${path}"`);
+    if (!found) misnamed(`"${this.name}" has no child "${path}"`);
     return found;
   }
-  /** The same, silent. */
+  /** The same for what may be missing. */
   find(path: string): Node | null {
     let node: Node | undefined = this;
     for (const name of path.split('/')) node = node?.children.find((child) => child.name === name);

@@ -5,7 +5,7 @@ import type { PictureFrame, SkeletonData, SlotData, SlotPicture } from '../asset
 import { Movers } from '../motion/Movers.ts';
 import { type Children, configure, type NodeOptions } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
-import { guarded, warn } from '../scene/log.ts';
+import { guarded, misnamed } from '../scene/log.ts';
 import { type Box, Node } from '../scene/Node.ts';
 import { isSeen, paintLater } from './beforeDrawing.ts';
 import { Kind } from './figures/Kind.ts';
@@ -159,7 +159,7 @@ export class Skeleton extends Component {
   }
   #resolve(track: Track): boolean {
     track.motion = this.#kind?.motion(track.name) ?? null;
-    if (this.#data && !track.motion) warn(`figure "${this.#figure}" has no animation "${track.name}"`);
+    if (this.#data && !track.motion) misnamed(`figure "${this.#figure}" has no animation "${track.name}"`);
     return !!track.motion;
   }
 
@@ -229,7 +229,7 @@ export class Skeleton extends Component {
   /** How much of a slot, or of a garment with all its parts, shows: 0 to 1. No animation changes it again. */
   setSlot(name: string, alpha: number): void {
     this.#outfit.set(name, alpha);
-    if (this.#kind?.slotsOf(name).length === 0) warn(`figure "${this.#figure}" has no slot "${name}"`);
+    if (this.#kind?.slotsOf(name).length === 0) misnamed(`figure "${this.#figure}" has no slot "${name}"`);
     this.#changed();
   }
   /** What shows of a slot when no animation has a say; null: there is none. */

@@ -4,13 +4,14 @@ import {
   type Component,
   clamp,
   type Ease,
+  failed,
   type Goals,
+  misnamed,
   Node,
   type Point,
   Skeleton,
   sound,
   tween,
-  warn,
 } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -87,7 +88,7 @@ export class Stage {
 
   /** Starts a script; several can run side by side. */
   run(script: () => Promise<unknown>): void {
-    script().catch((error) => warn(`scene "${this.#panel.node.name}"`, error));
+    script().catch((error) => failed(`scene "${this.#panel.node.name}"`, error));
   }
   /** Ends all scripts that run: for buttons that skip, never called by a script itself. */
   cut(): void {
@@ -213,7 +214,7 @@ export class Stage {
     const figure = node.get(Skeleton);
     const clips = node.get(ClipPlayer);
     if (!figure?.has(animation) && !clips?.has(animation)) {
-      warn(`"${node.name}" has no animation "${animation}"`);
+      misnamed(`"${node.name}" has no animation "${animation}"`);
       return this.wait(0.5);
     }
     return this.#until((done) => {

@@ -1,4 +1,4 @@
-import { guarded, warn } from '../../scene/log.ts';
+import { guarded, misnamed } from '../../scene/log.ts';
 import type { Motion } from './Pose.ts';
 
 /** One playing of an animation, with listeners for this playing only. */
@@ -39,7 +39,7 @@ export class Track {
   /** Warns of events that the animation lacks: a scene that waits for one would stand still. */
   #expect(name: string): void {
     if (this.#motion && !this.#motion.clip.events?.some(([, own]) => own === name))
-      warn(`animation "${this.name}" has no event "${name}"`);
+      misnamed(`animation "${this.name}" has no event "${name}"`);
   }
   /** At its end, or at the end of every loop. One that is replaced before never completes. */
   complete(call: () => void): this {

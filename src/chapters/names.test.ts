@@ -1,0 +1,36 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { expect, test } from 'vitest';
+import { assets, ClipPlayer, Skeleton } from '#engine';
+import { openPanel } from '#game/panels/testing';
+import { levels } from './index.ts';
+
+/** How levels name what is in their scene. `find` isn't here: it is for what may be missing. */
+const NAMED = {
+  node: /(?:\b(?:at|child|isOn|settles|view_(?!slot)\w+)\((?:\w+, )?|\.name === )'([^']+)'/g,
+  slot: /\b(?:setSlot|view_slot)\((?:[\w.]+, )?'([^']+)'/g,
+  animation: /\b(?:play|loop)\((?:[^,;]+, )?'([^']+)'/g,
+};
+
+test('levels name only nodes, slots and animations that they have', async () => {
+  const player = await openPanel('P_Setting');
+  const missing: string[] = [];
+  for (const level of Object.keys(levels)) {
+    const scene = (await assets.prefab(`${level}/${level}`))();
+    const figures = scene.getAllBelow(Skeleton);
+    const has = {
+      node: (path: string) => path.split('/').every((name) => scene.findDeep(name)),
+      slot: (name: string) => figures.some((figure) => figure.slot(name) !== null),
+      animation: (name: string) => [...figures, ...scene.getAllBelow(ClipPlayer)].some((one) => one.has(name)),
+    };
+    for (const file of readdirSync(`src/chapters/${level}`)) {
+      if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
+      const code = readFileSync(`src/chapters/${level}/${file}`, 'utf8');
+      for (const kind of ['node', 'slot', 'animation'] as const)
+        for (const [, name] of code.matchAll(NAMED[kind]))
+          if (!has[kind](name)) missing.push(`${level}/${file}: ${kind} ${name}`);
+    }
+    scene.destroy();
+  }
+  player.close();
+  expect(missing).toEqual([]);
+});
