@@ -60,8 +60,10 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
   const host = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
   await player.until(() => host()?.curLevel);
   const { misplaced } = app.canvas.add(new BubbleWatch());
-  onTestFinished(() => expect([...misplaced]).toEqual([]));
+  const stale: string[] = [];
   const heard = hearEnds();
+  app.canvas.on('level_game_win', () => stale.push(...staleHints(host()!.curLevel!)), heard);
+  onTestFinished(() => expect({ misplaced: [...misplaced], stale }).toEqual({ misplaced: [], stale: [] }));
   const { ends } = heard;
   await player.until(() => !player.sees('UILoading'));
   await player.wait(0.05); // it begins in the frame after
@@ -117,6 +119,15 @@ function toolsOf(level: levelbase & Words): Node[] {
 }
 /** Numbers of the steps that are done. */
 const deeds = (level: levelbase): number[] => [...(level.node.find('shangyehuond')?.get(shangyehua)?.hadUsedIds ?? [])];
+/** Hints that are still offered for what was done long ago. The last one may be open: its step can be the win itself. */
+function staleHints(level: levelbase): string[] {
+  const done = deeds(level);
+  return level.daans.slice(0, -1).filter((_, step) => !done.includes(step));
+}
+/** For tests that begin near the end: all steps but the last are done. */
+export function skipSteps(level: levelbase): void {
+  for (const step of level.daans.slice(1).keys()) level.addShangYeHuaId(step);
+}
 
 /**
  * Keeps a level with things to drag fair. A mere tap on any of them uses nothing up. A tool that is dropped on the middle

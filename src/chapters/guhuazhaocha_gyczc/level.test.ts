@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { ending, onScene, type Played, playLevel } from '../common/testing.ts';
+import { ending, onScene, type Played, playLevel, skipSteps } from '../common/testing.ts';
 import { press, question } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_gyczc } from './level.ts';
 
@@ -13,6 +13,7 @@ async function lastQuestion(right: number) {
   await open();
   await question(game);
   game.level.hidebtn();
+  skipSteps(game.level);
   game.level.set({ curr_level: 7, comp_num: right });
   void game.level.init(7);
   await game.player.until(() => game.level.can7);

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { app, type Node, touchEndOf } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Played, playLevel, skipSteps } from '../common/testing.ts';
 import { LEFTOVERS } from './goods.ts';
 import type { level_guhuazhaocha_kBZChaoShiShouYin2657 as Level } from './level.ts';
 
@@ -144,6 +144,7 @@ test('seven customers later, a till that is too empty closes the shop', async ()
 
 test('the money of a video that was asked for just before the end counts', async () => {
   const level = await open(PHONE);
+  skipSteps(level);
   level.qian_num = 9500;
   level.current_renWuIndex = 7;
   level.jiaQianClick();

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { ButtonFace } from '#game/kit/ButtonFace';
-import { ending, type Played, playLevel } from '../common/testing.ts';
+import { ending, type Played, playLevel, skipSteps } from '../common/testing.ts';
 import { press, question } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_mangnvqiuyi } from './level.ts';
 import { LINES, SAFE } from './lines.ts';
@@ -39,6 +39,7 @@ test('coffee that comes while he asks is there when the answers are', async () =
   const { player, level } = game;
   level.hidebtn();
   level.is_clickbtn = true;
+  skipSteps(level);
   level.set({ curr_level: 7, comp_num: 7 });
   void level.init(7);
   await player.wait(0.2); // later a touch would end the question
