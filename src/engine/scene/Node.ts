@@ -279,7 +279,8 @@ export class Node {
   /** A child by name or path "a/b/c"; the first match counts. One that is missing fails tests. */
   child(path: string): Node | null {
     const found = this.find(path);
-    if (!found) misnamed(`"${this.name}" has no child "${path}"`);
+    // scripts may still look once into a scene that closes in the same frame
+    if (!found && this.#valid) misnamed(`"${this.name}" has no child "${path}"`);
     return found;
   }
   /** The same for what may be missing. */

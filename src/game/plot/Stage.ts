@@ -12,6 +12,7 @@ import {
   Skeleton,
   sound,
   tween,
+  warn,
 } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -88,7 +89,8 @@ export class Stage {
 
   /** Starts a script; several can run side by side. */
   run(script: () => Promise<unknown>): void {
-    script().catch((error) => failed(`scene "${this.#panel.node.name}"`, error));
+    // one that goes on in the frame in which its panel closes may miss what was there
+    script().catch((error) => (this.#panel.isValid ? failed : warn)(`scene "${this.#panel.node.name}"`, error));
   }
   /** Ends all scripts that run: for buttons that skip, never called by a script itself. */
   cut(): void {
@@ -214,7 +216,7 @@ export class Stage {
     const figure = node.get(Skeleton);
     const clips = node.get(ClipPlayer);
     if (!figure?.has(animation) && !clips?.has(animation)) {
-      misnamed(`"${node.name}" has no animation "${animation}"`);
+      if (node.isValid) misnamed(`"${node.name}" has no animation "${animation}"`);
       return this.wait(0.5);
     }
     return this.#until((done) => {
