@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { assets, ClipPlayer, Skeleton } from '#engine';
 import { openPanel } from '#game/panels/testing';
 import { levels } from './index.ts';
+import { ChoiceLevel } from './kinds/choice/ChoiceLevel.ts';
 
 /** How levels name what is in their scene. `find` isn't here: it is for what may be missing. */
 const NAMED = {
@@ -22,6 +23,10 @@ test('levels name only nodes, slots and animations that they have', async () => 
       slot: (name: string) => figures.some((figure) => figure.slot(name) !== null),
       animation: (name: string) => [...figures, ...scene.getAllBelow(ClipPlayer)].some((one) => one.has(name)),
     };
+    // what tools change is in tables, "all" stands for everything
+    const looks = (scene.get(ChoiceLevel)?.girl_conf ?? []).flatMap((turn) => Object.values(turn).flat());
+    for (const slot of looks.flatMap(({ hide, view }) => [...hide, ...view]))
+      if (slot !== 'all' && !has.slot(slot)) missing.push(`${level}: slot ${slot}`);
     for (const file of readdirSync(`src/chapters/${level}`)) {
       if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
       const code = readFileSync(`src/chapters/${level}/${file}`, 'utf8');
