@@ -2,6 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { assets, ClipPlayer, Skeleton } from '#engine';
 import { openPanel } from '#game/panels/testing';
+import { levelbase } from './common/levelbase.ts';
 import { levels } from './index.ts';
 import { ChoiceLevel } from './kinds/choice/ChoiceLevel.ts';
 
@@ -11,28 +12,44 @@ const NAMED = {
   slot: /\b(?:setSlot|view_slot)\((?:[\w.]+, )?'([^']+)'/g,
   animation: /\b(?:play|loop)\((?:[^,;]+, )?'([^']+)'/g,
 };
+/** They are heard, but have no speech bubble. */
+const UNSEEN = ['news', 'monster', 'hen'];
 
-test('levels name only nodes, slots and animations that they have', async () => {
+/** Tests of levels fail, too, where a name leads nowhere. This one also knows the branches that they don't play. */
+test('levels name only nodes, slots, animations and speakers that they have', async () => {
   const player = await openPanel('P_Setting');
   const missing: string[] = [];
-  for (const level of Object.keys(levels)) {
-    const scene = (await assets.prefab(`${level}/${level}`))();
+  for (const name of Object.keys(levels)) {
+    const scene = (await assets.prefab(`${name}/${name}`))();
+    const level = scene.get(levelbase)!;
     const figures = scene.getAllBelow(Skeleton);
     const has = {
-      node: (path: string) => path.split('/').every((name) => scene.findDeep(name)),
-      slot: (name: string) => figures.some((figure) => figure.slot(name) !== null),
-      animation: (name: string) => [...figures, ...scene.getAllBelow(ClipPlayer)].some((one) => one.has(name)),
+      node: (path: string) => path.split('/').every((part) => scene.findDeep(part)),
+      slot: (slot: string) => figures.some((figure) => figure.slot(slot) !== null),
+      animation: (motion: string) => [...figures, ...scene.getAllBelow(ClipPlayer)].some((one) => one.has(motion)),
+      speaker: (who: string) => who in level.speakers || UNSEEN.includes(who),
     };
-    // what tools change is in tables, "all" stands for everything
-    const looks = (scene.get(ChoiceLevel)?.girl_conf ?? []).flatMap((turn) => Object.values(turn).flat());
-    for (const slot of looks.flatMap(({ hide, view }) => [...hide, ...view]))
-      if (slot !== 'all' && !has.slot(slot)) missing.push(`${level}: slot ${slot}`);
-    for (const file of readdirSync(`src/chapters/${level}`)) {
+    const check = (kind: keyof typeof has, names: string[]) => {
+      for (const one of names) if (!has[kind](one)) missing.push(`${name}: ${kind} "${one}"`);
+    };
+    const speakers = Object.values(level.lines).map(([who]) => who);
+    check('speaker', speakers);
+    if (level instanceof ChoiceLevel) {
+      const changes = level.girl_conf.flatMap((turn) => Object.values(turn).flat());
+      const slots = changes.flatMap(({ hide, view }) => [...hide, ...view]);
+      check(
+        'slot',
+        slots.filter((slot) => slot !== 'all'),
+      ); // that one stands for each of them
+    }
+    for (const file of readdirSync(`src/chapters/${name}`)) {
       if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
-      const code = readFileSync(`src/chapters/${level}/${file}`, 'utf8');
+      const code = readFileSync(`src/chapters/${name}/${file}`, 'utf8');
       for (const kind of ['node', 'slot', 'animation'] as const)
-        for (const [, name] of code.matchAll(NAMED[kind]))
-          if (!has[kind](name)) missing.push(`${level}/${file}: ${kind} ${name}`);
+        check(
+          kind,
+          Array.from(code.matchAll(NAMED[kind]), ([, one]) => one),
+        );
     }
     scene.destroy();
   }
