@@ -17,17 +17,6 @@ import { wallClock } from './wallClock.ts';
 
 const STAMP_EVERY = 5;
 const RED_DOTS_EVERY = 2;
-const REFRESHED = [
-  eRedDotType.OnLine,
-  eRedDotType.Upgrade,
-  eRedDotType.Employ,
-  eRedDotType.Industry,
-  eRedDotType.Investment,
-  eRedDotType.Acquisition,
-  eRedDotType.Desktop,
-  eRedDotType.Sidebar,
-  eRedDotType.Ranking,
-];
 /** Time away counts from ten minutes on, up to twelve hours, and pays a tenth. */
 const SHORTEST_AWAY = 600;
 const LONGEST_AWAY = 43200;
@@ -106,7 +95,6 @@ export class TimeManager extends BaseManager {
     EventManager.Instance.init();
     if (!GlobalData.IsNewDay) return;
     EventCenter.postEvent(EventController.GAME_MAIN_NEW_DAYS_UPDATE);
-    // this badge changes with the date, so it isn't in `REFRESHED`
     RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
   }
 
@@ -130,7 +118,8 @@ export class TimeManager extends BaseManager {
     player.setOnlineTime(this.OnlineTime + 1);
     if (this.twoSecondTime >= RED_DOTS_EVERY) {
       this.twoSecondTime = 0;
-      for (const kind of REFRESHED) RedDotManager.Instance.syncRedDotStateByType(kind);
+      // the first kind, the sign-in's, changes with the date alone
+      for (let kind = eRedDotType.OnLine; eRedDotType[kind]; kind++) RedDotManager.Instance.syncRedDotStateByType(kind);
     }
     IncomeSecondManager.Instance.statisticalIncome();
     // each second that it has multiplied, also out of sight, is used up
