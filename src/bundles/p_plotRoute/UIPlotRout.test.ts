@@ -12,7 +12,7 @@ test.each([
   [1, 2],
   [5, 2],
   [6, 3],
-  [25, STAGES.length],
+  [99, STAGES.length],
 ])('at event %i step %i is the latest; locked ones stay closed, open ones are replayed', async (event, latest) => {
   player = await Player.open({ panel: 'P_PlotRoute', save: { 青禾物语currEvent: String(event) } });
   await player.until(() => player.sees('UIPlotRout') && !player.sees('TransView'));

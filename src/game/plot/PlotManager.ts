@@ -32,6 +32,7 @@ interface GuideButton {
 
 const nameOf = (path: string) => path.split('/')[2];
 const HOME = nameOf(PanelDef.V_MainSceneHome);
+const LAST_EVENT = PlotTaskInfo.at(-1)!.activityEvent.at(-1)!.id;
 
 /**
  * Tells the main story: one event after another, each with a goal that other screens report. Task and event are saved
@@ -278,7 +279,7 @@ export class PlotManager {
   }
   getPlotTaskInfo(): { id: number; title: string; content: string } | null {
     const task = this.currPlotTask;
-    const told = PlotDataMgr.Instance.CurrEvent >= eEventNum.Task7_2;
+    const told = PlotDataMgr.Instance.CurrEvent > LAST_EVENT;
     return task && this.currEvent && !told ? { id: task.id, title: '', content: task.taskInfo } : null;
   }
 
