@@ -15,6 +15,7 @@ type Place = string | Node;
 
 /** A screen of the game: the component on the root of a panel's prefab. The panel manager shows and closes it. */
 export abstract class BaseUI extends Component {
+  /** Only says what kind of panel it is: where it is shown is decided in `layers.ts`. */
   static layertype = LayerType.View;
   static getLayertype(): LayerType {
     return this.layertype;

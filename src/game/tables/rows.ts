@@ -121,6 +121,7 @@ export const Hanzi_LevelConfig = row({
   target: '',
   icon: '',
   answer: '',
+  /** 1: called new. 2: called hot. 3: eerie, so the player is asked first. */
   leveltype: 0,
 });
 export const ExChange = row({ id: 0, compose: list, from: '' });
