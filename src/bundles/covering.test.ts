@@ -12,11 +12,7 @@ const STEP = 75;
 test('no finger falls through a scene onto the hall below it', async () => {
   const open: string[] = [];
   for (const key of SCENES) {
-    const player = await openPanel(
-      'V_GameLobby',
-      { firstPlotLadyCompleted: false, finishShowLeftRightUI: true },
-      { allowErrors: true },
-    );
+    const player = await openPanel('V_GameLobby', {}, { allowErrors: true });
     const isBuilt = await assets.prefab(paths[key]).then(Boolean, () => false);
     if (!isBuilt) {
       player.close();

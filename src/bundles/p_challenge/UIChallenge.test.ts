@@ -6,7 +6,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { listed, openPanel, REGULAR, type Saved } from '#game/panels/testing';
+import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player } from '#play/Player';
@@ -68,7 +68,7 @@ test('a rival is fought, and the next one shows himself after the win', async ()
 });
 
 test('a fight fades in over the list, not over the hall behind it', async () => {
-  player = await openPanel('V_GameLobby', REGULAR);
+  player = await openPanel('V_GameLobby');
   await player.tap('challengeBtn');
   await player.wait(2);
   const rim = async () => {
@@ -90,7 +90,7 @@ test('the last rival is fought from his own button', async () => {
 });
 
 test('the first visit ends the guide and names the first task, once', async () => {
-  await open(1, { playerLobbyGuideState: listed(true, true) });
+  await open(1, { plotTask: 1, playerLobbyGuideState: listed(true, true) });
   const told: unknown[] = [];
   const back: unknown[] = [];
   EventCenter.regisEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, (task: unknown) => told.push(task), player);

@@ -16,7 +16,7 @@ const SAME_DAY = { lastLaunchDate: '2026/5/8' };
 const open = async (save: Record<string, string> = {}, options: PlayerOptions = {}) => {
   player = await openPanel(
     'P_Desktop',
-    {},
+    { playerLv: 1 },
     { now: new Date(2026, 4, 8, 8).getTime(), ...options, save: { ...SAME_DAY, ...save } },
   );
 };

@@ -7,7 +7,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { StorageData } from '#game/data/StorageData';
 import { PanelDef } from '#game/PanelDef';
-import { listed, type Saved } from '#game/panels/testing';
+import { listed, REGULAR, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { Player } from '#play/Player';
@@ -26,16 +26,13 @@ afterEach(() => {
 /** Starts into the lobby of a settled player who was away. */
 async function comeBackAfter(seconds: number, meanwhile = () => player.wait(4)): Promise<void> {
   const records: Saved = {
+    ...REGULAR,
     playerLv: 120,
     acquisitionList: listed(1),
     offlineTime: NOW / 1000 - seconds,
-    firstPlotLadyCompleted: false,
-    finishShowLeftRightUI: true,
-    otherStoryFinished: listed(true),
     plotTask: 7,
     mainPlot: 7,
     currEvent: 24,
-    playerLobbyGuideState: listed(true, true, true, true),
   };
   const texts = Object.entries(records).map(([name, value]) => [
     ConstValue.GAME_NAME + name,

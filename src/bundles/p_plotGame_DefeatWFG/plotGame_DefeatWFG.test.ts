@@ -16,9 +16,9 @@ const isOpen = (path = HERE) => UIManager.Instance.showingUIByName(path);
 const event = () => PlotDataMgr.Instance.CurrEvent;
 
 const enter = async ({ replay = false, soundOn = true } = {}) => {
-  const story = { plotTask: 5, currEvent: eEventNum.Task5_2, firstPlotLadyCompleted: false };
+  const story = { plotTask: 5, currEvent: eEventNum.Task5_2 };
   const save = { KOWLsoundSwitchState: `${soundOn}` };
-  player = await openPanel('V_GameLobby', { ...story, finishShowLeftRightUI: true }, { save });
+  player = await openPanel('V_GameLobby', story, { save });
   if (replay) void UIManager.Instance.showUI(HERE, true, (panel) => panel.setOpenTypeIsTrue());
   else await player.tap('mainLineBtn');
   await player.until(() => player.sees('set/people') && player.sees('finger'));

@@ -26,8 +26,8 @@ const read = async (lines = 1) => {
   }
 };
 const open = async (replay = false) => {
-  const story = { plotTask: 4, currEvent: eEventNum.Task4_2, firstPlotLadyCompleted: false };
-  player = await openPanel('V_GameLobby', { ...story, finishShowLeftRightUI: true });
+  const story = { plotTask: 4, currEvent: eEventNum.Task4_2 };
+  player = await openPanel('V_GameLobby', story);
   backInLobby = 0;
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => backInLobby++, story);
   if (replay) void UIManager.Instance.showUI(HERE, true, (panel) => panel.setOpenTypeIsTrue());

@@ -122,7 +122,7 @@ test.each(['closed', 'watched'] as const)('skipping in the middle of a repair, v
 });
 
 test('a replay goes back to the lobby and leaves the game step alone', async () => {
-  const settled = { firstPlotLadyCompleted: false, finishShowLeftRightUI: true, plotTask: 1, currEvent: 6 };
+  const settled = { plotTask: 1, currEvent: 6 };
   player = await openPanel('V_GameLobby', settled, { ad: 'watched', save: { KOWLgameStep: '3' } });
   void UIManager.Instance.showUI(HOUSE, (house) => house.setOpenTypeIsTrue());
   await player.until(() => isOpen(HOUSE));

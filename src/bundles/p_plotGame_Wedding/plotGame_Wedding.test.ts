@@ -17,9 +17,9 @@ afterEach(() => {
 
 const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.V_plotGame_Wedding);
 const enter = async (soundOn = true) => {
-  const story = { plotTask: 6, currEvent: eEventNum.Task6_2, firstPlotLadyCompleted: false };
+  const story = { plotTask: 6, currEvent: eEventNum.Task6_2 };
   const save = { KOWLsoundSwitchState: `${soundOn}` };
-  player = await openPanel('V_GameLobby', { ...story, finishShowLeftRightUI: true }, { save });
+  player = await openPanel('V_GameLobby', story, { save });
   await player.tap('mainLineBtn');
   await player.until(isOpen);
 };

@@ -12,7 +12,7 @@ afterEach(() => player.close());
 
 const HERE = PanelDef.V_plotGame_YueDing;
 const isOpen = () => UIManager.Instance.showingUIByName(HERE);
-const STORY = { plotTask: 3, currEvent: eEventNum.Task3_2, firstPlotLadyCompleted: false, finishShowLeftRightUI: true };
+const STORY = { plotTask: 3, currEvent: eEventNum.Task3_2 };
 
 test.each([false, true])('five lines, then the hall; replay: %s', async (replay) => {
   player = await openPanel('V_GameLobby', STORY);

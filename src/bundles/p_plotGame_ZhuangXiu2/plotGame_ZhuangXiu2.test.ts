@@ -19,8 +19,6 @@ const enter = async (options: PlayerOptions = {}) => {
   const story = {
     plotTask: 7,
     currEvent: eEventNum.Task7_1,
-    firstPlotLadyCompleted: false,
-    finishShowLeftRightUI: true,
   };
   player = await openPanel('V_GameLobby', story, { ad: 'watched', ...options });
   await player.tap('mainLineBtn');

@@ -15,7 +15,7 @@ const NEXT = PanelDef.V_plotGame_chezhengNext;
 const scene = (): plotGame_chezheng => UIManager.Instance.getUIByName(HERE)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 
-const STORY = { plotTask: 3, currEvent: eEventNum.Task3_1, firstPlotLadyCompleted: false, finishShowLeftRightUI: true };
+const STORY = { plotTask: 3, currEvent: eEventNum.Task3_1 };
 const enter = async (replay = false) => {
   player = await openPanel('V_GameLobby', STORY);
   if (replay) void UIManager.Instance.showUI(HERE, true, (panel) => panel.setOpenTypeIsTrue());

@@ -18,7 +18,7 @@ const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const lights = () => scene().trueList.map((key) => scene().selectList[key].child('light')!.active);
 
 const enter = async (ad: PlayerOptions['ad'], replay = false) => {
-  const story = { plotTask: 3, currEvent: eEventNum.Task3_1, firstPlotLadyCompleted: false };
+  const story = { plotTask: 3, currEvent: eEventNum.Task3_1 };
   player = await openPanel('V_GameLobby', story, { ad });
   void UIManager.Instance.showUI(HERE, false, (panel) => replay && panel.setOpenTypeIsTrue());
   await player.until(() => isOpen(HERE));

@@ -19,7 +19,7 @@ const HER = { x: 375, y: 640 };
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const scene = (): plotGame_getLady => UIManager.Instance.getUIByName(SCENE)!;
 
-const NEWCOMER = { firstPlotLadyCompleted: false, playerLv: 1, plotTask: 1, currEvent: eEventNum.Task1_5 };
+const NEWCOMER = { playerLv: 1, plotTask: 1, currEvent: eEventNum.Task1_5 };
 /** The story comes to her after the first car. */
 const meetHer = async (options: PlayerOptions = {}) => {
   player = await openPanel('V_GameLobby', NEWCOMER, options);

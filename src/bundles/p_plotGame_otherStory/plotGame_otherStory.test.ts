@@ -22,8 +22,6 @@ test('level 255 brings the visitor, again and again until her story is told', as
   player = await openPanel('V_GameLobby', {
     plotTask: 4,
     currEvent: 18,
-    firstPlotLadyCompleted: false,
-    finishShowLeftRightUI: true,
     playerLv: 254,
     otherStoryFinished: listed(false),
   });

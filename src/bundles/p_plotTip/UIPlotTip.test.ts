@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, REGULAR } from '#game/panels/testing';
+import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 
 test.each(['V_GameKanShu', 'V_ZhaHuoPo'] as const)('the way home leads out of %s', async (scene) => {
-  const player = await openPanel('V_GameLobby', REGULAR);
+  const player = await openPanel('V_GameLobby');
   const isOpen = () => UIManager.Instance.showingUIByName(PanelDef[scene]);
   void UIManager.Instance.showUI(PanelDef[scene], false);
   await player.until(isOpen);

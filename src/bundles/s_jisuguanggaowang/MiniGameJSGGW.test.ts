@@ -8,7 +8,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { GameManager } from '#game/GameManager';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, REGULAR, type Saved } from '#game/panels/testing';
+import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player, PlayerOptions } from '#play/Player';
 import { eWashCardType } from './cards.ts';
@@ -233,7 +233,7 @@ test('closed in the middle of everything: what stuck is paid, the rest is quiet'
 });
 
 test.each([true, false])('it leads back to the hall, entered directly: %s', async (directAccess) => {
-  player = await openPanel('V_GameLobby', REGULAR);
+  player = await openPanel('V_GameLobby');
   if (directAccess) UIManager.Instance.closeAllUI();
   GameManager.syncLaunchMiniGame(3, directAccess);
   await player.until(() => findView()?.node.active && !player.sees('TransView'));

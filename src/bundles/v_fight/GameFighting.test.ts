@@ -6,7 +6,7 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
-import { listed, openPanel, REGULAR, type Saved } from '#game/panels/testing';
+import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
 import { unitConversionReverse as amount } from '#game/tables/units';
@@ -199,12 +199,12 @@ test('the last rival ends the story once the reward is taken, which is in the sa
   expect([sure(), PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task7_2]);
 
   player.close();
-  player = await openPanel('V_GameLobby', REGULAR, { save });
+  player = await openPanel('V_GameLobby', {}, { save });
   expect([cash(), PlotDataMgr.Instance.CurrEvent]).toEqual([reward(11), eEventNum.Task7_2]);
 });
 
 test('whoever gives up has lost once; he can grow stronger and try again', async () => {
-  await begin(1, { dotterEarnings: 38 }, { ad: 'watched' });
+  await begin(1, { playerLv: 1, dotterEarnings: 38 }, { ad: 'watched' });
   const told = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
   await player.tap(MIDDLE);
   await player.tap('surrenderBtn');

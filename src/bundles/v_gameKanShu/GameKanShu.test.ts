@@ -4,7 +4,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, REGULAR, type Saved } from '#game/panels/testing';
+import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player, PlayerOptions } from '#play/Player';
 import { cashFor, eKanshuDropType } from './dropTiers.ts';
@@ -127,7 +127,7 @@ test('a video that is not watched leaves the tool as it was', async () => {
 });
 
 test('the auto tool cuts on while the player is in the hall, until its time is over', async () => {
-  player = await openPanel('V_GameLobby', REGULAR, { ad: 'watched' });
+  player = await openPanel('V_GameLobby', {}, { ad: 'watched' });
   await player.tap('moneyTreeBtn');
   await player.until(() => isOpen(PanelDef.V_GameKanShu));
   await player.wait(1);

@@ -31,8 +31,6 @@ const RECORDS: Saved = {
   plotTask: 7,
   mainPlot: 7,
   currEvent: 24,
-  playerLobbyGuideState: listed(true, true, true, true),
-  otherStoryFinished: listed(true),
   industryList: listed({ lock: true, income: 9e7 }),
   newRankingBoardList: listed(90, 60, 10),
 };

@@ -10,24 +10,20 @@ export type Saved = Record<string, unknown>;
 /** A map whose first keys are 1, 2, 3 … */
 export const listed = <T>(...values: T[]) => new Map(values.map((value, i) => [i + 1, value]));
 
-/** A player past the first guides, who meets no side story. */
-const SETTLED: Saved = {
-  playerLobbyGuideState: listed(true, true, true, true),
-  otherStoryFinished: listed(true),
-};
-
-/** Somebody who has been in the hall before. */
+/** A player who has washed his first cars and followed the guides. He meets no side story. */
 export const REGULAR: Saved = {
   firstPlotLadyCompleted: false,
+  playerLobbyGuideState: listed(true, true, true, true),
   finishShowLeftRightUI: true,
+  otherStoryFinished: listed(true),
   playerLv: 10,
   currEvent: 13,
   plotTask: 2,
 };
 
-/** Opens one panel for a player with these records, ready to be touched. */
+/** Opens one panel for a regular with these records, ready to be touched. */
 export async function openPanel(panel: string, records: Saved = {}, options: PlayerOptions = {}): Promise<Player> {
-  const fields = Object.entries({ ...SETTLED, ...records });
+  const fields = Object.entries({ ...REGULAR, ...records });
   const save = Object.fromEntries(
     fields.map(([name, value]) => [ConstValue.GAME_NAME + name, StorageData.toText(value)]),
   );

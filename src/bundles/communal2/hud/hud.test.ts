@@ -5,7 +5,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { listed, openPanel, REGULAR } from '#game/panels/testing';
+import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 
@@ -14,7 +14,7 @@ afterEach(() => player.close());
 
 const panel = <P extends string>(path: P) => UIManager.Instance.getUIByName(path)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
-const open = (records = {}, options = {}) => openPanel('V_GameLobby', { ...REGULAR, ...records }, options);
+const open = (records = {}, options = {}) => openPanel('V_GameLobby', records, options);
 
 async function tapGate(seconds: number) {
   for (let i = 0; i < 3; i++) {
@@ -56,7 +56,7 @@ test.each([
 });
 
 test('the back bar closes its view', async () => {
-  player = await open({ playerLv: 300, otherStoryFinished: listed(true) });
+  player = await open({ playerLv: 300 });
   void UIManager.Instance.showUI(PanelDef.S_Guaguale);
   await player.until(() => isOpen(PanelDef.H_HudBack), 5);
   await player.wait(0.5);
@@ -94,7 +94,7 @@ test('a finished task is celebrated before the next one is announced; one banner
 });
 
 test('where cash leads the story on, the button that goes there shakes after the banner', async () => {
-  player = await open({ plotTask: 4, currEvent: 17, playerLv: 241, otherStoryFinished: listed(true) });
+  player = await open({ plotTask: 4, currEvent: 17, playerLv: 241 });
   const tip = panel(PanelDef.T_TaskTip);
   await player.wait(4);
   PlayerDataMgr.Instance.setGemCount(2e9);

@@ -15,7 +15,7 @@ beforeEach(() => {
 afterEach(() => player.close());
 
 const meet = async (ad: PlayerOptions['ad']) => {
-  player = await openPanel('V_GameLobby', { plotTask: 4, currEvent: 18, firstPlotLadyCompleted: false }, { ad });
+  player = await openPanel('V_GameLobby', { plotTask: 4, currEvent: 18 }, { ad });
   EventCenter.regisEvent(EventController.GAME_HIDE_BACK_STATE, (shown) => back.push(shown), back);
   const prefab = await assets.prefab('v_city/prefab/plotGame_Talk1');
   app.scene.findDeep('GameLobby')!.addChild(prefab());

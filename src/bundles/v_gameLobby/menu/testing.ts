@@ -1,12 +1,12 @@
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, REGULAR, type Saved } from '#game/panels/testing';
+import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { PlayerOptions } from '#play/Player';
 import type { GameLobby } from '../GameLobby.ts';
 
 /** The lobby as somebody finds it who has been there before. */
 export function openLobby(records: Saved = {}, options: PlayerOptions = {}) {
-  return openPanel('V_GameLobby', { ...REGULAR, ...records }, { ad: 'watched', ...options });
+  return openPanel('V_GameLobby', records, { ad: 'watched', ...options });
 }
 export const lobby = (): GameLobby => UIManager.Instance.getUIByName(PanelDef.V_GameLobby)!;
 export const isOpen = (panel: string) => UIManager.Instance.showingUIByName(panel);
