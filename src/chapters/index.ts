@@ -4,8 +4,6 @@ import type { BundleModule } from '#engine';
 export const levels: Record<string, () => Promise<BundleModule>> = {
   Funny_OfficeWear2179: () => import('./Funny_OfficeWear2179/index.ts'),
   guhuazhaocha_2085SiLangZaoQiao: () => import('./guhuazhaocha_2085SiLangZaoQiao/index.ts'),
-  guhuazhaocha_b_butterfly: () => import('./guhuazhaocha_b_butterfly/index.ts'),
-  guhuazhaocha_b_guiyilaixi: () => import('./guhuazhaocha_b_guiyilaixi/index.ts'),
   guhuazhaocha_b_hBiXiJing2368: () => import('./guhuazhaocha_b_hBiXiJing2368/index.ts'),
   guhuazhaocha_b_hCuoZaoFeng24341: () => import('./guhuazhaocha_b_hCuoZaoFeng24341/index.ts'),
   guhuazhaocha_b_heixiongjing: () => import('./guhuazhaocha_b_heixiongjing/index.ts'),
@@ -13,8 +11,6 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_b_huLiJing2352: () => import('./guhuazhaocha_b_huLiJing2352/index.ts'),
   guhuazhaocha_b_lanhantaohuanxin: () => import('./guhuazhaocha_b_lanhantaohuanxin/index.ts'),
   guhuazhaocha_b_morebaby: () => import('./guhuazhaocha_b_morebaby/index.ts'),
-  guhuazhaocha_b_shuijintaosheng: () => import('./guhuazhaocha_b_shuijintaosheng/index.ts'),
-  guhuazhaocha_b_weijishibu: () => import('./guhuazhaocha_b_weijishibu/index.ts'),
   guhuazhaocha_b_zhangyunvyou: () => import('./guhuazhaocha_b_zhangyunvyou/index.ts'),
   guhuazhaocha_b_zhuzhubiansheng: () => import('./guhuazhaocha_b_zhuzhubiansheng/index.ts'),
   guhuazhaocha_ceCYuJiaJiu2588: () => import('./guhuazhaocha_ceCYuJiaJiu2588/index.ts'),
@@ -40,17 +36,24 @@ export const levels: Record<string, () => Promise<BundleModule>> = {
   guhuazhaocha_huaijiushazhu: () => import('./guhuazhaocha_huaijiushazhu/index.ts'),
   guhuazhaocha_kanjia_xZNaiFang2196: () => import('./guhuazhaocha_kanjia_xZNaiFang2196/index.ts'),
   guhuazhaocha_kBPuBuQiuSheng2592: () => import('./guhuazhaocha_kBPuBuQiuSheng2592/index.ts'),
-  guhuazhaocha_kBWeiXianZhuo2608: () => import('./guhuazhaocha_kBWeiXianZhuo2608/index.ts'),
   guhuazhaocha_kBZChaoShiShouYin2657: () => import('./guhuazhaocha_kBZChaoShiShouYin2657/index.ts'),
   guhuazhaocha_mangnvqiuyi: () => import('./guhuazhaocha_mangnvqiuyi/index.ts'),
   guhuazhaocha_shitangdage: () => import('./guhuazhaocha_shitangdage/index.ts'),
   guhuazhaocha_weizhuangqiusheng: () => import('./guhuazhaocha_weizhuangqiusheng/index.ts'),
-  guhuazhaocha_xiangfujiutoushe: () => import('./guhuazhaocha_xiangfujiutoushe/index.ts'),
   guhuazhaocha_xiaoxijinghun: () => import('./guhuazhaocha_xiaoxijinghun/index.ts'),
   guhuazhaocha_xiyucuozao2: () => import('./guhuazhaocha_xiyucuozao2/index.ts'),
   guhuazhaocha_zhongjiucuofu: () => import('./guhuazhaocha_zhongjiucuofu/index.ts'),
   level_QuanJiaJianFei: () => import('./level_QuanJiaJianFei/index.ts'),
-  level_zenjiuxiaojiejie: () => import('./level_zenjiuxiaojiejie/index.ts'),
   pingtu_jia: () => import('./pingtu_jia/index.ts'),
+
+  // ---------------------------------------------------------- no list shows these at present
+
+  guhuazhaocha_b_butterfly: () => import('./guhuazhaocha_b_butterfly/index.ts'),
+  guhuazhaocha_b_guiyilaixi: () => import('./guhuazhaocha_b_guiyilaixi/index.ts'),
+  guhuazhaocha_b_shuijintaosheng: () => import('./guhuazhaocha_b_shuijintaosheng/index.ts'),
+  guhuazhaocha_b_weijishibu: () => import('./guhuazhaocha_b_weijishibu/index.ts'),
+  guhuazhaocha_kBWeiXianZhuo2608: () => import('./guhuazhaocha_kBWeiXianZhuo2608/index.ts'),
+  guhuazhaocha_xiangfujiutoushe: () => import('./guhuazhaocha_xiangfujiutoushe/index.ts'),
+  level_zenjiuxiaojiejie: () => import('./level_zenjiuxiaojiejie/index.ts'),
 };
 export const isBuilt = (prefab: string): boolean => Object.hasOwn(levels, prefab);

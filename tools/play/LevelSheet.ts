@@ -25,7 +25,7 @@ export class LevelSheet {
   readonly #began: number;
   #moments: Moment[] = [];
   #last: Moment | null = null;
-  #next = 2.5;
+  #next = 1;
   #holds = 0;
   #isDone = false;
 
