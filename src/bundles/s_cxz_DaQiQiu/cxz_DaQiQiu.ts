@@ -285,7 +285,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     this.SceneArrs[eScene.tanchuang2].active = false;
     this.SceneArrs[eScene.back].active = true;
   }
-  @clickSound(500)
+  @clickSound()
   tuichu(): void {
     this.close();
   }

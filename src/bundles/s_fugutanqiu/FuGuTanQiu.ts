@@ -284,7 +284,7 @@ export class FuGuTanQiu extends BaseUIView {
   #closeRestockPopup(): void {
     UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();
   }
-  @clickSound(500)
+  @clickSound()
   clickPurchase(): void {
     askForVideo(eGameRestockType.FuGuTanQiu, () => this.#restock());
   }

@@ -181,7 +181,7 @@ export class UIGuaGuaLe extends BaseUIView {
     void this.playSound('彩票刮开时播放');
   }
 
-  @clickSound(500)
+  @clickSound()
   clickGuaGuaLe(): void {
     this.close();
   }

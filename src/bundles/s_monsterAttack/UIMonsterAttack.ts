@@ -102,7 +102,7 @@ export class UIMonsterAttack extends BaseUIView {
     void AudioManager.Instance.playBgm('怪物突袭bgm', BUNDLE);
   }
 
-  @clickSound(500)
+  @clickSound()
   clickBack(): void {
     this.closeAttackGame();
   }

@@ -83,7 +83,7 @@ export class MenuClicks {
     });
   }
 
-  @clickSound(500)
+  @clickSound()
   click(event: { target: Node }, key: string): void {
     if (app.time < this.#waitsUntil || this.guides.refuses(key)) return;
     const entry = Object.hasOwn(this.#entries, key) ? this.#entries[key] : null;
