@@ -37,10 +37,8 @@ test('levels name only nodes, slots, animations and speakers that they have', as
     if (level instanceof ChoiceLevel) {
       const changes = level.girl_conf.flatMap((turn) => Object.values(turn).flat());
       const slots = changes.flatMap(({ hide, view }) => [...hide, ...view]);
-      check(
-        'slot',
-        slots.filter((slot) => slot !== 'all'),
-      ); // that one stands for each of them
+      const named = slots.filter((slot) => slot !== 'all'); // that one stands for each of them
+      check('slot', named);
     }
     for (const file of readdirSync(`src/chapters/${name}`)) {
       if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;

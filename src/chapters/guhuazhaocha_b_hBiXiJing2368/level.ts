@@ -192,7 +192,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     void this.say('11');
     await s.wait(2.55);
     this.hush();
-    s.show(friend.find('saoDiR')!);
+    s.show(friend.child('saoDiR')!);
     void s.move(this.at('biXiangNode'), { x: AWAY }, 1, 'quadIn');
     void s.move(friend, { x: AWAY - 5 }, 1, 'quadIn');
     // too late

@@ -105,7 +105,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     if (!message) return;
     if (!message.active) {
       message.active = true;
-      const dots = this.target.find('daShouJiTu/more')!;
+      const dots = this.at('daShouJiTu/more');
       dots.y = message.y - 64;
       dots.active = this.weixinMsgNum < CHAT.length;
       void this.playSound('a1');

@@ -142,7 +142,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     const { stage: s, spine_boy: boy } = this;
     this.is_end_door = true;
     void this.playSound('拉稀');
-    boy.node.find('penquan1')!.active = true;
+    boy.node.child('penquan1')!.active = true;
     await s.wait(1);
     boy.node.get(ClipPlayer)!.play('fly');
     await s.wait(0.2);

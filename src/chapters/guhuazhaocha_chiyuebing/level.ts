@@ -73,7 +73,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     cat.opacity = 255;
     appear(cat, { from: 0.1 });
     this.effect('right');
-    this.contact.child('5')!.active = true;
+    this.view_target('contact/5');
   }
 
   // ------------------------------------------------------------ a piece

@@ -3,7 +3,6 @@ import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { fidgeting } from '../common/clips.ts';
-import { shangyehua } from '../common/shangyehua.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { isStreamed, zidonghua } from '../common/zidonghua.ts';
 import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
@@ -225,7 +224,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   }
   override startChoose(): void {
     if (!isStreamed() || !this.mayChoose(this.isCanMove)) return;
-    const step = this.node.find('shangyehuond')?.get(shangyehua)?.getshowId2() ?? 0;
+    const step = this.activeHints!.getshowId2();
     const press = [this.btn1, this.btn2, this.btn3];
     if (step < LAST) return press[step < 2 ? 0 : SceneUtil.Random(0, 2)].call(this);
     if (step > LAST) return;

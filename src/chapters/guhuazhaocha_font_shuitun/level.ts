@@ -125,7 +125,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     super.changeLevel();
     if (this.isClosing) return;
     this.wish.active = true;
-    this.wish.find('text')!.get(Label)!.text = WISHES[this.gameType];
+    this.wish.child('text')!.get(Label)!.text = WISHES[this.gameType];
   }
   protected override card(button: number) {
     return { name: CHOICES[this.gameType][button].name, picture: this.ArrSpfs[3 * this.gameType + button] };

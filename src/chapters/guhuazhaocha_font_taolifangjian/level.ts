@@ -214,7 +214,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     const flying = this.#part(Scene.moveNd);
     nextFrame(() => {
       chosen.get(ClipPlayer)!.play('xuanzhong');
-      const picture = chosen.find('1a')!;
+      const picture = chosen.child('1a')!;
       flying.position = picture.placeUnder(flying.parent!);
       flying.get(Sprite)!.picture = picture.get(Sprite)!.picture;
       picture.get(Sprite)!.picture = null;

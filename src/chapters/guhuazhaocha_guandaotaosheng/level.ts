@@ -130,7 +130,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
 
   async feed(burger: Node): Promise<void> {
     const { stage: s } = this;
-    this.contact.child('1')!.active = false;
+    this.view_target('contact/1', false);
     this.chapterSound('right');
     this.settle(burger);
     void s.play(burger, 'eaten');
@@ -149,7 +149,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   async push(hand: Node): Promise<void> {
     if (hand.y <= 0 || !this.hasChance) return;
     this.takeChance();
-    this.contact.child('1')!.active = true;
+    this.view_target('contact/1');
     this.cantouch = false;
     this.chapterSound('嘟嘟');
     this.useUp(hand);

@@ -115,7 +115,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     this.useUp(handle);
     this.chapterSound('fanye');
     this.#swap(hide, show);
-    if (frees) this.contact.child(frees)!.active = true;
+    if (frees) this.view_target(`contact/${frees}`);
   }
   sleeves(pair: Node): void {
     this.useUp(pair);

@@ -88,8 +88,8 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   #free(cover: Cover): void {
     this.CanMoveNodeArrs[COVERS.indexOf(cover)].active = true;
   }
-  #show(name: string): void {
-    this.bg.child(name)!.active = true;
+  protected override get holder(): Node {
+    return this.bg;
   }
 
   // ------------------------------------------------------------ what has to be freed first
@@ -108,13 +108,12 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   }
   openWardrobe(door: Node): void {
     door.active = false;
-    this.#show('guiZiOpen');
+    this.view_target('guiZiOpen');
     this.#free('yiGuiYiFuBei');
   }
   cut(scissors: Node): void {
     if (!this.maoShangBeiZiHasDragFlag || !this.isOn(scissors, this.maoScene)) return;
-    this.settle(scissors);
-    scissors.active = false;
+    this.useUp(scissors);
     this.maoScene.child('old')!.active = false;
     this.maoScene.child('new')!.active = true;
     this.#free('maoDianZiBei');
@@ -127,7 +126,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
       this.#free('qiangBei');
     } else if (this.qiangBiHasDragFlag && this.isOn(hammer, bricks)) {
       await this.qiangBiChuiMove(hammer, 'qiangBiChui', bricks);
-      this.#show('waiRen');
+      this.view_target('waiRen');
       this.#free('baoZhiBei');
       this.#remark('tc_5');
     } else if (this.isOn(hammer, boards)) {
@@ -136,7 +135,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     }
   }
   async qiangBiChuiMove(hammer: Node, name: string, broken: Node): Promise<void> {
-    const blow = this.bg.child(name)!;
+    const blow = this.at(name);
     this.cantouch = false;
     hammer.active = false;
     blow.active = true;
@@ -158,7 +157,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     const kind = COVERS.indexOf(cover);
     if (!APART.includes(cover)) return void this.updateBeiZiMove(kind);
     this.beiZiArrs[kind].active = true;
-    if (cover === 'shouBanBoxBei') this.#show('shouBanBox2');
+    if (cover === 'shouBanBoxBei') this.view_target('shouBanBox2');
     this.#count(cover);
   }
   /** It falls onto the pile. */
@@ -173,7 +172,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     await tween(layer)
       .to(0.6, { y: PILE.y + PILE.dy * place }, 'quadIn')
       .start().done;
-    this.#show('liBeiZi');
+    this.view_target('liBeiZi');
     this.qiangBiHasDragFlag ||= COVERS[kind] === 'qiangBei';
     this.maoShangBeiZiHasDragFlag ||= COVERS[kind] === 'maoGaiBei';
     this.cantouch = true;

@@ -123,13 +123,13 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
       return;
     }
     this.view_root1(thing.name === 'drag_yao1' ? '9a1' : '9a2');
-    this.contact.child('9')!.active = true;
+    this.view_target('contact/9');
   }
   toBed(): void {
     this.useUp(this.girl_1);
     this.#lies(this.girl_2);
     this.is_drag_gril = true;
-    this.view_target('drag_yao2', !this.contact.child('9')!.active); // it falls off her once
+    this.view_target('drag_yao2', !this.at('contact/9').active); // it falls off her once
     void this.tell('tc_24');
   }
   #lies(lady: Node): void {

@@ -15,7 +15,6 @@ import { Mouth } from '#game/plot/Mouth';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
-import { shangyehua } from '../../common/shangyehua.ts';
 import { lineLength, type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
 import { isStreamed, zidonghua } from '../../common/zidonghua.ts';
 import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
@@ -93,7 +92,7 @@ export abstract class ChoiceLevel extends levelbase {
     for (const [i, letter] of LETTERS.entries()) {
       const [button, key] = [this.root1.child(letter)!, this.key(letter)];
       button.setPosition(this.btn_posx[places[i]], 0);
-      button.find('icon')!.get(Sprite)!.picture = this.picture(key);
+      button.child('icon')!.get(Sprite)!.picture = this.picture(key);
       const caption = button.find('name')?.get(Label);
       if (caption) caption.text = this.name_png[key];
     }
@@ -268,7 +267,7 @@ export abstract class ChoiceLevel extends levelbase {
   }
   override startChoose(): void {
     if (!isStreamed() || !this.mayChoose(!!this[this.autoFlag])) return;
-    const step = this.node.find('shangyehuond')!.get(shangyehua)!.getshowId2();
+    const step = this.activeHints!.getshowId2();
     const turn = step - this.stepsBefore;
     if (turn < 0 || turn >= this.max_comp) return this.autoSteps[step]?.();
     const guess = LETTERS[Globe.getInstance().random(0, 2)];

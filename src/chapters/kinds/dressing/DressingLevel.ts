@@ -49,8 +49,8 @@ export abstract class DressingLevel extends ZoomLevel {
     for (const [i, button] of this.ArrBtns.entries()) {
       const { name, picture } = this.card(i);
       button.active = true;
-      button.find('1a')!.get(Sprite)!.picture = picture;
-      button.find('str')!.get(Label)!.text = name;
+      button.child('1a')!.get(Sprite)!.picture = picture;
+      button.child('str')!.get(Label)!.text = name;
       button.get(ClipPlayer)!.play('up');
       button.zIndex = Globe.getInstance().random(10, 100); // their row is laid out by it
     }

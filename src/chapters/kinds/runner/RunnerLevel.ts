@@ -78,7 +78,7 @@ export abstract class RunnerLevel extends levelbase {
   protected abstract caught(item: RunnerItem): void;
   /** Plays a choice. The next turn waits for it. */
   protected abstract choose(name: string, right: boolean): Promise<void>;
-  /** Asked when all turns are played. */
+  /** Asked from the last choice on. */
   protected abstract get hasWon(): boolean;
   /** The closing scene. */
   protected abstract finish(): Promise<void>;

@@ -6,7 +6,6 @@ import { EventController } from '#game/events/EventController';
 import { EventDefine } from '#game/events/EventDefine';
 import { GameEvent } from '#game/platform/GameEvent';
 import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
-import { shangyehua } from '../../common/shangyehua.ts';
 import { UNHEARD } from '../../common/speech.ts';
 import { LevelNodes, type Place } from './LevelNodes.ts';
 
@@ -54,13 +53,9 @@ export abstract class levelbase_new extends LevelNodes {
   getAllTips(): string[] {
     return [...new Set(this.#steps.map(({ tip }) => tip!.trim()))];
   }
-  get #shown(): shangyehua | null {
-    const holder = this.node.find('shangyehuond');
-    return holder?.active ? holder.get(shangyehua) : null;
-  }
   override setStartShangyehua(): void {
     if (!Array.isArray(this.configs)) return warn(`关卡${this.node.name}初始化商业化存在问题`);
-    const hints = this.#shown;
+    const hints = this.activeHints;
     if (hints) hints.tips = this.getAllTips();
     hints?.setShowId();
   }
@@ -164,7 +159,7 @@ export abstract class levelbase_new extends LevelNodes {
   }
   /** Before a hint is taken: marks what is done by now. */
   beforeShangyehuaTip(): void {
-    const hints = this.#shown;
+    const hints = this.activeHints;
     for (const [i, { complete }] of this.#steps.entries()) if (complete) hints?.hadUsedIds.push(i);
     hints?.setShowId();
   }
