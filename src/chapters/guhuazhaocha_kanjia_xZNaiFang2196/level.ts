@@ -152,8 +152,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
 
   cover(thing: Node, cover: Cover): void {
     if (!this.isOn(thing, cover === 'yiZiDianBei' ? this.fangXingScene : this.girlScene)) return;
-    this.settle(thing);
-    thing.active = false;
+    this.useUp(thing);
     const kind = COVERS.indexOf(cover);
     if (!APART.includes(cover)) return void this.updateBeiZiMove(kind);
     this.beiZiArrs[kind].active = true;
