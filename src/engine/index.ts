@@ -22,7 +22,7 @@ export { effect, type Layer } from './sound/effect.ts';
 export { music } from './sound/music.ts';
 export { sound } from './sound/Sound.ts';
 export type { SoundClip } from './sound/SoundClip.ts';
-export { nameSpeakers, type Speaker, voice } from './sound/voice.ts';
+export { type Speaker, voice } from './sound/voice.ts';
 export { Track } from './view/figures/Track.ts';
 export { Label, label, type TextOptions } from './view/Label.ts';
 export { LightSweep } from './view/LightSweep.ts';

@@ -1,3 +1,4 @@
+import { DEG_TO_RAD } from 'pixi.js';
 import type { Component } from '../scene/Component.ts';
 import type { Node, Point } from '../scene/Node.ts';
 
@@ -10,7 +11,6 @@ interface Touched extends Component {
   /** Keeps touches from what lies below, but is no target itself. */
   blocks?: boolean;
 }
-const RADIANS = Math.PI / 180;
 const clips = (node: Node) => node.components.some((one: Touched) => one.clips === true && one.enabled);
 export const blocks = (node: Node) => node.components.some((one: Touched) => one.blocks === true);
 const reachOf = (node: Node) => node.components.reduce((most, one: Touched) => Math.max(most, one.touchReach ?? 0), 0);
@@ -61,7 +61,7 @@ function search(root: Node, point: Point, rules: HitRules, beside: number): { fo
     let x = px - node.x;
     let y = py - node.y;
     if (node.angle) {
-      const [cos, sin] = [Math.cos(node.angle * RADIANS), Math.sin(node.angle * RADIANS)];
+      const [cos, sin] = [Math.cos(node.angle * DEG_TO_RAD), Math.sin(node.angle * DEG_TO_RAD)];
       [x, y] = [x * cos + y * sin, y * cos - x * sin];
     }
     x /= node.scaleX;

@@ -11,14 +11,8 @@ export interface Speaker {
   mood?: number;
 }
 
-const speakers = new Map<string, Speaker>();
-/** Sets voices by speaker's name. Other names get one that is worked out from the name. */
-export function nameSpeakers(voices: Record<string, Speaker>): void {
-  for (const [name, speaker] of Object.entries(voices)) speakers.set(name, speaker);
-}
+/** A voice that is worked out from the name. */
 function speakerOf(name: string): Speaker {
-  const known = speakers.get(name);
-  if (known) return known;
   const random = chance(seedOf(name));
   return { pitch: 170 + random() * 110, tone: 1.05 + random() * 0.15 };
 }

@@ -174,17 +174,17 @@ test('particles that are set off later fetch a picture that was given back, and 
   expect([sparks.emitting, sparks.count]).toEqual([false, 0]);
 });
 
-test('a still outlives what it shows, and of neither anything stays in the renderer', async () => {
+test('a snapshot outlives what it shows, and of neither anything stays in the renderer', async () => {
   const { batch } = app.renderer!.renderPipes as unknown as { batch: { _batchersByInstructionSet: object } };
   const counts: number[] = [];
   for (let round = 0; round < 3; round++) {
     const shown = node('shown', {}, [sprite('s', 'a/red')]);
     await show(shown);
-    const still = node('still', { use: [new Snapshot(shown)] });
+    const snapshot = node('snapshot', { use: [new Snapshot(shown)] });
     shown.destroy();
-    await show(still);
+    await show(snapshot);
     expect(colorAt(host, 0, 0)).toBe(RED);
-    still.destroy();
+    snapshot.destroy();
     counts.push(Object.keys(batch._batchersByInstructionSet).length);
   }
   expect(counts).toEqual([counts[0], counts[0], counts[0]]);

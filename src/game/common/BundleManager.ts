@@ -10,8 +10,8 @@ export class BundleManager {
   static readonly Instance = new BundleManager();
 
   /** Rejects when there is no such bundle. */
-  async loadBundle(name: string): Promise<Bundle> {
-    return (await assets.load(name)) ?? Promise.reject(new Error(`no bundle "${name}"`));
+  async loadBundle(path: string): Promise<Bundle> {
+    return (await assets.load(path)) ?? Promise.reject(new Error(`no bundle "${path}"`));
   }
   loadPrefabSync(path: string): Promise<Prefab> {
     return assets.prefab(path);

@@ -30,7 +30,7 @@ export class GlobalGold extends Component {
     const burst = new Promise<void>((resolve) => (this.#arrived = resolve));
     const mine = this.#arrived;
     for (let i = 0; i < this.numCoins; i++) {
-      const coin = await fromPool(COIN, parent);
+      const coin = await fromPool(COIN, this);
       if (mine !== this.#arrived || !coin) {
         if (coin) Pool.put(COIN, coin);
         if (mine === this.#arrived) this.#end();

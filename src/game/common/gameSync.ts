@@ -1,6 +1,5 @@
 // Scenes as a sequence of awaits: what plays, moves or waits, and goes on when it is over.
 import {
-  app,
   assets,
   ClipPlayer,
   type Component,
@@ -13,6 +12,7 @@ import {
   tween,
   warn,
 } from '#engine';
+import { wallClock } from '../data/wallClock.ts';
 import { SceneUtil } from '../touch/SceneUtil.ts';
 import { BundleManager } from './BundleManager.ts';
 import { NodeUtil } from './NodeUtil.ts';
@@ -116,5 +116,5 @@ export const gameSync = {
   simpleTweenBySync: (node: Node, seconds: number, goals: Goals) => tween(node).by(seconds, goals).start().done,
   shakeSync: (node: Node, times?: number, amplitude?: number) => SceneUtil.shake(node, times, amplitude).done,
   /** Goes on even while the game is paused. */
-  wait: (seconds: number) => new Promise<void>((resolve) => void app.host.setTimer(resolve, seconds)),
+  wait: wallClock.wait,
 };

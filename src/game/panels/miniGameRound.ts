@@ -3,8 +3,6 @@ import { AudioManager } from '../common/AudioManager.ts';
 import { GameDataMgr } from '../data/GameDataMgr.ts';
 import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '../data/miniGameEnd.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
-import { EventCenter } from '../events/EventCenter.ts';
-import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
 import type { BaseUI } from './BaseUI.ts';
 import { UIManager } from './UIManager.ts';
@@ -23,9 +21,8 @@ interface Round {
 }
 
 export function leaveMiniGame(game: MiniGame): void {
-  game.close();
+  game.backToLobby();
   if (game.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
-  EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
 }
 /**
  * Saves the prize at once, in case the game ends before its popup comes, and returns what pays it there. Null if this

@@ -29,6 +29,7 @@ export interface Layout {
   width: number;
   height: number;
 }
+
 /** Chinese breaks anywhere, but no line begins with a closing mark or ends with an opening one. */
 const WORDS = /[“‘（《【「]*(?:[\w.,%:+\-/']+|.)[，。！？、；：”’）》】」…—,.!?%)]*/gsu;
 
