@@ -191,8 +191,7 @@ class Sound {
   }
 
   #search(path: string): SoundClip | null {
-    const cut = path.indexOf('/');
-    return assets.loaded(path.slice(0, cut))?.sound<SoundClip>(path.slice(cut + 1)) ?? null;
+    return assets.loaded(path)?.sound<SoundClip>(path.slice(path.indexOf('/') + 1)) ?? null;
   }
   #find(path: string): SoundClip | null {
     const clip = this.#search(path);

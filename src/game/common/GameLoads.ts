@@ -40,8 +40,7 @@ export class GameLoads {
   }
   /** Gives nothing unless the bundle is loaded already. */
   static loadBundlePrefab(path: string, done: (prefab?: Prefab) => void): void {
-    const [bundle, ...inner] = path.split('/');
-    done(assets.loaded(bundle)?.prefab(inner.join('/')) ?? undefined);
+    done(assets.loaded(path)?.prefab(path.slice(path.indexOf('/') + 1)) ?? undefined);
   }
 
   /** Its pictures go when nobody shows them any more; asked for again, it is loaded anew. */

@@ -1,14 +1,4 @@
-import {
-  app,
-  BlockInput,
-  type Children,
-  Component,
-  type FigureOptions,
-  figure,
-  input,
-  type Node,
-  stopTweens,
-} from '#engine';
+import { app, BlockInput, type Children, Component, type FigureOptions, figure, input, type Node } from '#engine';
 import { perRun } from '../perRun.ts';
 import { isSeen } from '../plot/heads.ts';
 import { pulse } from '../widgets/pulse.ts';
@@ -36,11 +26,7 @@ const PANEL = 3;
 const samePanel = (one: Node, other: Node) => above(one)[PANEL] === above(other)[PANEL];
 
 /** Somebody taps beside its place: the finger shows once more where to. */
-export function beckon(finger: Node): void {
-  stopTweens(finger);
-  finger.scale = 1;
-  pulse(finger, 1.35, 0.12);
-}
+export const beckon = (finger: Node): void => pulse(finger, 1.35, 0.12);
 
 /** A hand that shows where to tap. Wherever several want to, here is decided which one is seen. */
 export class PointingHand extends Component {

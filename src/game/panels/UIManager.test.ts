@@ -204,7 +204,7 @@ test('what comes by itself makes way for what the player has turned to', async (
   content.addChild(button('claim', { w: 100, h: 100, click: () => log.push('claimed') }));
   const came = player.host.now();
   for (let taps = 0; taps < 60 && log.at(-1) === 'offered'; taps++) await player.tap({ x: 375, y: 667 });
-  expect((player.host.now() - came) / 1000).toBeCloseTo(2, 0);
+  expect(app.since(came)).toBeCloseTo(2, 0);
 });
 
 test('who has been in a scene for a while steps into the next one at once, whatever the network does', async () => {

@@ -1,5 +1,6 @@
 import { DEG_TO_RAD, type Matrix } from 'pixi.js';
 import { assets } from '../../assets/assets.ts';
+import { own } from '../../assets/bundle.ts';
 import type { SkeletonData } from '../../assets/manifest.ts';
 import { type Motion, motionOf, POSED } from './Pose.ts';
 
@@ -39,8 +40,7 @@ export class Kind {
   motion(name: string): Motion | null {
     let found = this.#motions.get(name);
     if (found === undefined) {
-      const { animations } = this.#data;
-      const listed = Object.hasOwn(animations, name) ? animations[name] : undefined;
+      const listed = own(this.#data.animations, name);
       const clip = typeof listed === 'string' ? assets.clips[listed] : listed;
       this.#motions.set(name, (found = clip ? this.#motionOf(clip) : null));
     }
@@ -48,9 +48,9 @@ export class Kind {
   }
   /** Puts each bone where it lies in the figure's space. */
   placeBones(pose: Float64Array, bones: Matrix[]): void {
-    const { bones: own } = this.#data;
-    for (let i = 0; i < own.length; i++) {
-      const { x, y, rotation, scale } = own[i];
+    const data = this.#data.bones;
+    for (let i = 0; i < data.length; i++) {
+      const { x, y, rotation, scale } = data[i];
       const at = i * POSED;
       const angle = (rotation + pose[at + 2]) * DEG_TO_RAD;
       const [scaleX, scaleY] = [scale * pose[at + 3], scale * pose[at + 4]];
@@ -62,8 +62,8 @@ export class Kind {
   slotsOf(name: string): number[] {
     let found = this.#slots.get(name);
     if (!found) {
-      const { slots, slotNames = {} } = this.#data;
-      const named = Object.hasOwn(slotNames, name) ? slotNames[name] : null;
+      const { slots, slotNames } = this.#data;
+      const named = own(slotNames, name);
       found = slots.flatMap((slot, i) => ((named ? named.includes(slot.name) : owns(name, slot.name)) ? [i] : []));
       this.#slots.set(name, found);
     }
