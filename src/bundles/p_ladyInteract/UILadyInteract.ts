@@ -4,8 +4,6 @@ import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import type { LadyBg } from '#game/common/LadyBg';
 import { DATE_LEVEL, eIntimacy, HaremDataMgr } from '#game/data/HaremDataMgr';
-import { EventCenter } from '#game/events/EventCenter';
-import { EventController } from '#game/events/EventController';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -282,8 +280,7 @@ export class UILadyInteract extends BaseUIView {
   #leave(): void {
     this.showTilk();
     this.figure.home();
-    this.close();
     AudioManager.Instance.stopBgm();
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
+    this.backToLobby();
   }
 }

@@ -3,8 +3,6 @@ import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '#game/data/miniGameEnd';
-import { EventCenter } from '#game/events/EventCenter';
-import { EventController } from '#game/events/EventController';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
@@ -112,8 +110,7 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
     if (videoComesFirst()) return;
     this.#answer('back');
     if (this.directAccess) return void UIManager.Instance.showUI(PanelDef.V_GameLobby, true, () => this.close());
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
-    this.close();
+    this.backToLobby();
   }
   @clickSound()
   clickRestart(): void {

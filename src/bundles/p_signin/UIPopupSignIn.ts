@@ -1,4 +1,4 @@
-import { type Label, type Node, type RichText, stopTweens } from '#engine';
+import type { Label, Node, RichText } from '#engine';
 import { clickSound, playClick } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { eRedDotType } from '#game/data/eRedDotType';
@@ -41,8 +41,6 @@ export class UIPopupSignIn extends BaseUIPopup {
   #touched(cell: Node, day: number): void {
     playClick();
     if (day === this.#day && this.#state === Claimed.Not) return this.#claim(day, Claimed.Once);
-    stopTweens(cell);
-    cell.scale = 1;
     pulse(cell, 1.06);
   }
 

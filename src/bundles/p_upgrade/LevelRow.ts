@@ -1,4 +1,5 @@
-import { Component, Label, type Node, stopTweens, tween } from '#engine';
+import { Component, Label, type Node } from '#engine';
+import { appear } from '#game/widgets/appear';
 
 /** Seconds without a new level after which the count begins anew. */
 const PATIENCE = 0.7;
@@ -14,17 +15,13 @@ export class LevelRow extends Component {
     this.#levels += levels;
     node.get(Label)!.text = this.#levels > levels ? `连升${this.#levels}级！` : `等级+${levels}`;
     hint.opacity = 0;
-    stopTweens(node);
     node.opacity = 255;
-    node.scale = 1.35;
-    tween(node)
-      .to(0.12, { scale: 1 }, 'backOut')
+    appear(node, { from: 1.35, seconds: 0.12 })
       .delay(PATIENCE)
       .to(0.2, { opacity: 0 })
       .call(() => {
         this.#levels = 0;
         hint.opacity = 255;
-      })
-      .start();
+      });
   }
 }

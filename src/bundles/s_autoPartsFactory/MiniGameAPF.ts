@@ -14,9 +14,6 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { pulse } from '#game/widgets/pulse';
-import type { APFPopupGameFail } from './APFPopupGameFail.ts';
-import type { APFPopupGamePause } from './APFPopupGamePause.ts';
-import type { APFPopupGameWin } from './APFPopupGameWin.ts';
 import { CarPartTypeScores } from './carParts.ts';
 import { Dealer } from './Dealer.ts';
 import { BRIM, HANGING, HEAD, WIDEST } from './places.ts';
@@ -178,7 +175,7 @@ export class MiniGameAPF extends BaseUIView {
   }
 
   #pause(): void {
-    void UIManager.Instance.answerWith(PanelDef.P_APFGamePause, false, (popup: APFPopupGamePause) =>
+    void UIManager.Instance.answerWith(PanelDef.P_APFGamePause, false, (popup) =>
       popup.setData((choice) => {
         if (choice === 'backLobby') this.#leave();
         else if (choice === 'restart') this.#restart();
@@ -194,7 +191,7 @@ export class MiniGameAPF extends BaseUIView {
     void this.playSound('重启');
   }
   #fail(): void {
-    void UIManager.Instance.showUI(PanelDef.P_APFGameFail, false, (popup: APFPopupGameFail) => {
+    void UIManager.Instance.showUI(PanelDef.P_APFGameFail, false, (popup) => {
       if (!this.isValid) return popup.close();
       popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave()));
     });
@@ -216,7 +213,7 @@ export class MiniGameAPF extends BaseUIView {
     this.scheduleOnce(() => this.#win(), ADMIRED);
   }
   #win(): void {
-    void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup: APFPopupGameWin) =>
+    void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) =>
       popup.setData(this.curGameLevel, this.curGameScore, () => {
         // the finished car makes room for the next one
         const cars = lyingParts(this.colliderWarehouse).filter((part) => part.isLast);

@@ -216,7 +216,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     const { directAccess } = this;
     const open = () => {
       this.close();
-      void UIManager.Instance.showUI(PanelDef.S_Zhengjiuruyan, false, (scene: ZhengJiuRuYan) => {
+      void UIManager.Instance.showUI(PanelDef.S_Zhengjiuruyan, false, (scene) => {
         scene.directAccess = directAccess;
         scene.scheduleOnce(() => scene.startGame(), 0.5);
       });

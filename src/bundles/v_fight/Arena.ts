@@ -84,8 +84,6 @@ export abstract class Arena extends BaseUIPopup {
     opponent.x = RUN.length * (1 - left / full) + RUN.start;
     const isWeak = left < WEAK * full;
     amount.node.color = isWeak ? 0xffc04a : 0xffffff;
-    stopTweens(amount.node);
     if (isWeak && left > 0) pulse(amount.node, 1.3);
-    else amount.node.scale = 1;
   }
 }

@@ -2,8 +2,6 @@ import type { Label, Node } from '#engine';
 import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { HIGHEST_COMBO, PlayerDataMgr } from '#game/data/PlayerDataMgr';
-import { EventCenter } from '#game/events/EventCenter';
-import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
@@ -59,7 +57,6 @@ export class FightingFailPopup extends BaseUIPopup {
   #growIn(panel: string): void {
     for (const below of [PanelDef.P_Fight, PanelDef.P_Challenge]) UIManager.Instance.closeUI(below);
     void UIManager.Instance.showUI(panel);
-    EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
-    this.close();
+    this.backToLobby();
   }
 }

@@ -90,7 +90,7 @@ export class WaterSpray {
   }
   async #hit(jet: Node, first: boolean): Promise<void> {
     const { lobby } = this;
-    const drop = await fromPool(POOLED.drop, this.lobby);
+    const drop = await fromPool(POOLED.drop, lobby);
     if (!drop) return;
     const place = lobby.foamGarage.toLocal(jet.toWorld({ x: 0, y: REACH }));
     drop.position = place;
@@ -113,7 +113,7 @@ export class WaterSpray {
   }
   async #foam(place: Point): Promise<void> {
     const { lobby } = this;
-    const foam = await fromPool(POOLED.foam, this.lobby);
+    const foam = await fromPool(POOLED.foam, lobby);
     if (!foam) return;
     foam.set({ position: place, opacity: 255 });
     lobby.foamGarage.addChild(foam);
