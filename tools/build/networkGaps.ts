@@ -4,7 +4,7 @@ import { drawSeldom, hasBegun, PHONE } from './page.ts';
 
 declare const game: { state(): { panels: string[] } };
 
-const GAP = 4000;
+const GAP_MS = 4000;
 /** Taps in CSS pixels, and the panels that then open. */
 const WAYS = {
   newcomer: { tap: { x: 48, y: 28 }, opens: ['P_plotGame_PoWu', 'P_PlotInteract'] },
@@ -32,7 +32,7 @@ async function crossGap(folder: string, who: keyof typeof WAYS, save: Record<str
     const setGap = (isGap: boolean) => (isServer ? (server.isBusy = isGap) : context.setOffline(isGap));
     await setGap(true);
     await page.touchscreen.tap(tap.x, tap.y);
-    await page.waitForTimeout(GAP);
+    await page.waitForTimeout(GAP_MS);
     await setGap(false);
     const areOpen = (panels: string[]) => panels.every((panel) => game.state().panels.includes(panel));
     try {

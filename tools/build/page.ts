@@ -41,7 +41,6 @@ export interface PageReport {
   problems: string[];
 }
 export const PHONE = { width: 375, height: 667 };
-const LONGEST = 120_000;
 /** Pixels of a word that is missing. */
 const PATCH = 500;
 const NETWORKS = [
@@ -99,12 +98,12 @@ async function start(
   page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
   server.network = network;
   server.sent.clear();
-  await page.goto(server.address, { waitUntil: 'commit', timeout: LONGEST });
+  await page.goto(server.address, { waitUntil: 'commit' });
   // on a slowed network this browser now and then waits for ever for its first files
-  const code = page.waitForFunction(() => typeof game !== 'undefined', null, { timeout: LONGEST / 2 });
-  await code.catch(() => page.reload({ waitUntil: 'commit', timeout: LONGEST }));
+  const code = page.waitForFunction(() => typeof game !== 'undefined', null, { timeout: 60_000 });
+  await code.catch(() => page.reload({ waitUntil: 'commit' }));
   await page
-    .waitForFunction(() => performance.getEntriesByName('begun').length, null, { timeout: LONGEST })
+    .waitForFunction(() => performance.getEntriesByName('begun').length)
     .catch(async () => {
       await page.screenshot({ path: 'shots/page-stuck.png' });
       throw new Error(
@@ -133,7 +132,7 @@ async function look(page: Page, picture: string): Promise<string[]> {
     });
   });
   await page.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
-  const touched = await Promise.race([touch, page.waitForTimeout(LONGEST / 4).then(() => false)]);
+  const touched = await Promise.race([touch, page.waitForTimeout(30_000).then(() => false)]);
   const saved = await page.evaluate(() => localStorage.length);
   const shot = await page.screenshot();
   await mkdir('shots', { recursive: true });

@@ -13,7 +13,6 @@ declare const seen: Seen;
 
 /** Points: a phone with a cut-out above and a bar to swipe below; lower edge of the host's own button. */
 const PHONE = { width: 375, height: 812, top: 44, bottom: 34, button: 80 };
-const LONGEST = 120_000;
 
 export interface Trial {
   /** What the first start asks of the game's server. */
@@ -118,7 +117,7 @@ class Phone {
     await page.addInitScript({ content: 'globalThis.__name = (made) => made;' });
     await page.goto(`${this.address}blank`);
     await page.evaluate(openWorld, { word: this.word, phone: PHONE, save, kept, language, code: this.code });
-    await page.waitForFunction(() => seen.game?.hasBegun() || seen.modals.length, null, { timeout: LONGEST });
+    await page.waitForFunction(() => seen.game?.hasBegun() || seen.modals.length);
     await page.waitForTimeout(500);
     return page;
   }
