@@ -3,8 +3,8 @@ import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
-import { PanelDef } from '#game/PanelDef';
 import { pulse } from '#game/widgets/pulse';
+import { heroHead } from '#game/widgets/SyncProtagonistHead';
 
 /** One of the hero's portraits. */
 export class ProtagonistHeadItem extends Component {
@@ -20,7 +20,7 @@ export class ProtagonistHeadItem extends Component {
   setData(id: number, callback: () => void): void {
     this.headId = id;
     this.callback = callback;
-    this.icon.picture = `${PanelDef.R_GameHead}nz${String(id).padStart(2, '0')}`;
+    this.icon.picture = heroHead(id);
     this.refreshInfo();
   }
   refreshInfo(): void {

@@ -236,7 +236,7 @@ export class GuaGuaGun extends BaseUIView {
       this.speed = -this.speed;
     }
     pointer.setPosition(this.guaguaNode.x, this.guaguaNode.y);
-    this.#melon.swell(progressBar.fillRange, app.host.now() / 1000);
+    this.#melon.swell(progressBar.fillRange, app.time);
   }
   syncGuaGuaRoll(dt: number): void {
     this.rollDeltaTime += dt;

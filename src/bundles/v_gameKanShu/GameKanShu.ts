@@ -46,6 +46,9 @@ const CHOP = { swing: 0.17, bite: 0.2, stuck: 0.13 };
 /** Amounts that are shown together stand side by side; more of them are added up. */
 const TIPS = [0, -238, 238];
 
+/** The scene as one of its parts sees it: what all screens have, and of the rest only what the part names. */
+export type MoneyTree<Names extends keyof GameKanShu> = BaseUIOnHook & Pick<GameKanShu, Names>;
+
 /** The money tree: every tap is a chop, every chop drops wood, all wood is cash at once. */
 export class GameKanShu extends BaseUIOnHook {
   kanshuDropFrame!: Node;

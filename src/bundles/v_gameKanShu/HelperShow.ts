@@ -7,7 +7,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { bright } from '#game/kit/style';
 import { BUNDLE, SOUNDS } from './constants.ts';
 import { CHEST_ITEM, cashFor, drawTier } from './dropTiers.ts';
-import type { GameKanShu } from './GameKanShu.ts';
+import type { MoneyTree } from './GameKanShu.ts';
 import type { HitEffects } from './HitEffects.ts';
 
 interface Variant {
@@ -45,7 +45,20 @@ export class HelperShow {
   #earned = 0;
 
   constructor(
-    readonly view: GameKanShu,
+    readonly view: MoneyTree<
+      | 'huhudaikanBtn'
+      | 'huhudaikanSpine1'
+      | 'huhudaikanSpine2'
+      | 'tree'
+      | 'kanshuEffectFrame'
+      | 'toolHuHuAction'
+      | 'backgroundState'
+      | 'cuttingTreeState'
+      | 'injectProgress'
+      | 'takeDrop'
+      | 'giveWood'
+      | 'flyDrop'
+    >,
     readonly effects: HitEffects,
   ) {}
 

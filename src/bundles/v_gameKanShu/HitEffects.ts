@@ -3,14 +3,14 @@ import { random } from '#game/common/chance';
 import { fromPool, Pool } from '#game/common/Pool';
 import { POOLED } from './constants.ts';
 import { DropLeafItem } from './DropLeafItem.ts';
-import type { GameKanShu } from './GameKanShu.ts';
+import type { MoneyTree } from './GameKanShu.ts';
 
 /** They go on while the player is in the hall. */
 const ALWAYS = { clock: 'game' } as const;
 
 /** Leaves, chips and marks. They change nothing. */
 export class HitEffects {
-  constructor(readonly view: GameKanShu) {}
+  constructor(readonly view: MoneyTree<'kanshuEffectFrame' | 'kanshuFilingsFrame'>) {}
 
   at(blade: Point): void {
     void this.#flash(blade);

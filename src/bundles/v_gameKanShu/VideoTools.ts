@@ -2,7 +2,7 @@ import { type Button, Sprite } from '#engine';
 import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { BUNDLE } from './constants.ts';
-import type { GameKanShu } from './GameKanShu.ts';
+import type { MoneyTree } from './GameKanShu.ts';
 import type { HelperShow } from './HelperShow.ts';
 import { FuFuBaoJiCd, JiSuKanKanCd, type ToolCd, ZiDongKanShuCd } from './ToolCd.ts';
 
@@ -24,7 +24,17 @@ export class VideoTools {
   clickHuHuBtn = false;
 
   constructor(
-    readonly view: GameKanShu,
+    readonly view: MoneyTree<
+      | 'jisukankanBtn'
+      | 'fufubaojiBtn'
+      | 'zidongkanshuBtn'
+      | 'toolJiSuAction'
+      | 'toolFuFuAction'
+      | 'toolAutoAction'
+      | 'chop'
+      | 'chopAnimation'
+      | 'countForTasks'
+    >,
     readonly helper: HelperShow,
   ) {}
 

@@ -4,9 +4,10 @@ import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { LiveWidget } from './LiveWidget.ts';
 
-/** The picture of the head that the player has chosen. */
-export const ownHead = (): string =>
-  `${PanelDef.R_GameHead}nz${String(PlayerDataMgr.Instance.getProtagonistUsingHeadId()).padStart(2, '0')}`;
+/** The picture of one of the hero's heads. */
+export const heroHead = (id: number): string => `${PanelDef.R_GameHead}nz${String(id).padStart(2, '0')}`;
+/** Of the one that the player has chosen. */
+export const ownHead = (): string => heroHead(PlayerDataMgr.Instance.getProtagonistUsingHeadId());
 
 /** Shows it in its node's own sprite. */
 export class SyncProtagonistHead extends LiveWidget {
