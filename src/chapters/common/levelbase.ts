@@ -205,14 +205,14 @@ export abstract class levelbase extends SpeakingLevel {
     hints.tips = this.daans;
     hints.setShowId();
   }
-  /** The player has done this step. */
-  addShangYeHuaId(step: number): void {
+  /** The player has done this step: its number, or its hint. */
+  addShangYeHuaId(step: number | string): void {
     const hints = this.activeHints;
-    hints?.hadUsedIds.push(step);
+    hints?.hadUsedIds.push(typeof step === 'string' ? this.daans.indexOf(step) : step);
     hints?.setShowId();
   }
   /** The same where the last step wins: it is saved at once, since the player may leave amid the words that follow. */
-  protected achieved(step: number): void {
+  protected achieved(step: number | string): void {
     this.addShangYeHuaId(step);
     if (this.isDone && !this.isSpoilt) this.saveWin();
   }

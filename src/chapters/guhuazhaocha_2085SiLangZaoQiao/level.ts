@@ -2,7 +2,7 @@ import type { Node, Skeleton, TouchEvent } from '#engine';
 import { TweenMgr } from '../kinds/toolkit/TweenMgr.ts';
 import { TrayLevel } from '../kinds/tray/TrayLevel.ts';
 import { forgot, HINTS, LINES } from './lines.ts';
-import { AT_HAND, CONCRETE, GATES, HANDED_IN, MADE, MIXED, STEPS, T, video_str } from './tools.ts';
+import { AT_HAND, CONCRETE, GATES, MADE, T, video_str } from './tools.ts';
 
 export enum QiaoStatus {
   d1QiaoErrorStatus,
@@ -28,7 +28,7 @@ const PARTS = ['qiaoDui', 'gangJia', 'diji', 'peizi', 'lu', 'hulan', 'hulanFar',
 export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   override lines = LINES;
   override lost = { toast: '游戏失败', sound: '失败', after: 1 } as const;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override IsHadTiJiao = true;
   override IsHadTime = false;
   override IsHadAddTime = false;
@@ -182,8 +182,8 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     this.comp_num--;
     this.chapterSound('成功');
     this.useUp(this.targetList[tool]);
-    const step = STEPS[tool];
-    if (mark === BUILT && step !== undefined) this.addShangYeHuaId(step);
+    const hint = HINTS[T[tool] as keyof typeof HINTS];
+    if (mark === BUILT && hint) this.addShangYeHuaId(hint);
   }
   #use(tool: number): void {
     const { stage: s } = this;
@@ -259,7 +259,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     await s.wait(1);
     this.#hide('shaZi', 'shuiNiDui', 'shuiTongDaoShui');
     s.show(concrete);
-    this.addShangYeHuaId(MIXED);
+    this.addShangYeHuaId(HINTS.mixed);
     await s.move(concrete, { scale: 0.5, x: 240, y: -435.566 }, 1, 'sineInOut');
     s.hide(concrete);
     this.addTool(CONCRETE);
@@ -301,7 +301,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   }
   override tijiao(): void {
     this.end(this.qiaoStatus === QiaoStatus.rightStatus, () => {
-      this.addShangYeHuaId(HANDED_IN);
+      this.addShangYeHuaId(HINTS.handedIn);
       this.showTools(false);
       return this.tijiaoToDoQiao();
     });

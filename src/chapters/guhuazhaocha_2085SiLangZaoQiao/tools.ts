@@ -48,17 +48,3 @@ export const MADE: Partial<Record<number, string>> = {
   [T.rails]: 'hulan',
   [T.paint]: 'zhuangShiQiao',
 };
-/** The hint that a tool fulfils. */
-export const STEPS: Partial<Record<number, number>> = {
-  [T.helmet]: 0,
-  [T.plan]: 1,
-  [T.digger]: 2,
-  [T.piers]: 3,
-  [T.steel]: 4,
-  [T.welder]: 5,
-  [T.concrete]: 7,
-  [T.rails]: 8,
-  [T.paint]: 9,
-};
-export const MIXED = 6;
-export const HANDED_IN = 10;

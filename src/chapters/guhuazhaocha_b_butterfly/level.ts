@@ -35,7 +35,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   override won = { toast: '游戏胜利', after: 1.5 };
   override lost = { toast: '游戏失败', sound: '失败', after: 1 } as const;
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a', 'a'];
   override titletip = ['tc_4', 'tc_5', 'tc_6', 'tc_7', 'tc_8', 'tc_9'];
   override name_png = CAPTIONS;
@@ -134,7 +134,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
       s.hide(light);
       return;
     }
-    this.addShangYeHuaId(0);
+    this.addShangYeHuaId(HINTS.sun);
     sun.x = light.node.x = middle;
     this.settle(sun);
     await new Promise<void>((attack) => void s.play(light, 'go', { attack }));
@@ -147,7 +147,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     const { stage: s, spine_boy: boy } = this;
     const { x, y } = this.at('contact_1');
     this.hush();
-    this.addShangYeHuaId(1);
+    this.addShangYeHuaId(HINTS.book);
     void this.playSound('掉落');
     await s.move(book, { x, y, scale: 0, angle: 720 }, 0.5);
     void s.play(boy, 'idle1_2').then(() => s.loop(boy, 'idle2'));
@@ -203,7 +203,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   async openBox(): Promise<void> {
     this.is_click_kt = true;
     this.stage.hide(this.spine_box, this.at('kongtou'));
-    this.addShangYeHuaId(8);
+    this.addShangYeHuaId(HINTS.box);
     this.#right();
     this.view_target('light');
     await this.stage.wait(0.35);

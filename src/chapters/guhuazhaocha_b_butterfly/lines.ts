@@ -50,18 +50,18 @@ export const LINES: LevelLines = Object.fromEntries(
   ),
 );
 
-export const HINTS = [
-  '拖动太阳使阳光直射毛毛虫',
-  '拖动地上的书给女主',
-  '点击水枪',
-  '点击tony老师',
-  '点击抽油烟机',
-  '点击刮胡刀',
-  '点击激光',
-  '点击洗衣机',
-  '点击掉下的空投',
-  '拖动衣服给女主',
-];
+export const HINTS = {
+  sun: '拖动太阳使阳光直射毛毛虫',
+  book: '拖动地上的书给女主',
+  gun: '点击水枪',
+  barber: '点击tony老师',
+  hood: '点击抽油烟机',
+  razor: '点击刮胡刀',
+  laser: '点击激光',
+  washer: '点击洗衣机',
+  box: '点击掉下的空投',
+  gown: '拖动衣服给女主',
+};
 export const CAPTIONS = {
   '1a': '水枪',
   '1b': '黄瓜拉皮',

@@ -10,11 +10,12 @@ import { HINTS, LINES, PARTS } from './lines.ts';
 const [BILL_CARRIED, SHEET_CARRIED] = [50, 60];
 const UPGRADES = 8;
 const KNOCKS = 2;
+const CRACK = '3';
 
 /** A monster knocks, and there is money for eight repairs. Five of them matter. */
 export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   override lines = LINES;
-  override daans = [...HINTS];
+  override daans = Object.values(HINTS);
   override IsHadTime = false;
   override IsHadAddTime = false;
   override won = { after: 1.5 };
@@ -77,7 +78,6 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     const place = this.carried(bill) > BILL_CARRIED ? this.placeOf(bill, places) : undefined;
     if (!place) return;
     const { name } = place;
-    const { line, hint } = PARTS[name];
     this.answer.push(name);
     this.chapterSound('right');
     this.useUp(bill);
@@ -93,13 +93,13 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     }
     if (name === '2') this.stage.run(() => this.boardWindow());
     if (name === '4') this.view_root2('3a', false);
-    if (hint !== undefined) this.addShangYeHuaId(hint);
+    if (HINTS[name]) this.addShangYeHuaId(HINTS[name]);
     this.comp_num++;
     if (this.isDone && this.#isSafe) this.saveWin(); // whatever else is paid for during the last words
-    this.stage.run(() => this.judgeAfter(place, line));
+    this.stage.run(() => this.judgeAfter(place, PARTS[name]));
   }
   /** Judges after the newest line, since the player can still pay during the last one. */
-  async judgeAfter(place: Node, line?: string): Promise<void> {
+  async judgeAfter(place: Node, line: string): Promise<void> {
     const upgrade = this.comp_num;
     if (line) {
       await this.play_tip(line, place);
@@ -120,11 +120,11 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     void this.playSound('组合');
   }
   strike(hammer: Node): void {
-    const crack = this.root2.child('3a')!;
+    const crack = this.root2.child(`${CRACK}a`)!;
     const piece = hammer.get(drag)!;
     // it doesn't move while it strikes
     if (!piece.isback || !this.isOn(hammer, crack)) return;
-    this.addShangYeHuaId(2);
+    this.addShangYeHuaId(HINTS[CRACK]);
     piece.isback = false;
     hammer.setPosition(crack.x + 90, crack.y - 50);
     hammer.get(ClipPlayer)!.play();

@@ -16,31 +16,28 @@ export const LINES = {
   '14': ['monster', '零食，我来啦！'],
 } satisfies LevelLines;
 
-export interface Part {
-  line?: keyof typeof LINES;
-  hint?: number;
-}
-/** Repairs by the names of their places. Later ones are tried first. */
-export const PARTS: Record<string, Part> = {
-  1: { line: '01', hint: 0 },
-  2: { line: '02', hint: 1 },
-  3: { hint: 2 },
-  4: { line: '03', hint: 3 },
-  5: { line: '05' },
-  6: {},
-  7: { line: '07' },
-  8: { line: '08', hint: 4 },
-  9: { line: '09' },
-  10: { line: '10' },
-  11: { line: '11' },
-  12: { line: '12' },
-  13: { line: '13', hint: 5 },
+/** What is said of repairs, by the names of their places. Later ones are tried first. */
+export const PARTS: Record<string, keyof typeof LINES | ''> = {
+  1: '01',
+  2: '02',
+  3: '',
+  4: '03',
+  5: '05',
+  6: '',
+  7: '07',
+  8: '08',
+  9: '09',
+  10: '10',
+  11: '11',
+  12: '12',
+  13: '13',
 };
-export const HINTS = [
-  '把钱花在大门上',
-  '把钱花在窗户上',
-  '用锤子敲开右边开裂的墙',
-  '墙里的电表也要换新的',
-  '把钱花在地窖的盖子上',
-  '把钱花在漏风的屋顶上',
-];
+/** By the names of the places that matter. */
+export const HINTS: Record<string, string> = {
+  1: '把钱花在大门上',
+  2: '把钱花在窗户上',
+  3: '用锤子敲开右边开裂的墙',
+  4: '墙里的电表也要换新的',
+  8: '把钱花在地窖的盖子上',
+  13: '把钱花在漏风的屋顶上',
+};

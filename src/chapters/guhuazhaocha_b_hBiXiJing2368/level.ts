@@ -14,7 +14,7 @@ const RIDE = [-8, -4, 14];
 /** An old fridge is thrown out, wakes up and wants to be human. */
 export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'c'];
   override titletip = ['4', '5', '6', '7', '8'];
   override girl_conf = CHANGES;
@@ -86,7 +86,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     if (thing.name === 'saoDiRobDrag' && this.hasEndChooseFlag && this.settles(thing, 'bg2/biXiangSC'))
       this.end(this.comp_num === this.max_comp, () => this.ride(thing));
   }
-  #used(thing: Node, hint: number): void {
+  #used(thing: Node, hint: string): void {
     this.stage.hide(thing);
     this.cantouch = false;
     this.chapterSound('成功');
@@ -94,7 +94,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   }
   async awake(stick: Node): Promise<void> {
     const { stage: s, spine_bianShen: change } = this;
-    this.#used(stick, 0);
+    this.#used(stick, HINTS.stick);
     void this.say('2');
     this.enterToChooseFlag = true;
     await s.wait(1.85);
@@ -150,7 +150,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   async ride(robot: Node): Promise<void> {
     const { stage: s } = this;
     const [spirit, under] = [this.at('biXiangNode'), this.at('biXiangNode/saoDiRobOn')];
-    this.#used(robot, 6);
+    this.#used(robot, HINTS.robot);
     under.setPosition(0, RIDE[this.pressed(1)]);
     s.show(under);
     void this.say('10');

@@ -19,12 +19,12 @@ export const LINES: LevelLines = {
   14: ['spirit', '兄弟，醒醒！', 1.2],
 };
 
-export const HINTS = [
-  '拖动地上的u盘给冰箱',
-  '选择萝卜',
-  '选择核桃',
-  '选择藕',
-  '选择木瓜',
-  '选择电线',
-  '拖动扫地机器人给冰箱精',
-];
+export const HINTS = {
+  stick: '拖动地上的u盘给冰箱',
+  radish: '选择萝卜',
+  walnut: '选择核桃',
+  lotus: '选择藕',
+  papaya: '选择木瓜',
+  cable: '选择电线',
+  robot: '拖动扫地机器人给冰箱精',
+};

@@ -28,7 +28,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   override won = { after: 0.5 };
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['a', 'a', 'a'];
   override name_png = CAPTIONS;
   override girl_conf = CHANGES;
@@ -136,7 +136,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.hammered = true;
     this.can_click = false;
     this.#used(hammer);
-    this.addShangYeHuaId(0);
+    this.addShangYeHuaId(HINTS.hammer);
     void this.puff(CLOWN);
     await this.stage.wait(0.5);
     await this.say('5');
@@ -149,7 +149,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.#used(balloon);
     this.given[who] = true;
     this.stage.loop(this.npcNodeArrs[who].children[0], 'idle2');
-    if (this.given.every(Boolean)) this.addShangYeHuaId(1);
+    if (this.given.every(Boolean)) this.addShangYeHuaId(HINTS.balloons);
   }
   openBox(box: Node): void {
     this.#used(box);
@@ -159,7 +159,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   async lastBalloon(balloon: Node): Promise<void> {
     this.can_click = false;
     this.#used(balloon);
-    this.achieved(5);
+    this.achieved(HINTS.lastBalloon);
     void this.puff(BALLOON);
     await this.stage.wait(1.5);
     if (this.comp_num < this.max_comp) return this.checkLastComplete(Kind.WrongLook);

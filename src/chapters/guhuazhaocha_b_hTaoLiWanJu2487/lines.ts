@@ -20,14 +20,14 @@ export const LINES: LevelLines = {
   16: ['both', '嘻嘻嘻，陪我玩一百年！', 1.7],
 };
 
-export const HINTS = [
-  '拖动充气锤给女人',
-  '拖动红气球给周围的三个路人',
-  '选染发剂',
-  '选小皮裙',
-  '选棒球棒',
-  '点击玩具箱，拖动气球给女人',
-];
+export const HINTS = {
+  hammer: '拖动充气锤给女人',
+  balloons: '拖动红气球给周围的三个路人',
+  dye: '选染发剂',
+  skirt: '选小皮裙',
+  bat: '选棒球棒',
+  lastBalloon: '点击玩具箱，拖动气球给女人',
+};
 export const CAPTIONS = {
   '1a': '染发剂',
   '1b': '恶魔角',

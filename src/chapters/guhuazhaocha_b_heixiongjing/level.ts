@@ -15,7 +15,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   override IsHadAddTime = false;
   override won = { toast: '游戏胜利', after: 1 };
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['b', 'a', 'b', 'b', 'a'];
   override titletip = ['3', '5', '9', '12', '14'];
   override girl_conf = CHANGES;
@@ -61,7 +61,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   /** The mirror shows a bear. */
   async mirror(mirror: Node): Promise<void> {
     const { stage: s } = this;
-    this.addShangYeHuaId(0);
+    this.addShangYeHuaId(HINTS.mirror);
     this.can_door = false;
     s.hide(this.at('contact'), mirror);
     s.loop(this.spine_xiong0, 'idle2');
@@ -132,7 +132,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     this.randomChoose();
   }
   findKey(pot: Node): void {
-    this.addShangYeHuaId(6);
+    this.addShangYeHuaId(HINTS.pot);
     pot.get(click)!.destroy();
     this.view_target('yaoshi');
     void this.playSound('voice6');
@@ -141,7 +141,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   }
   unlock(key: Node): void {
     const { stage: s } = this;
-    this.addShangYeHuaId(7);
+    this.addShangYeHuaId(HINTS.key);
     s.hide(key, this.spine_door);
     void this.playSound('开门');
     this.view_target('door2');

@@ -25,13 +25,13 @@ export const LINES: LevelLines = {
   22: ['wife', '八戒？你走错门啦，高老庄在隔壁！', 3],
 };
 
-export const HINTS = [
-  '拖动镜子给熊',
-  '点击丹药',
-  '点击巧克力 ',
-  '点击口红',
-  '点击植物的芽',
-  '点击黑衣服',
-  '点击花盆',
-  '拖动钥匙到门',
-];
+export const HINTS = {
+  mirror: '拖动镜子给熊',
+  pill: '点击丹药',
+  chocolate: '点击巧克力 ',
+  lipstick: '点击口红',
+  sprout: '点击植物的芽',
+  clothes: '点击黑衣服',
+  pot: '点击花盆',
+  key: '拖动钥匙到门',
+};

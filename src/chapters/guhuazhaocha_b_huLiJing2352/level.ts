@@ -14,7 +14,7 @@ const ENJOYED: Record<string, number> = { '1c': 2.5, '3b': 3, '4c': 2.5, '5c': 3
 /** A little fox has a boyfriend; he stands at the door and knocks. */
 export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['c', 'c', 'c', 'c', 'c'];
   override titletip = ['4', '6', '7', '9', '10'];
   override girl_conf = CHANGES;
@@ -74,7 +74,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   protected override isEarly(thing: Node): boolean {
     return super.isEarly(thing) || (thing.name === 'bookDrag' && !this.at('girlNode').active);
   }
-  #used(thing: Node, hint: number): void {
+  #used(thing: Node, hint: string): void {
     this.stage.hide(thing);
     this.cantouch = false;
     this.chapterSound('成功');
@@ -87,7 +87,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   }
   async openPhone(phone: Node): Promise<void> {
     const dim = this.at('daShouJiBg');
-    this.#used(phone, 0);
+    this.#used(phone, HINTS.phone);
     dim.opacity = 0;
     dim.active = true;
     void this.stage.move(dim, { opacity: 100 }, 0.5);
@@ -150,7 +150,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   }
   async learn(book: Node): Promise<void> {
     const { stage: s } = this;
-    this.#used(book, 1);
+    this.#used(book, HINTS.book);
     void this.say('3');
     this.enterToChooseFlag = true;
     this.view_target('huLiJingClick', false);
@@ -218,7 +218,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     this.randomChoose();
   }
   async dress(clothes: Node): Promise<void> {
-    this.#used(clothes, 7);
+    this.#used(clothes, HINTS.clothes);
     void this.say('16');
     this.wear(DRESSES[this.pressed(4)]);
     await this.stage.wait(1.7);

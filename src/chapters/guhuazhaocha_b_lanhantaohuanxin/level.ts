@@ -4,6 +4,7 @@ import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { HINTS, jobs, LINES } from './lines.ts';
 
 const CARRIED = 40;
+const [GARBAGE, BROOM, CAT] = ['3', '4', '14'];
 const SWEPT = -330;
 const PUSHED = -110;
 const BOWLS = 11;
@@ -11,7 +12,7 @@ const BOWLS = 11;
 /** A lazy man wakes up again and again, until there is one of him for every task in the flat. */
 export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   override lines = LINES;
-  override daans = [...HINTS];
+  override daans = Object.values(HINTS);
   override won = { toast: '游戏胜利', after: 1 };
 
   max_man = 14;
@@ -68,16 +69,16 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     this.chapterSound('正确2131');
     this.useUp(item);
   }
-  count(hint: number): void {
+  count(place: string): void {
     this.comp_num++;
-    this.addShangYeHuaId(hint);
+    this.addShangYeHuaId(HINTS[place]);
   }
 
   takeGarbage(bag: Node): void {
     this.done(bag);
     this.spine_3a.play(this.ani_lj1[this.num_lj1]);
     this.num_lj1++;
-    if (this.num_lj1 === this.ani_lj1.length) this.count(2);
+    if (this.num_lj1 === this.ani_lj1.length) this.count(GARBAGE);
   }
   /** Only the man at the door can take it down. */
   explainGarbage(): void {
@@ -86,7 +87,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   sweep(broom: Node): void {
     this.done(broom);
     this.spine_4a.play('idle2');
-    this.count(3);
+    this.count(BROOM);
   }
   openCupboard(door: Node): void {
     this.done(door);
@@ -96,7 +97,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   bedCat(cat: Node): void {
     this.done(cat);
     this.view_slot(this.spine_13a, 'mao1');
-    this.count(13);
+    this.count(CAT);
   }
 
   // ------------------------------------------------------------ the man
@@ -119,9 +120,9 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
       this.answer.push(name);
       place.active = false;
       // the broom has to be used as well
-      if (name !== '4') this.count(Number(name) - 1);
+      if (name !== BROOM) this.count(name);
     }
-    if (name === '4') this.view_target('drag_4a');
+    if (name === BROOM) this.view_target('drag_4a');
     if (name === '13') this.view_slot(this.spine_13a, 'mao1', false);
     if (name === '6') this.stage.run(() => this.washUp());
     this.wakeNext();

@@ -13,7 +13,7 @@ const lookOf = (baby: Node) => Number(baby.name) % LOOKS || LOOKS;
 /** Thirteen babies at once, and everybody in the house has to take one. */
 export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
   override lines = LINES;
-  override daans = [...HINTS];
+  override daans = Object.values(HINTS);
   override won = { toast: '游戏胜利', after: 1, cheers: true };
   override answer = [OUTSIDE];
 
@@ -89,7 +89,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
   }
 
   take(baby: Node, name: string): void {
-    const { hint, line, moves } = CARERS[name];
+    const { line, moves } = CARERS[name];
     const look = lookOf(baby);
     this.answer.push(name);
     this.chapterSound('正确2131');
@@ -113,7 +113,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
 
     this.comp_num++;
     this.useUp(baby);
-    this.achieved(hint);
+    this.achieved(HINTS[name]);
     void this.thank(line === undefined ? null : `${line}`);
   }
   async thank(line: string | null): Promise<void> {

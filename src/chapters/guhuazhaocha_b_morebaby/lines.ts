@@ -20,39 +20,39 @@ export const LINES = {
 } satisfies LevelLines;
 
 export interface Carer {
-  hint: number;
   line?: keyof typeof LINES;
   /** Rocks, swings or drives off with its baby. */
   moves?: boolean;
 }
 /** By the place where the baby is dropped. The first three are the father. */
 export const CARERS: Record<string, Carer> = {
-  2: { hint: 0, line: 2 },
-  3: { hint: 1, line: 3 },
-  4: { hint: 2, line: 4 },
-  5: { hint: 3, line: 5, moves: true },
-  6: { hint: 4, line: 6 },
-  7: { hint: 5, line: 7 },
-  8: { hint: 6 },
-  9: { hint: 7, line: 10, moves: true },
-  10: { hint: 8 },
-  11: { hint: 9, line: 13, moves: true },
-  12: { hint: 10, line: 14, moves: true },
-  13: { hint: 11, line: 15 },
-  14: { hint: 12, line: 16 },
+  2: { line: 2 },
+  3: { line: 3 },
+  4: { line: 4 },
+  5: { line: 5, moves: true },
+  6: { line: 6 },
+  7: { line: 7 },
+  8: {},
+  9: { line: 10, moves: true },
+  10: {},
+  11: { line: 13, moves: true },
+  12: { line: 14, moves: true },
+  13: { line: 15 },
+  14: { line: 16 },
 };
-export const HINTS = [
-  '把一个宝宝交给爸爸',
-  '爸爸还有一只手，再给他一个',
-  '爸爸头顶还能坐一个',
-  '把宝宝交给妈妈',
-  '白猫的怀里又软又暖',
-  '画里的姐姐也想抱抱宝宝',
-  '把窗外舞伴的头往上推，爷爷就回家了，再把宝宝交给他',
-  '金色的蜘蛛网是个好摇篮',
-  '把宝宝放进葫芦里',
-  '点开浴室的门，把宝宝交给奶奶',
-  '让宝宝坐上扫地机器人',
-  '母鸡的窝里还有空位',
-  '把宝宝放进绿萝里',
-];
+/** By the place where the baby is dropped. */
+export const HINTS: Record<string, string> = {
+  2: '把一个宝宝交给爸爸',
+  3: '爸爸还有一只手，再给他一个',
+  4: '爸爸头顶还能坐一个',
+  5: '把宝宝交给妈妈',
+  6: '白猫的怀里又软又暖',
+  7: '画里的姐姐也想抱抱宝宝',
+  8: '把窗外舞伴的头往上推，爷爷就回家了，再把宝宝交给他',
+  9: '金色的蜘蛛网是个好摇篮',
+  10: '把宝宝放进葫芦里',
+  11: '点开浴室的门，把宝宝交给奶奶',
+  12: '让宝宝坐上扫地机器人',
+  13: '母鸡的窝里还有空位',
+  14: '把宝宝放进绿萝里',
+};

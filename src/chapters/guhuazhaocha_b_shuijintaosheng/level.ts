@@ -12,7 +12,7 @@ const LAST_CHANCE = 5;
 /** She hides from a terrible cook at the bottom of a pond, and needs air. */
 export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override max_lv = 9;
   protected override music = '2547bgm' as const;
 
@@ -80,7 +80,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     this.cantouch = false;
     this.effect('right');
     this.useUp(thing);
-    this.addShangYeHuaId(tool.hint);
+    this.addShangYeHuaId(HINTS[thing.name]);
     this.comp_num++;
     s.loop(girl, tool.breathes);
     if (tool.help) this.view_target(tool.help);
@@ -107,7 +107,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     if (!this.is_do11) return this.end(false, () => this.betrayed('10a', 'yin1', '15'));
     s.loop(girl, 'win');
     await this.tell('16');
-    this.addShangYeHuaId(8);
+    this.addShangYeHuaId(HINTS[balloon.name]);
     this.comp_num++;
     if (!this.cantouch) return; // she has been given something else meanwhile
     s.loop(girl, 'idle');

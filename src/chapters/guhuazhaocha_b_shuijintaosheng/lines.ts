@@ -19,21 +19,21 @@ export const LINES: LevelLines = {
   16: ['girl', '漏气的气球，刚好慢慢吸！'],
 };
 
-export const HINTS = [
-  '把河豚拖给女生',
-  '把小号拖给女生',
-  '把水桶拖给女生',
-  '把足球拖给女生',
-  '把手风琴拖给女生',
-  '把潜水镜拖给女生',
-  '把奶茶拖给女生',
-  '把芦苇拖给女生',
-  '先用竹笋扎破厨师的气球，再把气球拖给女生',
-  '厨师走后还会回来，快把女生往下拉回水里',
-];
+/** By the names of their things. */
+export const HINTS: Record<string, string> = {
+  1: '把河豚拖给女生',
+  2: '把小号拖给女生',
+  3: '把水桶拖给女生',
+  4: '把足球拖给女生',
+  5: '把手风琴拖给女生',
+  6: '把潜水镜拖给女生',
+  7: '把奶茶拖给女生',
+  9: '把芦苇拖给女生',
+  10: '先用竹笋扎破厨师的气球，再把气球拖给女生',
+  drag_down: '厨师走后还会回来，快把女生往下拉回水里',
+};
 
 export interface Tool {
-  hint: number;
   says: string;
   /** How she breathes with it. */
   breathes: string;
@@ -42,12 +42,12 @@ export interface Tool {
   sound: string;
 }
 export const TOOLS: Record<string, Tool> = {
-  1: { hint: 0, says: '6', breathes: '1a', help: '1a', sound: 'yin1' },
-  2: { hint: 1, says: '7', breathes: '2a', sound: 'yin1' },
-  3: { hint: 2, says: '8', breathes: '3a', help: '3a', sound: 'yin2' },
-  4: { hint: 3, says: '9', breathes: '4a', sound: 'yin1' },
-  5: { hint: 4, says: '10', breathes: '5a', sound: 'yin1' },
-  6: { hint: 5, says: '11', breathes: '6a', sound: 'yin1' },
-  7: { hint: 6, says: '12', breathes: '7a', sound: 'yin1' },
-  9: { hint: 7, says: '14', breathes: '9a', sound: 'yin1' },
+  1: { says: '6', breathes: '1a', help: '1a', sound: 'yin1' },
+  2: { says: '7', breathes: '2a', sound: 'yin1' },
+  3: { says: '8', breathes: '3a', help: '3a', sound: 'yin2' },
+  4: { says: '9', breathes: '4a', sound: 'yin1' },
+  5: { says: '10', breathes: '5a', sound: 'yin1' },
+  6: { says: '11', breathes: '6a', sound: 'yin1' },
+  7: { says: '12', breathes: '7a', sound: 'yin1' },
+  9: { says: '14', breathes: '9a', sound: 'yin1' },
 };

@@ -29,7 +29,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   override won = { toast: '游戏胜利', after: 2 };
   override lost = { toast: '游戏失败', sound: '失败', after: 1 } as const;
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a'];
   override titletip = ['tc_4', 'tc_5', 'tc_6', 'tc_7', 'tc_8'];
   override girl_conf = CHANGES;
@@ -131,7 +131,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   async brew(octopus: Node): Promise<void> {
     const { stage: s } = this;
     const furnace = this.at('contact_1');
-    this.addShangYeHuaId(0);
+    this.addShangYeHuaId(HINTS.octopus);
     void this.playSound('掉落');
     await s.move(octopus, { x: furnace.x, y: furnace.y, scale: 0, angle: 720 }, 1);
     await s.move(furnace, { x: -150, y: -60 }, 1, 'sineInOut');
@@ -149,7 +149,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   async read(book: Node): Promise<void> {
     this.can_drag_book = false;
     this.stage.hide(book);
-    this.addShangYeHuaId(1);
+    this.addShangYeHuaId(HINTS.book);
     void this.playSound('变身1');
     void this.cover(this.spine_efx, { hide: ['body1'], view: ['body2'] }).then(() => this.#right());
     await this.stage.wait(2);
@@ -172,7 +172,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
       this.#right();
       this.stage.hide(shoes);
       this.stage.show(this.drag_new_shoe);
-      this.addShangYeHuaId(8);
+      this.addShangYeHuaId(HINTS.shoes);
       this.randomChoose();
     } else if (this.can_tc_25 && this.isOn(shoes, 'contact_3')) {
       this.can_tc_25 = false;
@@ -183,7 +183,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   wearBoots(boots: Node): void {
     this.#right();
     this.stage.hide(boots);
-    this.addShangYeHuaId(9);
+    this.addShangYeHuaId(HINTS.boots);
     this.is_get_qieerxi = true;
     this.view_slot('shoe1', true);
     if (this.is_get_coat) this.end(true, () => this.openDoor());
@@ -191,7 +191,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   async wearCoat(coat: Node): Promise<void> {
     this.#right();
     this.stage.hide(coat);
-    this.achieved(7);
+    this.achieved(HINTS.coat);
     this.wear(COATS[this.pressed(3)]);
     this.is_get_coat = true;
     this.randomChoose();

@@ -15,7 +15,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override max_lv = 8;
   override cantouch = true;
   protected override music = '2581bgm' as const;

@@ -18,33 +18,33 @@ export const LINES: LevelLines = {
   15: ['woman', '小猫吃完这块，我就抱不动它了！'],
 };
 
-export const HINTS = [
-  '给妻子吃一块月饼，只能吃一块',
-  '给丈夫吃一块月饼',
-  '给孩子吃一块月饼',
-  '给小猫吃一块月饼',
-  '给电视里的明星吃一块月饼',
-  '给画像里的爷爷吃一块月饼',
-  '点开柜子，把金元宝放到神龛里，再给招财大仙吃一块月饼',
-  '给柜子也吃一块月饼',
-];
+export const HINTS = {
+  wife: '给妻子吃一块月饼，只能吃一块',
+  husband: '给丈夫吃一块月饼',
+  child: '给孩子吃一块月饼',
+  cat: '给小猫吃一块月饼',
+  star: '给电视里的明星吃一块月饼',
+  grandfather: '给画像里的爷爷吃一块月饼',
+  god: '点开柜子，把金元宝放到神龛里，再给招财大仙吃一块月饼',
+  cupboard: '给柜子也吃一块月饼',
+};
 
 export interface Eater {
   hide: string;
   show: string;
   says: string;
-  hint: number;
+  hint: string;
 }
 /** By the name of their zone. */
 export const EATERS: Record<string, Eater> = {
-  2: { hide: '2a', show: '2b', says: '8', hint: 5 },
-  3: { hide: '3a', show: '3b', says: '9', hint: 4 },
-  4: { hide: '4a', show: '4b', says: '10', hint: 7 },
-  5: { hide: '5a', show: '5b', says: '11', hint: 6 },
-  6: { hide: 'girl', show: 'a1', says: '12', hint: 0 },
-  7: { hide: 'nan1', show: 'a2', says: '13', hint: 1 },
-  8: { hide: 'hai1', show: 'a3', says: '14', hint: 2 },
-  9: { hide: '8a', show: '8b', says: '15', hint: 3 },
+  2: { hide: '2a', show: '2b', says: '8', hint: HINTS.grandfather },
+  3: { hide: '3a', show: '3b', says: '9', hint: HINTS.star },
+  4: { hide: '4a', show: '4b', says: '10', hint: HINTS.cupboard },
+  5: { hide: '5a', show: '5b', says: '11', hint: HINTS.god },
+  6: { hide: 'girl', show: 'a1', says: '12', hint: HINTS.wife },
+  7: { hide: 'nan1', show: 'a2', says: '13', hint: HINTS.husband },
+  8: { hide: 'hai1', show: 'a3', says: '14', hint: HINTS.child },
+  9: { hide: '8a', show: '8b', says: '15', hint: HINTS.cat },
 };
 export const [WIFE, MAN] = ['6', '7'];
 export const [FLOWER, TANK] = ['10', '11'];

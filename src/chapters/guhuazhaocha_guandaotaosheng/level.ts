@@ -12,6 +12,9 @@ const FLOOR = -422;
 const SKY = 1000;
 /** Openers, and what lies behind them. */
 const BEHIND: Record<string, string> = { men2: '5', gui2: '8' };
+/** Balloon and umbrella lift her while she speaks. */
+const FLOATS = ['1', '3'];
+const BURGER = '8';
 const SWIPE_TIME = 3;
 
 /** Eight sisters leave a monster's cellar through the pipe, one tool each. */
@@ -19,7 +22,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override max_lv = GIRLS;
   protected override music = '2596bgm' as const;
   protected override anytime = Object.keys(BEHIND);
@@ -55,7 +58,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     else if (name === 'drag_up') this.push(thing);
     else if (!this.isOn(thing, 'contact/1')) return;
     else if (name in TOOLS) void this.help(thing, TOOLS[name]);
-    else if (name === '8') void this.feed(thing);
+    else if (name === BURGER) void this.feed(thing);
     else this.end(false, () => this.gamefail1(thing));
   }
   open(door: Node): void {
@@ -73,7 +76,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.cantouch = false;
     this.effect('right');
     this.useUp(thing);
-    this.achieved(tool.hint);
+    this.achieved(HINTS[thing.name]);
     this.view_target(tool.help);
     this.stageDone();
     if (tool.sound) {
@@ -81,7 +84,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
       this.scheduleOnce(() => this.effect(tool.sound!), 2);
     }
     if (tool.atOnce) this.#takesOff(tool.leaves);
-    else if (tool.hint === 0 || tool.hint === 2) this.stage.loop(this.#girl.getBelow(Skeleton)!, tool.leaves);
+    else if (FLOATS.includes(thing.name)) this.stage.loop(this.#girl.getBelow(Skeleton)!, tool.leaves);
     await this.tell(tool.says, this.at('flight')); // how she flies is half of the joke
     await this.girl_up(tool.leaves, tool.help);
     this.checkend();
@@ -155,7 +158,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.useUp(hand);
     this.view_target('pi', false);
     this.effect('fangpi');
-    this.achieved(7);
+    this.achieved(HINTS[BURGER]);
     await this.girl_up('go3');
     this.checkend();
   }

@@ -14,19 +14,19 @@ export const LINES: LevelLines = {
   11: ['girl', '吃太饱，肚子咕噜噜……快往上推我一把！'],
 };
 
-export const HINTS = [
-  '把气球拖给女生',
-  '把蹦床拖给女生',
-  '把雨伞拖给女生',
-  '把火箭拖给女生',
-  '先点开门，再把扫帚拖给女生',
-  '把梯子拖给女生',
-  '把飞碟拖给女生',
-  '先点开柜子，把汉堡拖给女生，等她吃饱后把她往上推',
-];
+/** By the names of their tools. */
+export const HINTS: Record<string, string> = {
+  1: '把气球拖给女生',
+  2: '把蹦床拖给女生',
+  3: '把雨伞拖给女生',
+  4: '把火箭拖给女生',
+  5: '先点开门，再把扫帚拖给女生',
+  6: '把梯子拖给女生',
+  7: '把飞碟拖给女生',
+  8: '先点开柜子，把汉堡拖给女生，等她吃饱后把她往上推',
+};
 
 export interface Tool {
-  hint: number;
   says: string;
   /** A picture beside her meanwhile. */
   help: string;
@@ -37,11 +37,11 @@ export interface Tool {
   atOnce?: boolean;
 }
 export const TOOLS: Record<string, Tool> = {
-  1: { hint: 0, says: '4', help: '1a', leaves: 'go1' },
-  2: { hint: 1, says: '5', help: '2a', leaves: 'go4' },
-  3: { hint: 2, says: '6', help: '3a', leaves: 'go2' },
-  4: { hint: 3, says: '7', help: '4a', leaves: 'go5', atOnce: true },
-  5: { hint: 4, says: '8', help: '5a', leaves: 'go6', atOnce: true, sound: 'yin1' },
-  6: { hint: 5, says: '9', help: '6a', leaves: 'go7' },
-  7: { hint: 6, says: '10', help: '7a', leaves: 'go8', atOnce: true, sound: 'yin2' },
+  1: { says: '4', help: '1a', leaves: 'go1' },
+  2: { says: '5', help: '2a', leaves: 'go4' },
+  3: { says: '6', help: '3a', leaves: 'go2' },
+  4: { says: '7', help: '4a', leaves: 'go5', atOnce: true },
+  5: { says: '8', help: '5a', leaves: 'go6', atOnce: true, sound: 'yin1' },
+  6: { says: '9', help: '6a', leaves: 'go7' },
+  7: { says: '10', help: '7a', leaves: 'go8', atOnce: true, sound: 'yin2' },
 };

@@ -14,7 +14,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   override speech = talking(0.5);
   override lines = LINES;
   override won = { toast: '游戏胜利', after: 1.5, cheers: true };
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override max_lv = 14;
   override lost = { toast: '游戏失败', after: 1.5 };
   protected override music = '2611bgm' as const;
@@ -95,16 +95,16 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     this.chapterSound('正确2131');
     this.useUp(cloth);
     if (name === DOOR) return this.jiesuan();
-    const { hint, says, hide, show } = THINGS[name];
+    const { says, hide, show } = THINGS[name];
     this.#swap(hide, show);
     if (name === '1') {
       this.spine_girl1.setSlot('1a', 0);
       this.spine_girl1.setSlot('1b', 1);
     }
     if (name === '12') this.view_target('drag_ditan');
-    void this.#done(hint, says);
+    void this.#done(HINTS[name], says);
   }
-  async #done(hint: number, says: string): Promise<void> {
+  async #done(hint: string, says: string): Promise<void> {
     this.addShangYeHuaId(hint);
     this.stageDone();
     const isLast = this.comp_num >= this.max_lv;
@@ -121,7 +121,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     this.useUp(pair);
     this.spine_girl1.setSlot('nv1_xt', 1);
     this.spine_girl2.setSlot('nv2_xt', 1);
-    void this.#done(12, '18');
+    void this.#done(HINTS.sleeves, '18');
   }
   async cut(scissors: Node): Promise<void> {
     this.settle(scissors);
@@ -134,7 +134,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
       girl.setSlot(`${nv}_tou1`, 0);
       girl.setSlot(`${nv}_tou2`, 1);
     }
-    void this.#done(13, '17');
+    void this.#done(HINTS.scissors, '17');
     await this.stage.wait(1);
     scissors.active = false;
   }

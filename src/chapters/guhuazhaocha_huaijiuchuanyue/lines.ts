@@ -22,39 +22,38 @@ export const LINES: LevelLines = {
   ready: ['girl', '全藏好啦！把布拖到大门上，请他进来！'],
 };
 
-export const HINTS = [
-  '把布拖到女生的耳机上',
-  '把布拖到笔记本电脑上',
-  '把布拖到机器人上',
-  '把布拖到大彩电上',
-  '把布拖到奶茶上',
-  '把布拖到游戏机上',
-  '把布拖到手机上',
-  '把布拖到滑板车上',
-  '把布拖到卫星天线上',
-  '把窗户向右推开，再把布拖到飞船上',
-  '把厕所门向左推开，再把布拖到马桶上',
-  '把布拖到发光的地砖上',
-  '掀起报纸的边，把下面的袖套拖给女生',
-  '把剪刀拖给女生',
-  '全部藏好以后，把布拖到大门上，让检查员进来',
-];
+/** By the names of the zones, then what else is to be done. */
+export const HINTS: Record<string, string> = {
+  1: '把布拖到女生的耳机上',
+  2: '把布拖到笔记本电脑上',
+  3: '把布拖到机器人上',
+  4: '把布拖到大彩电上',
+  5: '把布拖到奶茶上',
+  6: '把布拖到游戏机上',
+  7: '把布拖到手机上',
+  8: '把布拖到滑板车上',
+  9: '把布拖到卫星天线上',
+  10: '把窗户向右推开，再把布拖到飞船上',
+  11: '把厕所门向左推开，再把布拖到马桶上',
+  12: '把布拖到发光的地砖上',
+  sleeves: '掀起报纸的边，把下面的袖套拖给女生',
+  scissors: '把剪刀拖给女生',
+  door: '全部藏好以后，把布拖到大门上，让检查员进来',
+};
 
 export interface Hidden {
-  hint: number;
   says: string;
   hide?: string;
   show?: string;
 }
 const thing = (zone: number): Hidden => ({
-  hint: zone - 1,
   says: `${zone + 4}`,
   hide: `${zone}a`,
   show: `${zone}b`,
 });
 /** By the name of their zone; the first one is worn by the girl herself. */
 export const THINGS: Record<string, Hidden> = {
-  1: { hint: 0, says: '5' },
+  1: { says: '5' },
   ...Object.fromEntries([2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((zone) => [zone, thing(zone)])),
 };
 export const DOOR = '13';

@@ -3,7 +3,6 @@ import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
 import { DECOYS, DISGUISES, HINTS, LINES } from './lines.ts';
 
 const STEP = 147;
-const BASIN_HINT = 7;
 /** They help once something else was done with them or before them. */
 const UNREADY = ['4', '5a', '6', '8a'];
 const [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED] = ['nan_1', 'nan_2', 'nan_3', 'nan_4', 'nan_5'];
@@ -12,7 +11,7 @@ const [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED] = ['nan_1', 'nan_2', 'nan_3', 'na
 export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   override lost = { toast: '游戏失败', after: 1.5 };
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override max_lv = 8;
   protected override music = '2611bgm' as const;
   protected override anytime = ['4', '5a', '8a', ...Object.keys(DECOYS)];
@@ -55,7 +54,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   /** Under the gate nothing but straw helps. */
   override getAnswer(): ReturnType<ToolStageLevel['getAnswer']> {
     const hint = super.getAnswer();
-    return this.can_6 && this.at('6').active ? { ...hint, str: HINTS[DISGUISES[6].hint] } : hint;
+    return this.can_6 && this.at('6').active ? { ...hint, str: HINTS.straw } : hint;
   }
 
   // ------------------------------------------------------------ things of the yard
@@ -123,14 +122,14 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   }
   /** A blinded butcher lets it pass. */
   async blind(basin: Node): Promise<void> {
-    this.#begin(basin, BASIN_HINT);
+    this.#begin(basin, HINTS.basin);
     this.chapterSound('嘟嘟');
     this.#looks(BLIND);
     await this.tell('12');
     this.#poses('go');
     await this.#leave();
   }
-  #begin(tool: Node, hint: number): void {
+  #begin(tool: Node, hint: string): void {
     this.cantouch = false;
     this.useUp(tool);
     this.addShangYeHuaId(hint);

@@ -17,31 +17,31 @@ export const LINES: LevelLines = {
   14: ['pig', '鹰哥，老地方，走高速！'],
 };
 
-export const HINTS = [
-  '把红盖头给最前面的小猪',
-  '把食槽里的减肥餐给最前面的小猪',
-  '把黑白油漆给最前面的小猪',
-  '把老鹰给最前面的小猪',
-  '先把木栅栏给最前面的小猪，再给它稻草',
-  '把扫帚放进彩虹油漆，再给最前面的小猪',
-  '把水盆倒在干裂的地上，再把泥巴给最前面的小猪',
-  '把水倒光，再把空盆扣到屠夫头上',
-];
+export const HINTS = {
+  veil: '把红盖头给最前面的小猪',
+  diet: '把食槽里的减肥餐给最前面的小猪',
+  panda: '把黑白油漆给最前面的小猪',
+  eagle: '把老鹰给最前面的小猪',
+  straw: '先把木栅栏给最前面的小猪，再给它稻草',
+  peacock: '把扫帚放进彩虹油漆，再给最前面的小猪',
+  mud: '把水盆倒在干裂的地上，再把泥巴给最前面的小猪',
+  basin: '把水倒光，再把空盆扣到屠夫头上',
+};
 
 interface Disguise {
-  hint: number;
+  hint: string;
   says: string;
   /** While he looks at it, and as it leaves. */
   poses: readonly [string, string];
 }
 export const DISGUISES: Record<string, Disguise> = {
-  1: { hint: 0, says: '7', poses: ['idle1', 'go1'] },
-  2: { hint: 1, says: '8', poses: ['idle2', 'go2'] },
-  3: { hint: 2, says: '9', poses: ['idle3', 'go3'] },
-  5: { hint: 5, says: '10', poses: ['idle4', 'go4'] },
-  6: { hint: 4, says: '11', poses: ['idle7_2', 'go7_2'] },
-  9: { hint: 6, says: '13', poses: ['idle5', 'go5'] },
-  10: { hint: 3, says: '14', poses: ['idle6', 'go6'] },
+  1: { hint: HINTS.veil, says: '7', poses: ['idle1', 'go1'] },
+  2: { hint: HINTS.diet, says: '8', poses: ['idle2', 'go2'] },
+  3: { hint: HINTS.panda, says: '9', poses: ['idle3', 'go3'] },
+  5: { hint: HINTS.peacock, says: '10', poses: ['idle4', 'go4'] },
+  6: { hint: HINTS.straw, says: '11', poses: ['idle7_2', 'go7_2'] },
+  9: { hint: HINTS.mud, says: '13', poses: ['idle5', 'go5'] },
+  10: { hint: HINTS.eagle, says: '14', poses: ['idle6', 'go6'] },
 };
 /** With these it looks like dinner. */
 export const DECOYS: Record<string, { pose: string; says: string }> = {

@@ -5,6 +5,7 @@ import { drag } from '#game/touch/drag';
 import { GaugeLevel } from '../kinds/gauge/GaugeLevel.ts';
 import { HINTS, LINES } from './lines.ts';
 
+/** Those with a hint come first, in the order of the hints. */
 export enum eWuPin {
   danBaiFen,
   siWa,

@@ -3,6 +3,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { GaugeLevel } from '../kinds/gauge/GaugeLevel.ts';
 import { HINTS, LINES } from './lines.ts';
 
+/** Those with a hint come first, in the order of the hints. */
 export enum eWuPin {
   zhangLang,
   pingDiGuo,

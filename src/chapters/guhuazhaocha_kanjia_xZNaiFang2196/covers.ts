@@ -21,8 +21,5 @@ export type Cover = (typeof COVERS)[number];
 /** These have a place of their own; all others lie on each other. */
 export const APART: readonly Cover[] = ['shouBanBoxBei', 'yiZiDianBei'];
 
-const ORDER_OF_HINTS: Partial<Record<Cover, number>> = { maoWoBei: 7, maoGaiBei: 5 };
-export const hintOf = (cover: Cover): number => ORDER_OF_HINTS[cover] ?? COVERS.indexOf(cover);
-
 /** The pile on her lap: its first layer, the step to the next, and where they fall from. */
 export const PILE = { x: -130, y: 36, dx: -0.5, dy: 12, from: 580, z: 7 };

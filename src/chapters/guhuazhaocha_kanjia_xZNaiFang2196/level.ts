@@ -1,7 +1,7 @@
 import { type Label, type Node, type ProgressBar, type Skeleton, type TouchEvent, tween } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { levelbase } from '../common/levelbase.ts';
-import { APART, COVERS, type Cover, hintOf, PILE } from './covers.ts';
+import { APART, COVERS, type Cover, PILE } from './covers.ts';
 import { COMPLAINTS, HINTS, HIS_WORDS, LINES } from './lines.ts';
 
 const COLDEST = -45;
@@ -13,7 +13,7 @@ const [UP, DOWN] = [20, -30];
 /** A cold flat: almost everything can be a blanket. */
 export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override won = { after: 0.5, cheers: true };
 
   bg!: Node;
@@ -178,7 +178,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     this.#count(COVERS[kind]);
   }
   #count(cover: Cover): void {
-    this.addShangYeHuaId(hintOf(cover));
+    this.addShangYeHuaId(HINTS[cover]);
     this.wenDu_num += DEGREES;
     this.comp_num++;
     const degrees = this.wenDu_num + COLDEST;

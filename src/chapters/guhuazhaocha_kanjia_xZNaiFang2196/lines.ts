@@ -1,4 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
+import type { Cover } from './covers.ts';
 
 export const LINES: LevelLines = {
   tc_1: ['girl', '南方没暖气，冻、冻死人家了！'],
@@ -31,20 +32,20 @@ export const COMPLAINTS: [degrees: number, voices: string[]][] = [
   [Number.POSITIVE_INFINITY, ['tc_11', 'tc_12']],
 ];
 
-export const HINTS = [
-  '把窗帘扯下来，盖到她身上',
-  '把衣架上的大衣盖到她身上',
-  '点开衣柜，把里面的衣服盖到她身上',
-  '把那堆袜子盖到她身上',
-  '点一下她的头发，把假发盖到她身上',
-  '把小猫的毯子盖到她身上',
-  '先拿走小猫的毯子，用剪刀剪开猫垫，再盖到她身上',
-  '把猫窝盖到她身上',
-  '把手办盒套到她头上',
-  '把椅子上的坐垫给她暖脚',
-  '把地毯盖到她身上',
-  '把桌布盖到她身上',
-  '用锤子敲开有裂缝的地板，再把地板盖到她身上',
-  '用锤子敲开有裂缝的墙，再把墙皮盖到她身上',
-  '拿走墙皮后再敲一锤，把邻居的报纸盖到她身上',
-];
+export const HINTS: Record<Cover, string> = {
+  chuangLianBei: '把窗帘扯下来，盖到她身上',
+  yiJiaYiFuBei: '把衣架上的大衣盖到她身上',
+  yiGuiYiFuBei: '点开衣柜，把里面的衣服盖到她身上',
+  siWaDuiBei: '把那堆袜子盖到她身上',
+  jiafaBei: '点一下她的头发，把假发盖到她身上',
+  maoGaiBei: '把小猫的毯子盖到她身上',
+  maoDianZiBei: '先拿走小猫的毯子，用剪刀剪开猫垫，再盖到她身上',
+  maoWoBei: '把猫窝盖到她身上',
+  shouBanBoxBei: '把手办盒套到她头上',
+  yiZiDianBei: '把椅子上的坐垫给她暖脚',
+  diTanBei: '把地毯盖到她身上',
+  zhuoBuBei: '把桌布盖到她身上',
+  diPiBei: '用锤子敲开有裂缝的地板，再把地板盖到她身上',
+  qiangBei: '用锤子敲开有裂缝的墙，再把墙皮盖到她身上',
+  baoZhiBei: '拿走墙皮后再敲一锤，把邻居的报纸盖到她身上',
+};

@@ -1,7 +1,7 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
 import { appear } from '#game/widgets/appear';
 import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
-import { HINT_OF, HINTS, LINES, PLACES, SPEAKER_HINT } from './lines.ts';
+import { HINT_OF, HINTS, LINES, PLACES } from './lines.ts';
 
 const CARRIED = 25;
 const DANCERS = 7;
@@ -12,7 +12,7 @@ const [SLEEPER, DRUMMER, COOK, PAINTED] = [3, 4, 5, 6];
 /** One man begins to dance, and the player frees everybody in the canteen to join in. */
 export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   override lines = LINES;
-  override daans = [...HINTS];
+  override daans = Object.values(HINTS);
 
   /** The canteen, which moves past the dancers. */
   canteen!: Node;
@@ -92,7 +92,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   async wakePicture(speaker: Node): Promise<void> {
     this.useUp(speaker);
     this.view_target('notes', false);
-    this.addShangYeHuaId(SPEAKER_HINT);
+    this.addShangYeHuaId(HINTS.speaker);
     this.view_target('root/png6', false);
     const woman = this.view_target('root/6')!;
     await this.stage.play(woman, 'idle2');

@@ -15,15 +15,23 @@ export const PLACES = [
   { x: -540, y: 160, step: 3 },
   { x: -540, y: 0, step: 6 },
 ];
-export const SPEAKER_HINT = 5;
-export const HINT_OF: Record<string, number> = { 1: 0, 2: 1, 3: 2, 4: 3, 5: 4, 6: 6, 7: 7 };
-export const HINTS = [
-  '屠夫饿得跳不动，给他一只鸡腿',
-  '外卖员站着睡着了，给他一杯热咖啡',
-  '把爷爷手里的闹钟举到他耳边',
-  '琴师手痒，给她一面鼓',
-  '厨师的锅着火了，快用灭火器',
-  '把领舞的音响放到墙上的画前',
-  '让画里的姑娘去会一会那棵树',
-  '把树上掉下来的气球还给小女孩',
-];
+export const HINTS = {
+  drumstick: '屠夫饿得跳不动，给他一只鸡腿',
+  coffee: '外卖员站着睡着了，给他一杯热咖啡',
+  clock: '把爷爷手里的闹钟举到他耳边',
+  drum: '琴师手痒，给她一面鼓',
+  extinguisher: '厨师的锅着火了，快用灭火器',
+  speaker: '把领舞的音响放到墙上的画前',
+  lady: '让画里的姑娘去会一会那棵树',
+  balloon: '把树上掉下来的气球还给小女孩',
+};
+/** By the names of the things that free somebody. */
+export const HINT_OF: Record<string, string> = {
+  1: HINTS.drumstick,
+  2: HINTS.coffee,
+  3: HINTS.clock,
+  4: HINTS.drum,
+  5: HINTS.extinguisher,
+  6: HINTS.lady,
+  7: HINTS.balloon,
+};

@@ -13,7 +13,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override max_lv = 8;
   protected override music = '2572bgm' as const;
 
@@ -81,12 +81,12 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
 
   // ------------------------------------------------------------ a stage
 
-  async disguise(thing: Node, { hint, says, remark, hide, view }: Disguise): Promise<void> {
+  async disguise(thing: Node, { says, remark, hide, view }: Disguise): Promise<void> {
     this.cantouch = false;
     this.effect('right');
     this.useUp(thing);
     if (thing.name === '3') this.view_target('7');
-    this.addShangYeHuaId(hint);
+    this.addShangYeHuaId(HINTS[thing.name]);
     this.init_girl();
     this.wear(this.spine_girl, hide, false);
     this.wear(this.spine_girl, view);

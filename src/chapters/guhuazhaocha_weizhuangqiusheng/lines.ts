@@ -27,20 +27,20 @@ export const LINES: LevelLines = {
 };
 
 const QUIETLY = '趁凶手没有回头看，';
-export const HINTS = [
-  `${QUIETLY}把石像拖给女生`,
-  `${QUIETLY}把向日葵拖给女生`,
-  `${QUIETLY}把盆栽拖给女生`,
-  `${QUIETLY}把雪人拖给女生`,
-  `${QUIETLY}把草帽拖给女生`,
-  `${QUIETLY}把牛头面具拖给女生`,
-  `拿走盆栽会露出蘑菇，${QUIETLY}把它拖给女生`,
-  `先用铲子把萝卜挖出来，${QUIETLY}再拖给女生`,
-  '凶手走远后，快把女生往上拉出坑',
-];
+/** By the names of their things. */
+export const HINTS: Record<string, string> = {
+  1: `${QUIETLY}把石像拖给女生`,
+  2: `${QUIETLY}把向日葵拖给女生`,
+  3: `${QUIETLY}把盆栽拖给女生`,
+  4: `${QUIETLY}把雪人拖给女生`,
+  5: `${QUIETLY}把草帽拖给女生`,
+  6: `${QUIETLY}把牛头面具拖给女生`,
+  7: `拿走盆栽会露出蘑菇，${QUIETLY}把它拖给女生`,
+  8: `先用铲子把萝卜挖出来，${QUIETLY}再拖给女生`,
+  drag_up: '凶手走远后，快把女生往上拉出坑',
+};
 
 export interface Disguise {
-  hint: number;
   says: string;
   /** His remark about it. */
   remark: string;
@@ -48,14 +48,14 @@ export interface Disguise {
   view: string[];
 }
 export const DISGUISES: Record<string, Disguise> = {
-  1: { hint: 0, says: '6', remark: '16', hide: ['body1'], view: ['1'] },
-  2: { hint: 1, says: '7', remark: '17', hide: [], view: ['2'] },
-  3: { hint: 2, says: '8', remark: '19', hide: [], view: ['3_1', '3_2'] },
-  4: { hint: 3, says: '9', remark: '18', hide: [], view: ['4_1', '4_2'] },
-  5: { hint: 4, says: '10', remark: '16', hide: [], view: ['5_1', '5_2'] },
-  6: { hint: 5, says: '11', remark: '20', hide: [], view: ['6_1', '6_2'] },
-  7: { hint: 6, says: '12', remark: '21', hide: [], view: ['7_1', '7_2'] },
-  8: { hint: 7, says: '13', remark: '22', hide: [], view: ['8_1', '8_2'] },
+  1: { says: '6', remark: '16', hide: ['body1'], view: ['1'] },
+  2: { says: '7', remark: '17', hide: [], view: ['2'] },
+  3: { says: '8', remark: '19', hide: [], view: ['3_1', '3_2'] },
+  4: { says: '9', remark: '18', hide: [], view: ['4_1', '4_2'] },
+  5: { says: '10', remark: '16', hide: [], view: ['5_1', '5_2'] },
+  6: { says: '11', remark: '20', hide: [], view: ['6_1', '6_2'] },
+  7: { says: '12', remark: '21', hide: [], view: ['7_1', '7_2'] },
+  8: { says: '13', remark: '22', hide: [], view: ['8_1', '8_2'] },
 };
 /** These give her away. */
 export const BETRAYERS: Record<string, { says: string; view: string }> = {

@@ -8,7 +8,7 @@ const SPEAKER = '4';
 /** A demon with eight heads: one remedy for each, and no mistake. */
 export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override max_lv = 8;
   protected override music = '2547bgm' as const;
 
@@ -55,7 +55,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
     this.useUp(thing);
     this.effect(TOOLS[thing.name].sound);
     this.comp_num++;
-    if (TOOLS[thing.name].hint === undefined) this.end(false, () => this.gamefail_1(thing, head.name));
+    if (!HINTS[thing.name]) this.end(false, () => this.gamefail_1(thing, head.name));
     else void this.treat(thing.name, head.name);
   }
   async bait(cheese: Node): Promise<void> {
@@ -67,12 +67,11 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
     this.view_target(RAT);
   }
   async treat(tool: string, head: string): Promise<void> {
-    const { hint, says } = TOOLS[tool];
     this.answer1.push(head);
-    this.achieved(hint!);
+    this.achieved(HINTS[tool]);
     this.change_one(head, `${tool}a`);
     this.#speaks(head);
-    await this.tell(says);
+    await this.tell(TOOLS[tool].says);
     this.effect('bianshen');
     this.change_one(head, 'head2');
     this.checkend();

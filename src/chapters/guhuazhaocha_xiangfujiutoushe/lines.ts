@@ -16,32 +16,31 @@ export const LINES: LevelLines = {
   13: ['girl', '一股臭袜子味！你想熏死本仙？'],
 };
 
-export const HINTS = [
-  '把雄黄酒给一个蛇头',
-  '把肥皂给一个蛇头',
-  '把眼镜给一个蛇头',
-  '把木剑给一个蛇头',
-  '把照妖镜给一个蛇头',
-  '把冰块给一个蛇头',
-  '把辣椒给一个蛇头',
-  '把奶酪放到老鼠洞口，再把老鼠给蛇头',
-];
+/** By the names of their tools. Whatever has none makes her strike. */
+export const HINTS: Record<string, string> = {
+  1: '把雄黄酒给一个蛇头',
+  2: '把肥皂给一个蛇头',
+  3: '把眼镜给一个蛇头',
+  4: '把木剑给一个蛇头',
+  5: '把照妖镜给一个蛇头',
+  6: '把冰块给一个蛇头',
+  7: '把辣椒给一个蛇头',
+  8: '把奶酪放到老鼠洞口，再把老鼠给蛇头',
+};
 
 interface Tool {
-  /** Its hint; whatever has none makes her strike. */
-  hint?: number;
   sound: string;
   says: string;
 }
 export const TOOLS: Record<string, Tool> = {
-  1: { hint: 0, sound: '', says: '4' },
-  2: { hint: 1, sound: '', says: '5' },
-  3: { hint: 2, sound: '', says: '6' },
-  4: { hint: 3, sound: 'yin1', says: '7' },
-  5: { hint: 4, sound: '', says: '8' },
-  6: { hint: 5, sound: 'yin2', says: '9' },
-  7: { hint: 6, sound: 'yin3', says: '10' },
-  8: { hint: 7, sound: '', says: '11' },
+  1: { sound: '', says: '4' },
+  2: { sound: '', says: '5' },
+  3: { sound: '', says: '6' },
+  4: { sound: 'yin1', says: '7' },
+  5: { sound: '', says: '8' },
+  6: { sound: 'yin2', says: '9' },
+  7: { sound: 'yin3', says: '10' },
+  8: { sound: '', says: '11' },
   9: { sound: 'bianzi', says: '1' },
   10: { sound: '', says: '1' },
   11: { sound: 'nailao', says: '13' },

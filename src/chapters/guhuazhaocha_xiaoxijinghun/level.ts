@@ -16,7 +16,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override max_lv = 8;
   override cantouch = true;
   protected override music = '2547bgm' as const;
@@ -130,7 +130,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     this.cantouch = false;
     this.effect('right');
     this.useUp(tool);
-    this.achieved(TOOLS.indexOf(name));
+    this.achieved(HINTS[name]);
     this.comp_num++;
     this.view_target(`${name}a`);
     await this.tell(lineOf(name));

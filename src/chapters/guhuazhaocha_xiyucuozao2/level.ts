@@ -11,7 +11,7 @@ const BOTTLE_FREE = 5;
 /** A racing driver under a crust of mud, and a bath attendant who has tools for everything. */
 export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
   override lines = LINES;
-  override daans = [...HINTS];
+  override daans = Object.values(HINTS);
   override won = { toast: '游戏胜利', after: 1.5 };
 
   max_comp = 8;

@@ -16,34 +16,35 @@ export const LINES = {
   11: ['girl', '哇！原来赛车服是白色的！'],
 } satisfies LevelLines;
 
+export const HINTS = {
+  hammer: '泥太硬了，先用锤子敲开',
+  brush: '用牙刷刷一刷',
+  sponge: '用海绵搓一搓',
+  plunger: '把门帘往右拉，里面有个马桶搋',
+  broom: '用扫帚扫一扫',
+  gun: '把门帘往右拉，里面有把水枪',
+  corn: '把地垫往上推，下面藏着玉米棒',
+  bottle: '用过五样工具以后，大妈身上的沐浴露也能用',
+  polisher: '用抛光机打个蜡',
+};
+
 export interface Tool {
   audio: keyof typeof LINES;
   /** The attendant's animation, or the part of the scene that shows it at work. */
   ani?: string;
   view?: string;
-  hint: number;
+  hint: string;
   sound?: string;
 }
-export const HAMMER: Tool = { audio: 5, hint: 0 };
-export const BOTTLE: Tool = { audio: 8, view: 'ani_12', hint: 7 };
+export const HAMMER: Tool = { audio: 5, hint: HINTS.hammer };
+export const BOTTLE: Tool = { audio: 8, view: 'ani_12', hint: HINTS.bottle };
 /** For scrubbing, by the names of their nodes. */
 export const TOOLS: Record<string, Tool> = {
-  3: { audio: 1, view: 'ani_3', hint: 1 },
-  4: { audio: 2, ani: 'go4', hint: 2 },
-  5: { audio: 3, ani: 'go5', hint: 3 },
-  6: { audio: 4, ani: 'go6', hint: 4 },
-  9: { audio: 6, view: 'ani_9', hint: 5, sound: 'W' },
-  11: { audio: 7, ani: 'go11', hint: 6 },
-  13: { audio: 9, ani: 'go13', hint: 8, sound: 'DJ' },
+  3: { audio: 1, view: 'ani_3', hint: HINTS.brush },
+  4: { audio: 2, ani: 'go4', hint: HINTS.sponge },
+  5: { audio: 3, ani: 'go5', hint: HINTS.plunger },
+  6: { audio: 4, ani: 'go6', hint: HINTS.broom },
+  9: { audio: 6, view: 'ani_9', hint: HINTS.gun, sound: 'W' },
+  11: { audio: 7, ani: 'go11', hint: HINTS.corn },
+  13: { audio: 9, ani: 'go13', hint: HINTS.polisher, sound: 'DJ' },
 };
-export const HINTS = [
-  '泥太硬了，先用锤子敲开',
-  '用牙刷刷一刷',
-  '用海绵搓一搓',
-  '把门帘往右拉，里面有个马桶搋',
-  '用扫帚扫一扫',
-  '把门帘往右拉，里面有把水枪',
-  '把地垫往上推，下面藏着玉米棒',
-  '用过五样工具以后，大妈身上的沐浴露也能用',
-  '用抛光机打个蜡',
-];

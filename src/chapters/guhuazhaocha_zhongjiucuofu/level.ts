@@ -2,7 +2,7 @@ import { type Node, type Point, Skeleton } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { drag } from '#game/touch/drag';
 import { ToolStageLevel, talking } from '../kinds/toolstage/ToolStageLevel.ts';
-import { CLOTHES_HINT, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
+import { CLOTHES, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
 
 /** Shorter ways of a rag don't count. */
 const CARRIED = 50;
@@ -21,7 +21,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   override speech = talking(0.5);
   override lost = { toast: '游戏失败', after: 1.5 };
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   /** Luxuries to hide. */
   override max_lv = 11;
   protected override music = '2483bgm' as const;
@@ -94,9 +94,9 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     if (rag.get(drag)!.moveDistance() <= CARRIED) return;
     const place = this.zonesBut(this.answer).findLast((zone) => this.isOn(rag, zone))?.name;
     if (!place) return;
-    const { hint, says, hide = [], view } = LUXURIES[place];
+    const { says, hide = [], view } = LUXURIES[place];
     this.answer.push(place);
-    this.addShangYeHuaId(hint);
+    this.addShangYeHuaId(HINTS[place]);
     this.chapterSound('正确2131');
     this.useUp(rag);
     if (place === DOOR) return this.end(this.#isPoor, () => this.open());
@@ -141,7 +141,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     this.is_drag_11 = true;
     this.stage.hide(this.girl_2);
     this.#lies(this.girl_3);
-    this.addShangYeHuaId(CLOTHES_HINT);
+    this.addShangYeHuaId(HINTS[CLOTHES]);
     void this.#done('tc_20');
   }
 

@@ -28,41 +28,41 @@ export const LINES: LevelLines = {
   ready: ['girl', '够惨了！把破布拖到门上，给皇上开门！'],
 };
 
-export const HINTS = [
-  '用破布盖住窗边的小乐师',
-  '用破布盖住大床',
-  '用破布盖住地板',
-  '用破布盖住柜子',
-  '用破布盖住香炉',
-  '用破布盖住水晶灯',
-  '用破布盖住桌上的大餐',
-  '用破布盖住饭桌',
-  '把她腰上的金窗花往上一划，等它掉下来，再用破布盖住',
-  '用破布盖住琵琶',
-  '把她拖到床上，向右划开柜子，再把粗布衣裳给她',
-  '用破布盖住床角边的胭脂水粉',
-  '都藏好以后，把破布拖到门上，给皇上开门',
-];
+/** By the names of the places; the clothes count as the eleventh. */
+export const HINTS: Record<string, string> = {
+  1: '用破布盖住窗边的小乐师',
+  2: '用破布盖住大床',
+  3: '用破布盖住地板',
+  4: '用破布盖住柜子',
+  5: '用破布盖住香炉',
+  6: '用破布盖住水晶灯',
+  7: '用破布盖住桌上的大餐',
+  8: '用破布盖住饭桌',
+  9: '把她腰上的金窗花往上一划，等它掉下来，再用破布盖住',
+  10: '用破布盖住琵琶',
+  11: '把她拖到床上，向右划开柜子，再把粗布衣裳给她',
+  12: '用破布盖住床角边的胭脂水粉',
+  13: '都藏好以后，把破布拖到门上，给皇上开门',
+};
 
 interface Luxury {
-  hint: number;
   says: string;
   hide?: readonly string[];
   view?: string;
 }
 export const LUXURIES: Record<string, Luxury> = {
-  1: { hint: 0, says: 'tc_11', hide: ['1a'], view: '1b' },
-  2: { hint: 1, says: 'tc_12', hide: ['2a'], view: '2b' },
-  3: { hint: 2, says: 'tc_13', view: '3b' },
-  4: { hint: 3, says: 'tc_14', hide: ['4a'], view: '4b' },
-  5: { hint: 4, says: 'tc_15', hide: ['5a'], view: '5b' },
-  6: { hint: 5, says: 'tc_16', hide: ['6a'], view: '6b' },
-  7: { hint: 6, says: 'tc_17', hide: ['7a'], view: '7b' },
-  8: { hint: 7, says: 'tc_14', hide: ['8a'], view: '8b' },
-  9: { hint: 8, says: 'tc_18', hide: ['9a1', '9a2'], view: '9b' },
-  10: { hint: 9, says: 'tc_19', hide: ['10a'], view: '10b' },
-  12: { hint: 11, says: 'tc_21', hide: ['12a'], view: '12b' },
-  13: { hint: 12, says: 'tc_22' },
+  1: { says: 'tc_11', hide: ['1a'], view: '1b' },
+  2: { says: 'tc_12', hide: ['2a'], view: '2b' },
+  3: { says: 'tc_13', view: '3b' },
+  4: { says: 'tc_14', hide: ['4a'], view: '4b' },
+  5: { says: 'tc_15', hide: ['5a'], view: '5b' },
+  6: { says: 'tc_16', hide: ['6a'], view: '6b' },
+  7: { says: 'tc_17', hide: ['7a'], view: '7b' },
+  8: { says: 'tc_14', hide: ['8a'], view: '8b' },
+  9: { says: 'tc_18', hide: ['9a1', '9a2'], view: '9b' },
+  10: { says: 'tc_19', hide: ['10a'], view: '10b' },
+  12: { says: 'tc_21', hide: ['12a'], view: '12b' },
+  13: { says: 'tc_22' },
 };
 export const DOOR = '13';
-export const CLOTHES_HINT = 10;
+export const CLOTHES = '11';

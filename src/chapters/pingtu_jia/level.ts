@@ -31,7 +31,7 @@ const OVERLAP = 0.2;
 export class level_pingtu_jia extends levelbase implements DragDropOwner {
   override IsHadTime = false;
   override IsHadAddTime = false;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override won = { after: 0 };
   dragRoot!: Node;
   tray!: Node;
@@ -124,7 +124,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   async checkEvent(step: number): Promise<void> {
     if (step === WINE && ++this.nrh < 2) return;
     this.tryPlaySound(this.sounds[step - 1]);
-    this.addShangYeHuaId(step < WINE ? step - 1 : step - 2);
+    this.addShangYeHuaId(HINTS[step]);
     const { areas } = this.stepInfo.get(step)!;
     const { scale = 1 } = this.scaleInfo[step] ?? {};
     if (scale > 1) {
