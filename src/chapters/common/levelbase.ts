@@ -144,8 +144,9 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /** Nothing is left to do for the player: the clock stops, and no hints are offered. */
   get isDecided(): boolean {
-    return this.isClosing || this.isDone;
+    return this.isClosing || this.isDone || this.#isWon;
   }
+  #isWon = false;
   /**
    * Ends the level, unless it is ending already. A win is saved before its closing scene, since the player may leave amid
    * it; the host hears of the end after the scene. Without a scene call `setGameOver`.
@@ -176,6 +177,7 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /** The host pays now. */
   protected saveWin(): void {
+    this.#isWon = true;
     this.node.dispatch({ type: 'level_save_win', bubbles: true });
   }
   gamevictory(): void {

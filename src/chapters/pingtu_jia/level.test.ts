@@ -39,6 +39,7 @@ test('the wine waits for the wish, and the wedding is held once', async () => {
   expect([seen('neh'), seen('3'), seen('spine')]).toEqual([0, 255, 0]);
   await put(8, 'ding');
   expect(game.isSaved).toBe(true); // who leaves now has won all the same
+  expect(game.level.isDecided).toBe(true); // no hint is sold while the wish plays
   await player.until(() => seen('neh') === 255, 40);
   await player.until(() => ends.length, 40);
   await player.wait(6);
