@@ -50,6 +50,8 @@ export abstract class Checkout extends levelbase {
   abstract eachQian_num: number;
   protected abstract beforePaying(): void;
   protected abstract complain(): Promise<void>;
+  /** This payment is the last one, and enough. */
+  protected abstract winsWith(earned: number): boolean;
   abstract resetAndGoToNext(): Promise<void>;
 
   async jinRuJieZhang(): Promise<void> {
@@ -155,13 +157,11 @@ export abstract class Checkout extends levelbase {
   }
   queRenZhao(): void {
     if (!this.#armed || !this.zhaoLingCanTouch) return;
-    this.onClickZhiFuFlag = false;
     void this.playSound('shouyin');
-    this.stage.run(async () => {
-      await this.showHeiTu(this.#drawer, this.#till, 1.5, 100);
-      const excess = cents(this.zhaoLingEachQian_num - this.#due);
-      await this.#judge(excess < 0 ? null : this.eachQian_num - excess);
-    });
+    const excess = cents(this.zhaoLingEachQian_num - this.#due);
+    this.#judge(excess < 0 ? null : this.eachQian_num - excess, () =>
+      this.showHeiTu(this.#drawer, this.#till, 1.5, 100),
+    );
   }
 
   // ------------------------------------------------------------ by phone
@@ -179,32 +179,35 @@ export abstract class Checkout extends levelbase {
   }
   saoMaZhiFu(): void {
     if (!this.#armed) return;
-    this.onClickZhiFuFlag = false;
     const [keys, scanner, phone, done] = ['shouJiZhifu', 'shouJiQiang', 'shouJiPay', 'shouJiCg'].map((name) =>
       this.at(name),
     );
-    this.stage.run(async () => {
+    const amount = Number.parseFloat(this.saoMaZhiFuStr);
+    this.#judge(amount > this.eachQian_num ? null : amount, async () => {
       this.stage.hide(keys);
       this.stage.show(scanner);
       await this.#flash(phone);
       void this.playSound('saoma');
       await this.#flash(done);
       this.stage.hide(scanner);
-      const amount = Number.parseFloat(this.saoMaZhiFuStr);
-      await this.#judge(amount > this.eachQian_num ? null : amount);
     });
   }
 
   // ------------------------------------------------------------ both
 
-  /** Takes the customer's payment. `null`: he was cheated and pays nothing. */
-  async #judge(earned: number | null): Promise<void> {
-    if (earned === null) await this.complain();
-    else {
-      this.qian_num += earned;
-      await this.stage.wait(1);
-    }
-    await this.resetAndGoToNext();
+  /** The customer pays this after the scene. `null`: he was cheated and pays nothing. */
+  #judge(earned: number | null, scene: () => Promise<void>): void {
+    this.onClickZhiFuFlag = false;
+    if (earned !== null && this.winsWith(earned)) this.saveWin(); // the player may leave before the customer does
+    this.stage.run(async () => {
+      await scene();
+      if (earned === null) await this.complain();
+      else {
+        this.qian_num += earned;
+        await this.stage.wait(1);
+      }
+      await this.resetAndGoToNext();
+    });
   }
   get #armed(): boolean {
     return this.onClickZhiFuFlag && !this.isClosing;

@@ -197,6 +197,9 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     this.onJieZhangZhong = false;
     await this.renWuJinLai();
   }
+  protected override winsWith(earned: number): boolean {
+    return this.#customer === CUSTOMERS.at(-1) && cents(this.qian_num + earned) >= GOAL;
+  }
   async checkLastResult(): Promise<void> {
     this.can_click = false;
     while (videoPending()) await this.stage.wait(0.1); // it may bring what is missing
