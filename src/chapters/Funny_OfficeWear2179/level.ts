@@ -42,14 +42,11 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     super.onLoad();
     new MapMoveContainerCtrl(this.bg, { canscale: true }).start();
     this.#arms(REST);
-    this.#show(this.spine_girl, GLANCES, false);
-    for (const { items } of PAIRS) for (const one of [this.spine_girl, this.spine_boy]) this.#show(one, items, false);
-    this.#show(this.spine_boy, FACES, false);
+    this.spine_girl.wear([], GLANCES);
+    for (const { items } of PAIRS) for (const one of [this.spine_girl, this.spine_boy]) one.wear([], items);
+    this.spine_boy.wear([], FACES);
     void this.say('tc_1');
     this.scheduleOnce(() => this.update_Round(), 2.5);
-  }
-  #show(figure: Skeleton, slots: readonly string[], shown: boolean): void {
-    for (const slot of slots) figure.setSlot(slot, shown ? 1 : 0);
   }
   #arms(alphas: readonly number[]): void {
     for (const [set, arms] of ARMS.entries())
@@ -63,7 +60,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
   update_Round(): void {
     const pair = this.slotAndOtherArr[this.curr_RoundNum];
     if (!pair) return this.end(!this.isSpoilt, () => this.check_Complete());
-    this.#show(this.spine_boy, pair.items, true);
+    this.spine_boy.wear(pair.items);
     this.stage.loop(this.spine_boy, 'show');
     this.cantouch = true;
     this.randomChoose();
@@ -86,9 +83,9 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     void this.playSound('闪光');
     await new Promise<void>((attack) => void s.play(this.black_efx, 'go', { attack }));
     this.#arms(REST);
-    this.#show(girl, GLANCES, false);
+    girl.wear([], GLANCES);
     await s.wait(0.2);
-    this.#show(boy, items, false);
+    boy.wear([], items);
     s.hide(this.black_efx);
     girl.setSlot(items[side], 1);
     if (items[0] === '3a') this.hasChuanYiFuFlag = side + 1;
@@ -98,7 +95,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     if (side === right) this.right_Num++;
     this.achieved(this.curr_RoundNum++);
     await s.wait(1);
-    this.#show(boy, FACES, false);
+    boy.wear([], FACES);
     this.update_Round();
   }
   protected override get isSpoilt(): boolean {
@@ -112,8 +109,8 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     const won = !this.isSpoilt;
     s.hide(this.changJing1, this.qipao);
     s.show(dark, this.changJing2);
-    for (const { items } of PAIRS) this.#show(this.spine_girlTwo, items, false);
-    this.#show(this.spine_girlTwo, this.chooseGirlSlot, true);
+    for (const { items } of PAIRS) this.spine_girlTwo.wear([], items);
+    this.spine_girlTwo.wear(this.chooseGirlSlot);
     tween(dark).to(1.2, { opacity: 0 }).start();
     await s.wait(1.2);
     s.hide(dark);

@@ -65,7 +65,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
 
   override onLoad(): void {
     super.onLoad();
-    this.#wear({ hand: false, hat: false, zhi: true });
+    this.silang_ske.wear(['zhi'], ['hand', 'hat']);
   }
   #show(...names: string[]): void {
     for (const name of names) {
@@ -75,9 +75,6 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   }
   #hide(...names: string[]): void {
     for (const name of names) this.view_target(name, false);
-  }
-  #wear(slots: Record<string, boolean>): void {
-    for (const [slot, worn] of Object.entries(slots)) this.silang_ske.setSlot(slot, worn ? 1 : 0);
   }
 
   // ------------------------------------------------------------ touches
@@ -95,7 +92,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     if (thing.name !== 'shangHuaClick') return;
     this.shangHuaSiLangStartY = event.location.y;
     this.#show('shangHuaClick/huazhi');
-    this.#wear({ zhi: false });
+    this.silang_ske.setSlot('zhi', 0);
   }
   override onTouchMoveEvent(event: TouchEvent): void {
     if (this.#grabbed && event.currentTarget === this.#grabbed) this.followIn(this.bg, event);
@@ -190,7 +187,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     if (tool === T.plan) {
       this.#hide('shangHuaClick');
       s.run(() => this.#draw());
-    } else if (tool === T.helmet) this.#wear({ hat: true, crown: false });
+    } else if (tool === T.helmet) this.silang_ske.wear(['hat'], ['crown']);
     else if (tool === T.digger) s.run(() => this.#dig());
     else if (tool === T.piers) this.#show('qiaoDui');
     else if (tool === T.steel) this.#show('gangJia');
@@ -212,7 +209,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   }
   async #draw(): Promise<void> {
     await this.#act(this.tuZhi_ske);
-    this.#wear({ hand: true, zhi: false });
+    this.silang_ske.wear(['hand'], ['zhi']);
   }
   async #dig(): Promise<void> {
     await this.#act(this.wajueji_ske);
@@ -224,11 +221,11 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   #swiped(up: boolean): void {
     this.canTouch = true;
     this.#hide('shangHuaClick/huazhi');
-    if (!up || this.shangHuaSiLangHasChange || this.isClosing) return this.#wear({ zhi: true });
+    if (!up || this.shangHuaSiLangHasChange || this.isClosing) return this.silang_ske.setSlot('zhi', 1);
     this.shangHuaSiLangHasChange = true;
     this.#hide('shangHuaClick');
     const isLeft = this.targetList[T.plan].parent === this.answers;
-    if (!this.checkNowCanDo(2) || !isLeft) return this.#wear({ zhi: true });
+    if (!this.checkNowCanDo(2) || !isLeft) return this.silang_ske.setSlot('zhi', 1);
     this.#count(T.plan, BUILT);
     this.stage.run(() => this.#saveMoney());
   }

@@ -99,7 +99,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   dress(figure = this.spine_girl): void {
     const { preGirlShowType: pose, complete_itemArr: choices, arm } = this;
     const shown = this.isGhost ? ['youling2'] : [...looks(pose, choices, arm), ...this.#worn];
-    for (const slot of SLOTS) figure.setSlot(slot, shown.includes(slot) ? 1 : 0);
+    figure.wear(shown, SLOTS);
   }
   /** Something is worn for a while. */
   async wear(slots: string[], seconds: number): Promise<void> {

@@ -106,8 +106,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     return [body, ...(chosen[5] === 'girl11' ? ['lian2'] : []), ...leg];
   }
   dress(figure = this.spine_girl): void {
-    const shown = this.looks();
-    for (const slot of SLOTS) figure.setSlot(slot, shown.includes(slot) ? 1 : 0);
+    figure.wear(this.looks(), SLOTS);
   }
 
   // ------------------------------------------------------------ the run

@@ -114,8 +114,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     await this.updateGirlSheng(false);
     void this.playSound('shibai');
     const [boat] = this.complete_itemArr;
-    this.updateBoyAndGirlSlots(this.spine_girl, [], ['body1', ...GEAR_SLOTS]);
-    this.updateBoyAndGirlSlots(this.spine_girl, ['body2', ...(boat ? gearOf(boat).show : ['chuan3'])]);
+    this.spine_girl.wear(['body2', ...(boat ? gearOf(boat).show : ['chuan3'])], ['body1', ...GEAR_SLOTS]);
     this.gongJin_num = 0;
     await stage.wait(0.6);
     return this.soaked();

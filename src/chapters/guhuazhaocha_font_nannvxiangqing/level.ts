@@ -71,7 +71,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     this.fitScene();
     loadFiles(this);
     this.addTouch(...this.CanMoveNodeArrs, ...this.SceneArrs[Scene.fangdajings].children);
-    this.#dress([...MADE_UP, '1a'], [...PLAIN, '1b']);
+    this.girl.wear([...MADE_UP, '1a'], [...PLAIN, '1b']);
     AudioManager.Instance.playBGM('bgm');
     const man = this.SpineArrs[Who.man];
     man.node.parent!.zIndex = 2;
@@ -87,10 +87,6 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     for (const leaf of [Scene.men1, Scene.men2].map((i) => this.SceneArrs[i]))
       if (leaf.activeInHierarchy) leaf.get(ClipPlayer)!.play('sf');
     if (this.#knocks++ < ALOUD) void this.playSound('敲门');
-  }
-  #dress(on: string[], off: string[]): void {
-    for (const slot of on) this.girl.setSlot(slot, 1);
-    for (const slot of off) this.girl.setSlot(slot, 0);
   }
 
   // ------------------------------------------------------------ touches
@@ -140,7 +136,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     towel.get(ClipPlayer)!.play('cha');
     this.scheduleOnce(() => {
       towel.active = false;
-      this.#dress(PLAIN, MADE_UP);
+      this.girl.wear(PLAIN, MADE_UP);
       void this.addsuccessType(FACE);
     }, 1);
   }
@@ -152,7 +148,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     const spot = this.#spot(deed)!;
     const cheap = deed === CLOTHES ? null : this.#spot(deed, 2);
     if (cheap) cheap.active = true;
-    if (deed === CLOTHES) this.#dress(['1b'], ['1a']);
+    if (deed === CLOTHES) this.girl.wear(['1b'], ['1a']);
     if (deed === DOOR) spot.active = false;
     else this.xiaoshi(spot);
     void this.addsuccessType(deed);

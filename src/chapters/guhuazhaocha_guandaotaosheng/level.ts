@@ -4,6 +4,8 @@ import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
 import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
 const GIRLS = 8;
+/** One colour for each. */
+const DRESSES = Array.from({ length: GIRLS }, (_, i) => `dress${i + 1}`);
 /** Where the next one stands, in the queue's space. */
 const FRONT = { x: 160, y: -260 };
 /** Width of two places. */
@@ -91,8 +93,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   }
   #takesOff(animation: string): void {
     this.#girl.active = false;
-    const color = this.curr_lv + 1;
-    for (let i = 1; i <= GIRLS; i++) this.spine_girl.setSlot(`dress${i}`, i === color ? 1 : 0);
+    this.spine_girl.wear([DRESSES[this.curr_lv]], DRESSES);
     this.stage.loop(this.spine_girl, animation);
     this.spine_girl.node.opacity = 255;
     this.#listenTo(this.spine_girl.node);
@@ -199,8 +200,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   async gamefail2(): Promise<void> {
     const { stage: s, spine_boss: boss, spine_girl_fail2: girl } = this;
     s.hide(this.at('pi'), this.at('drag_up'), this.#girl);
-    const snatched = girl.getBelow(Skeleton)!;
-    for (let i = 1; i <= GIRLS; i++) snatched.setSlot(`dress${i}`, i === this.curr_lv + 1 ? 1 : 0);
+    girl.getBelow(Skeleton)!.wear([DRESSES[this.curr_lv]], DRESSES);
     s.show(girl);
     this.chapterSound('jianJiao');
     void s.play(boss, 'eat');

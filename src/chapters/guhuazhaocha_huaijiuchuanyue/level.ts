@@ -37,8 +37,8 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
 
   protected override async opening(): Promise<void> {
     const { stage: s, spine_boy: boy } = this;
-    this.wear(this.spine_girl1, ['nv1_xt', 'nv1_tou2', '1b'], false);
-    this.wear(this.spine_girl2, ['nv2_tou2', 'nv2_xt'], false);
+    this.spine_girl1.wear([], ['nv1_xt', 'nv1_tou2', '1b']);
+    this.spine_girl2.wear([], ['nv2_tou2', 'nv2_xt']);
     s.loop(boy, 'idle');
     await s.wait(1);
     await this.tell('3');
@@ -98,8 +98,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     const { says, hide, show } = THINGS[name];
     this.#swap(hide, show);
     if (name === '1') {
-      this.spine_girl1.setSlot('1a', 0);
-      this.spine_girl1.setSlot('1b', 1);
+      this.spine_girl1.wear(['1b'], ['1a']);
     }
     if (name === '12') this.view_target('drag_ditan');
     void this.#done(HINTS[name], says);
@@ -131,8 +130,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
       [this.spine_girl1, 'nv1'],
       [this.spine_girl2, 'nv2'],
     ] as const) {
-      girl.setSlot(`${nv}_tou1`, 0);
-      girl.setSlot(`${nv}_tou2`, 1);
+      girl.wear([`${nv}_tou2`], [`${nv}_tou1`]);
     }
     void this.#done(HINTS.scissors, '17');
     await this.stage.wait(1);

@@ -37,8 +37,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   }
   /** One face at a time. */
   #looks(face: string): void {
-    this.wear(this.spine_boy, [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED], false);
-    this.wear(this.spine_boy, face === BLIND ? [USUAL, BLIND] : [face]);
+    this.spine_boy.wear(face === BLIND ? [USUAL, BLIND] : [face], [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED]);
   }
   get #pig(): Node {
     return this.root1.children[this.curr_lv];

@@ -92,8 +92,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   }
   #arrive(): void {
     this.#flow('idle3');
-    for (const slot of [...BODY, ...HELPERS]) this.spine_girl.setSlot(slot, 0);
-    for (const slot of AT_FIRST) this.spine_girl.setSlot(slot, 1);
+    this.spine_girl.wear(AT_FIRST, [...BODY, ...HELPERS]);
   }
   #flow(hers: string): void {
     this.stage.loop(this.spine_puBu, `idle${this.poBuShuiNum}`);
@@ -174,8 +173,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   async #help(item: eWuPin): Promise<void> {
     const { show, hide, line } = HELP[item]!;
     this.achieved(item);
-    for (const slot of show) this.spine_girl.setSlot(slot, 1);
-    this.spine_girl.setSlot(hide, 0);
+    this.spine_girl.wear(show, [hide]);
     await this.say(`${line}`);
     this.stepDone();
   }

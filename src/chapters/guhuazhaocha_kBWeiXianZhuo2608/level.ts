@@ -69,7 +69,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
 
   override start(): void {
     this.#firstClearChouGirlSlots();
-    this.#wear(FALLEN, false);
+    this.spine_xiaoChou.wear([], FALLEN);
     this.stage.loop(this.spine_xiaoChou, 'idle');
     AudioManager.Instance.playBGM('2572bgm');
     this.stage.run(() => this.opening());
@@ -84,16 +84,11 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     await this.say('3');
     this.can_click = !this.isClosing;
   }
-  #wear(slots: readonly string[], shown = true): void {
-    for (const slot of slots) this.spine_xiaoChou.setSlot(slot, shown ? 1 : 0);
-  }
   #firstClearChouGirlSlots(): void {
-    this.#wear(MARKS, false);
-    this.#wear(LEFT_ARM);
+    this.spine_xiaoChou.wear(LEFT_ARM, MARKS);
   }
   #holdNose(): void {
-    this.#wear(STINKS);
-    this.#wear(LEFT_ARM, false);
+    this.spine_xiaoChou.wear(STINKS, LEFT_ARM);
   }
 
   // ------------------------------------------------------------ what is dropped where
@@ -132,7 +127,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     if (sound) void this.playSound(sound);
     if (prop) await this.#shown(prop, lasts);
     if (leaves === STINKS) this.#holdNose();
-    else this.#wear(leaves);
+    else this.spine_xiaoChou.wear(leaves);
     await this.say(`${line}`);
     if (item === eWuPin.shiKuai) return this.checkLastResult(End.Stone);
     if (item === eWuPin.zhiZhuWang) return this.checkLastResult(End.Web);
@@ -146,7 +141,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     await s.wait(1);
     s.show(fan.child('feng')!);
     await s.wait(0.6);
-    this.#wear(['xc1_biao4']);
+    this.spine_xiaoChou.wear(['xc1_biao4']);
     await s.wait(0.2);
     await this.say('9');
     s.hide(fan);
@@ -183,7 +178,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
   }
   async #ragDries(): Promise<void> {
     await this.#shown('maBuOn', 1.1);
-    this.#wear(['xc1_biao1']);
+    this.spine_xiaoChou.wear(['xc1_biao1']);
     await this.say('13');
     this.checkLastResult(End.Wiped);
   }
@@ -200,14 +195,12 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     clown.play('down', false);
     await s.wait(SLIDE);
     s.loop(clown, 'idle');
-    this.#wear(FALLEN);
-    this.#wear(CLIMBS, false);
+    clown.wear(FALLEN, CLIMBS);
     await s.wait(1.5);
     if (this.comp_num <= 1) return;
     void this.playSound('pashang');
     clown.play('up', false);
-    this.#wear(CLIMBS);
-    this.#wear(FALLEN, false);
+    clown.wear(CLIMBS, FALLEN);
     await s.wait(SLIDE);
     s.loop(clown, 'idle');
     await s.wait(0.5);
@@ -217,7 +210,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
 
   protected override ending(result: End): Promise<void> {
     this.#firstClearChouGirlSlots();
-    this.#wear([...CLIMBS, ...FALLEN], false);
+    this.spine_xiaoChou.wear([], [...CLIMBS, ...FALLEN]);
     return result === End.Won ? this.#escape() : this.#tickled();
   }
   async #escape(): Promise<void> {

@@ -50,7 +50,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   }
   #hold(hand: 'hand1' | 'hand2' | 'hand3'): void {
     this.stage.loop(this.spine_girl, hand === 'hand3' ? 'give' : 'idle');
-    for (const slot of ['hand1', 'hand2', 'hand3']) this.spine_girl.setSlot(slot, slot === hand ? 1 : 0);
+    this.spine_girl.wear([hand], ['hand1', 'hand2', 'hand3']);
   }
 
   // ------------------------------------------------------------ questions

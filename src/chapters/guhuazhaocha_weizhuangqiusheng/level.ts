@@ -46,8 +46,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     this.speakers.killer.figure = this.spine_boy2;
   }
   init_girl(): void {
-    this.wear(this.spine_girl, GIRL_SLOTS, false);
-    this.wear(this.spine_girl, PLAIN);
+    this.spine_girl.wear(PLAIN, GIRL_SLOTS);
   }
   override levelUpdate(dt: number): void {
     super.levelUpdate(dt);
@@ -88,8 +87,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     if (thing.name === '3') this.view_target('7');
     this.addShangYeHuaId(HINTS[thing.name]);
     this.init_girl();
-    this.wear(this.spine_girl, hide, false);
-    this.wear(this.spine_girl, view);
+    this.spine_girl.wear(view, hide);
     if (this.patrol.watching) {
       this.comp_num++;
       return this.end(false, () => this.found());
@@ -136,8 +134,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     const { stage: s } = this;
     this.useUp(hand);
     this.init_girl();
-    this.wear(this.spine_girl, PLAIN, false);
-    this.wear(this.spine_girl, ['2_body']);
+    this.spine_girl.wear(['2_body'], PLAIN);
     await this.say('4');
     void s.play(this.spine_girl.node.parent!, 'out');
     this.chapterSound('飞出');
@@ -168,7 +165,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     this.view_target('drag_up', false);
     this.patrol.halt();
     this.init_girl();
-    this.wear(this.spine_girl, [view]);
+    this.spine_girl.wear([view]);
     await this.say(says);
     await this.#caught('idle4');
   }
@@ -195,7 +192,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     if (does === 'idle4') this.effect('zhushi');
     this.#comesOut();
     s.loop(this.spine_boy2, does);
-    this.wear(this.spine_girl, ['11_1']);
+    this.spine_girl.wear(['11_1']);
     await this.say('5');
     this.effect('shibai');
     await s.move(single, { opacity: 255 }, 0.75);

@@ -150,7 +150,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   async open(): Promise<void> {
     const { stage: s, spine_boy: emperor } = this;
     this.cantouch = false;
-    this.wear(emperor, ['men'], false);
+    emperor.setSlot('men', 0);
     s.loop(emperor, 'idle0');
     s.show(this.girl_1.children[0]);
     await this.say('tc_22');

@@ -232,6 +232,11 @@ export class Skeleton extends Component {
     if (this.#kind?.slotsOf(name).length === 0) misnamed(`figure "${this.#figure}" has no slot "${name}"`);
     this.#changed();
   }
+  /** Takes off the one, then puts on the other. */
+  wear(on: readonly string[], off: readonly string[] = []): void {
+    for (const slot of off) this.setSlot(slot, 0);
+    for (const slot of on) this.setSlot(slot, 1);
+  }
   /** What shows of a slot when no animation has a say; null: there is none. */
   slot(name: string): number | null {
     return this.#outfit.shown(name);

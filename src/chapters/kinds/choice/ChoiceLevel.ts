@@ -182,8 +182,7 @@ export abstract class ChoiceLevel extends levelbase {
     if (change.taici) await this.say(change.taici);
   }
   protected wear({ hide, view }: Pick<Change, 'hide' | 'view'>): void {
-    for (const slot of hide) this.view_slot(slot, false);
-    for (const slot of view) this.view_slot(slot, true);
+    this.spine.wear(view, hide);
   }
   /** Behind smoke or light; resolves at the moment of the change. */
   protected cover(effect: Skeleton, change: Pick<Change, 'hide' | 'view'>, seconds = 1.5): Promise<void> {
@@ -201,7 +200,7 @@ export abstract class ChoiceLevel extends levelbase {
   }
   /** Shows the first look. */
   init_fish(): void {
-    for (const slot of this.all_slot) this.view_slot(slot, false);
+    this.spine.wear([], this.all_slot);
   }
 
   // ------------------------------------------------------------ speaking

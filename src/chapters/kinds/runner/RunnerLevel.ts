@@ -298,8 +298,7 @@ export abstract class RunnerLevel extends levelbase {
     return this.stage.wait(FLASH_PEAK); // by the clock: a second flash may take the place of the first
   }
   updateBoyAndGirlSlots(figure: Skeleton, show: readonly string[], hide: readonly string[] = []): void {
-    for (const slot of show) figure.setSlot(slot, 1);
-    for (const slot of hide) figure.setSlot(slot, 0);
+    figure.wear(show, hide);
   }
   showHeiTu(from: Node | null, to: Node | null, prepare?: () => void): Promise<void> {
     return throughBlack(this, this.heiTu, from, to, prepare);

@@ -1,4 +1,4 @@
-import type { Node, Skeleton, TouchEvent } from '#engine';
+import type { Node, TouchEvent } from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { levelbase } from '../../common/levelbase.ts';
@@ -50,9 +50,6 @@ export abstract class ToolStageLevel extends levelbase {
 
   protected override get holder(): Node {
     return this.target;
-  }
-  protected wear(figure: Skeleton, slots: readonly string[], show = true): void {
-    for (const slot of slots) figure.setSlot(slot, show ? 1 : 0);
   }
   /** An effect of the level itself; none for ''. */
   protected effect(name: string): void {
