@@ -6,6 +6,8 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 import { GameManager } from '#game/GameManager';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
@@ -94,6 +96,18 @@ test('playing again is a fresh scene that still knows where it leads; only the f
   await player.until(() => isOpen(PanelDef.V_GameLobby), 10);
   expect(AudioManager.Instance.bgmName).not.toBe('2643bgm');
   expect(scene()).toBeNull();
+});
+
+test('after a game the car wash is told once that the player is back', async () => {
+  const game = await play();
+  game.timeFrm = 1;
+  await player.until(() => player.sees('restartBtn'), 3);
+  await player.wait(0.6);
+  const back = vi.fn();
+  EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, back, player);
+  await player.tap('backBtn');
+  expect([scene(), isOpen(PanelDef.P_MiniGameEnd)]).toEqual([null, false]);
+  expect(back).toHaveBeenCalledOnce();
 });
 
 test('outside the browser the tool costs a whole video, for which the clock stands still', async () => {

@@ -43,12 +43,12 @@ export function endRound(game: MiniGame, { kind, reward, result, stats, ending }
     if (!game.isValid) return;
     if (answer !== 'back') return again();
     AudioManager.Instance.stopBgm();
-    leaveMiniGame(game);
+    game.close(); // the popup leads on to the car wash
   };
   const show = () =>
     void UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) => {
       popup.setData(kind, reward, result, answered, stats, pay);
-      if (result === 'win') popup.setAccessState(game.directAccess);
+      popup.setAccessState(game.directAccess);
       // the player left just as the game ended: he is paid, but can't play on
       if (!game.isValid) popup.close();
     });
