@@ -6,7 +6,7 @@ import { eHand, PointingHand, pointingHand } from './PointingHand.ts';
 let player: Player;
 afterEach(() => player.close());
 
-test('the most urgent hand points alone, unless something lies over it', async () => {
+test('the most urgent hand points alone, unless it is covered or off the screen', async () => {
   const target = (y: number, rank: eHand) => {
     const hand = pointingHand('hand', { rank });
     return button(`${rank}`, { y, w: 200, h: 100 }, [hand]);
@@ -32,4 +32,5 @@ test('the most urgent hand points alone, unless something lies over it', async (
   expect(await after(() => (popup.children[0].active = true))).toEqual([`${eHand.City}`]);
   expect(await after(() => (buttons[0].children[0].opacity = 0))).toContain(`${eHand.Idle}`);
   expect(await after(() => (popup.children[0].active = false))).toEqual([`${eHand.Claim}`]);
+  expect(await after(() => (buttons[1].x = -1000))).toEqual([`${eHand.Idle}`]);
 });

@@ -25,6 +25,12 @@ const above = (node: Node): Node[] => {
 const PANEL = 3;
 const samePanel = (one: Node, other: Node) => above(one)[PANEL] === above(other)[PANEL];
 
+/** What waits in a bar that has slid away is still there, but nobody sees it. */
+function isOnScreen(node: Node): boolean {
+  const { x, y } = node.toWorld();
+  return x >= 0 && y >= 0 && x <= app.visibleWidth && y <= app.visibleHeight;
+}
+
 /** Somebody taps beside its place: the finger shows once more where to. */
 export const beckon = (finger: Node): void => pulse(finger, 1.35, 0.12);
 
@@ -34,7 +40,8 @@ export class PointingHand extends Component {
 
   /** The one that points now. */
   static get first(): PointingHand | null {
-    const ready = [...PointingHand.#run.get()].filter((hand) => isSeen(hand.node) && !hand.#isCovered);
+    const seen = [...PointingHand.#run.get()].filter(({ node }) => isSeen(node) && isOnScreen(node));
+    const ready = seen.filter((hand) => !hand.#isCovered);
     return ready.sort((a, b) => a.rank - b.rank)[0] ?? null;
   }
 
