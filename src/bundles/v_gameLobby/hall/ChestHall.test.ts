@@ -48,6 +48,12 @@ test('chests and the taps towards the next one are there again at the next start
   expect(PlayerDataMgr.Instance.getChests()).toBe(9);
 });
 
+test('taps beyond a full bar bring a chest, too, if a damaged save has lost the others', async () => {
+  player = await openLobby({ chestTaps: 73 });
+  await player.wait(1.5);
+  expect([slots(), lobby().chests.clickCount]).toEqual([[0], 0]);
+});
+
 test('a chest pays four taps once; another one opened right after it stays closed', async () => {
   player = await openLobby();
   fill();

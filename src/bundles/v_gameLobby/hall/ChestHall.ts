@@ -42,7 +42,7 @@ export class ChestHall {
   syncProgressReward(): void {
     if (this.#isFlying) return;
     this.#fillBar(Math.min(this.clickCount, TAPS_A_CHEST));
-    if (this.clickCount === TAPS_A_CHEST && !this.#isFull) this.#flyIn();
+    if (this.clickCount >= TAPS_A_CHEST && !this.#isFull) this.#flyIn();
   }
 
   #fillBar(taps: number): void {
@@ -128,7 +128,6 @@ export class ChestHall {
     PlayerDataMgr.Instance.setChests(-1);
     this.syncOccupiedStateAfterRecycle(slot);
     this.#drop();
-    this.clickCount = Math.min(this.clickCount, TAPS_A_CHEST);
     this.syncProgressReward();
   }
 
