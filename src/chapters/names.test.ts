@@ -8,7 +8,8 @@ import { ChoiceLevel } from './kinds/choice/ChoiceLevel.ts';
 
 /** How levels name what is in their scene. `find` isn't here: it is for what may be missing. */
 const NAMED = {
-  node: /(?:\b(?:at|child|isOn|settles|view_(?!slot)\w+)\((?:\w+, )?|\.name === )'([^']+)'/g,
+  thing: /\bthis\.(?:at|isOn|settles|view_target)\((?:\w+, )?'([^']+)'/g,
+  node: /(?:\b(?:child|view_(?:contact|root\d))\(|\.name === )'([^']+)'/g,
   slot: /\b(?:setSlot|view_slot)\((?:[\w.]+, )?'([^']+)'/g,
   animation: /\b(?:play|loop)\((?:[^,;]+, )?'([^']+)'/g,
 };
@@ -24,6 +25,7 @@ test('levels name only nodes, slots, animations and speakers that they have', as
     const level = scene.get(levelbase)!;
     const figures = scene.getAllBelow(Skeleton);
     const has = {
+      thing: (path: string) => !!level.view_target(path),
       node: (path: string) => path.split('/').every((part) => scene.findDeep(part)),
       slot: (slot: string) => figures.some((figure) => figure.slot(slot) !== null),
       animation: (motion: string) => [...figures, ...scene.getAllBelow(ClipPlayer)].some((one) => one.has(motion)),
@@ -43,7 +45,7 @@ test('levels name only nodes, slots, animations and speakers that they have', as
     for (const file of readdirSync(`src/chapters/${name}`)) {
       if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;
       const code = readFileSync(`src/chapters/${name}/${file}`, 'utf8');
-      for (const kind of ['node', 'slot', 'animation'] as const)
+      for (const kind of ['thing', 'node', 'slot', 'animation'] as const)
         check(
           kind,
           Array.from(code.matchAll(NAMED[kind]), ([, one]) => one),
