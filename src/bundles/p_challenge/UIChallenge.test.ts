@@ -90,7 +90,7 @@ test('the last rival is fought from his own button', async () => {
 });
 
 test('the first visit ends the guide and names the first task, once', async () => {
-  await open(1, { plotTask: 1, playerLobbyGuideState: listed(true, true) });
+  await open(1, { plotTask: 1, currEvent: 9, playerLobbyGuideState: listed(true, true) });
   const told: unknown[] = [];
   const back: unknown[] = [];
   EventCenter.regisEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, (task: unknown) => told.push(task), player);

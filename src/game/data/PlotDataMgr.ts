@@ -38,8 +38,9 @@ export class PlotDataMgr extends DataManagerBase<PlotData> {
     // the story is looked up by these
     for (const field of ['mainPlot', 'plotTask', 'currEvent'] as const)
       data[field] = Math.max(1, Math.floor(data[field]));
-    // the game ended just as the next task began: its first event was saved, its number was not
-    if (PlotTaskInfo[data.plotTask]?.activityEvent[0].id === data.currEvent) data.plotTask++;
+    // the event tells which tasks have begun, even if the number of the last one was not saved any more
+    const begun = PlotTaskInfo.filter(({ activityEvent }) => activityEvent[0].id <= data.currEvent);
+    data.plotTask = Math.max(data.plotTask, begun.length);
     // the story waits for the first car, which comes only while the first visit isn't over
     if (data.plotTask === 1 && data.currEvent <= eEventNum.Task1_3)
       PlayerDataMgr.Instance.data.firstPlotLadyCompleted = true;

@@ -58,6 +58,8 @@ test('each bad value costs its own field alone', () => {
     const { hurt, save } = damaged(3);
     // what was on its way has arrived
     if (hurt.includes(`${KEY}cashOnItsWay`)) hurt.push(`${KEY}GemCount`);
+    // the story's event tells its task
+    if (hurt.includes(`${KEY}currEvent`)) hurt.push(`${KEY}plotTask`);
     openRecords(save);
     const records = [...DataManager.Instance!.allDataManager, GameStorage.Instance];
     for (const { data } of records as unknown as { data: Record<string, unknown> }[]) {

@@ -120,6 +120,7 @@ test('a game closed anywhere goes on at the same event', () => {
 
 test.each([
   ['in the middle of a change of tasks: the new one begins', 5, eEventNum.Task6_1, 6, eEventNum.Task6_1],
+  ['with a damaged save that has lost the task: its event tells it', 1, eEventNum.Task5_2, 5, eEventNum.Task5_2],
   ['after the story: it stays there', 7, eEventNum.Task7_2, 7, Task7_1],
 ])('a game closed %s', (_, task, event, expected, current) => {
   const { saved } = begin();
