@@ -15,6 +15,7 @@ async function dress(wrong?: number) {
     expect(level.getAnswer().str).toMatch(new RegExp(`${hint}$`));
     expect(level.cantouch).toBe(true);
     await player.tap((turn === wrong ? !right : right) ? 'rightBtn' : 'leftBtn');
+    expect(game.isSaved).toBe(turn === 5 && wrong === undefined); // at once: no clock runs on, and who leaves has won
     await player.tap('leftBtn'); // too late
   }
   await player.until(() => game.ends.length);

@@ -75,6 +75,8 @@ export class level_Funny_OfficeWear2179 extends levelbase {
   async choose(side: 0 | 1): Promise<void> {
     const { stage: s, spine_boy: boy, spine_girl: girl } = this;
     const { items, faces, right } = this.slotAndOtherArr[this.curr_RoundNum];
+    if (side === right) this.right_Num++;
+    this.achieved(this.curr_RoundNum++);
     void this.say(side ? 'tc_5' : 'tc_4');
     s.loop(boy, 'idle');
     this.#arms(POINTING[side]);
@@ -92,8 +94,6 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     if (items[0] === '5a') this.hashuaZhuangFuFlag = side + 1;
     this.#arms(REST);
     boy.setSlot(faces[side], 1);
-    if (side === right) this.right_Num++;
-    this.achieved(this.curr_RoundNum++);
     await s.wait(1);
     boy.wear([], FACES);
     this.update_Round();
