@@ -120,7 +120,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     if (thing.name === 'chuiDrag' && !this.hammered && this.settles(thing, 'girlNode')) void this.hammer(thing);
     if (thing.name.startsWith('qiQiu')) this.give(thing);
     if (thing.name === 'boxClick') this.openBox(thing);
-    if (thing.name === 'boxQiQiu' && this.settles(thing, 'girlNode')) void this.lastBalloon(thing);
+    if (thing.name === 'boxQiQiu' && this.settles(thing, 'girlNode')) this.lastBalloon(thing);
   }
   async begin(hint: Node): Promise<void> {
     if (!this.canDisTishi) return;
@@ -156,12 +156,9 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.at('box').get(Sprite)!.picture = `${this.bundleName}/texture/boxOpen`;
     this.view_target('boxQiQiu');
   }
-  async lastBalloon(balloon: Node): Promise<void> {
-    this.can_click = false;
+  lastBalloon(balloon: Node): void {
     this.#used(balloon);
-    this.achieved(HINTS.lastBalloon);
-    void this.puff(BALLOON);
-    await this.stage.wait(1.5);
+    this.addShangYeHuaId(HINTS.lastBalloon);
     if (this.comp_num < this.max_comp) return this.checkLastComplete(Kind.WrongLook);
     this.checkLastComplete(this.given.every(Boolean) ? Kind.Won : Kind.NoBalloon);
   }
@@ -204,10 +201,14 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   checkLastComplete(kind: Kind): void {
     this.end(kind === Kind.Won, () => this.#verdict(kind));
   }
-  /** The clown turns round. */
+  /** The clown turns round, but not before the last balloon has changed her. */
   async #verdict(kind: Kind): Promise<void> {
     const { stage: s } = this;
     this.can_click = false;
+    if (kind !== Kind.Caught) {
+      void this.puff(BALLOON);
+      await s.wait(1.5);
+    }
     this.root1.active = false;
     this.stopAudioAll();
     this.hush();
