@@ -10,11 +10,13 @@ export const GameRewardItemsPrefab: Prefab = () => {
   const name = heading('propName', '礼物', { y: -58, size: 28, shrink: 126 });
   const count = bright('propCount', '1', COLOR.dark, { x: 44, y: -16, size: 36, anchor: [1, 0.5], align: 'right' });
   const made = card('GameRewardItems', CELL, [frame, name, count]);
-  made.add(new GameRewardItems(), {
-    frame: frame.get(Sprite)!,
-    propIcon: frame.child('icon')!.get(Sprite)!,
-    propName: name.get(Label)!,
-    propCount: count.get(Label)!,
-  });
+  made.add(
+    new GameRewardItems().set({
+      frame: frame.get(Sprite)!,
+      propIcon: frame.child('icon')!.get(Sprite)!,
+      propName: name.get(Label)!,
+      propCount: count.get(Label)!,
+    }),
+  );
   return made;
 };

@@ -33,7 +33,7 @@ function cardButton(name: string, tone: Tone, caption: string, line: Node, click
     caption !== '' && bright('caption', caption, tone, { size: 30, y: 18 }),
     line,
   ]);
-  made.add(new Sprite(), { keepSize: true, picture: `communal2/texture/buttonM/${tone}` });
+  made.add(new Sprite().set({ keepSize: true, picture: `communal2/texture/buttonM/${tone}` }));
   return made;
 }
 const value = (name: string, tone: Tone, size = 26) => bright(name, '', tone, { size, shrink: 220 });

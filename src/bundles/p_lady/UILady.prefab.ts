@@ -73,7 +73,7 @@ export const UILadyPrefab: Prefab = () => {
   const dots = row('dots', { y: PAGE_Y - PAGE.h / 2 - 14, h: 20, gap: 8, fit: true }, [
     sprite('dot', 'p_lady/texture/dot', { w: 18, h: 18, color: 0x9a5200 }),
   ]);
-  dots.add(new PageDots(), { pages });
+  dots.add(new PageDots().set({ pages }));
   view.dots = dots;
   const marker = (name: string, x: number) => node(name, { x, y: PAGE_Y + BUTTON_Y });
   return node('UILady', { w: 750, h: 1334, use: [fillParent(), view] }, [

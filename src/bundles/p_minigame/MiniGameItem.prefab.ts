@@ -28,8 +28,8 @@ export const MiniGameItemPrefab: Prefab = () => {
     view.normalCountNode,
     view.moreCountNode,
   ]);
-  view.unlockBtn.add(new Sprite(), { keepSize: true, picture: 'communal2/texture/buttonM/purple' });
-  view.unlockBtn.add(new ChangeMaterial(), { includeChild: true });
+  view.unlockBtn.add(new Sprite().set({ keepSize: true, picture: 'communal2/texture/buttonM/purple' }));
+  view.unlockBtn.add(new ChangeMaterial().set({ includeChild: true }));
   view.startBtn = textButton('startBtn', '开始游戏', { ...BUTTON, tone: 'green', click: handler(view, 'startGame') });
   view.waitTip = pill('wait', { y: -49, w: 150, h: 40 }, [bright('text', '敬请期待', COLOR.dark, { size: 26, y: 1 })]);
   icon.addChild(view.waitTip);

@@ -80,12 +80,12 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
   view.jiuhuche_Say = sirenSay.get(PrologueChatAdapt)!;
 
   view.zidan = sprite('zidan', art('cake'), { z: 6, active: false });
-  view.zidan.add(new ClipPlayer(), { clips: { go: flight } });
+  view.zidan.add(new ClipPlayer().set({ clips: { go: flight } }));
   view.jiuhuche = node('jiuhuche', { z: 8, active: false }, [
     sprite('light', 'communal2/texture/light/soft', { x: 96, y: 74, color: 0xff5a4f, opacity: 0 }),
     sprite('body', art('ambulance'), { scale: [-1, 1] }),
   ]);
-  view.jiuhuche.add(new ClipPlayer(), { clips: { go: siren } });
+  view.jiuhuche.add(new ClipPlayer().set({ clips: { go: siren } }));
 
   view.camera = new Camera();
   view.camera.below = 0.2;

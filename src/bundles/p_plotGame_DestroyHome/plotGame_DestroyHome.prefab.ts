@@ -88,7 +88,7 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
   });
   view.tipVideo = hint.get(ButtonFace)!.sign!;
   const call = { length: 1.4, loop: true, tracks: { '': { angle: [0, 0, 0.1, 7, 0.3, -7, 0.5, 5, 0.65, 0, 1.4, 0] } } };
-  hint.add(new ClipPlayer(), { clips: { call: clip(call) } });
+  hint.add(new ClipPlayer().set({ clips: { call: clip(call) } }));
 
   return node('plotGame_DestroyHome', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     node('home', { ...covering(), z: -5 }, [

@@ -94,6 +94,6 @@ export function brokenThings(view: plotGame_PoWu): Node[] {
     loop: true,
     tracks: { '': { x: [0, x, 1, x - STRAY, 2, x, 3, x + STRAY, 4, x] } },
   });
-  things[eRepairSpot.mouse].add(new ClipPlayer(), { clips: { stray }, auto: true });
+  things[eRepairSpot.mouse].add(new ClipPlayer().set({ clips: { stray }, auto: true }));
   return things;
 }

@@ -49,7 +49,7 @@ export const plotGame_WeddingPrefab: Prefab = () => {
   const press = (name: string) => handler(view, 'click', name);
   const roles = ROLES.map((name, i) => figure(name, spine(name), { ...FEET[i], z: ORDER[i] }));
   view.roleSpineList = roles.map((role) => role.get(Skeleton)!);
-  roles[eWeddingRole.enemy].add(new ClipPlayer(), { clips: { whirl } });
+  roles[eWeddingRole.enemy].add(new ClipPlayer().set({ clips: { whirl } }));
   const bubbles = ROLES.map((name) => chatBubble(`${name}Say`, '', { z: 30, wrap: 420 }));
   view.roleSayList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
   view.roleClickList = [
@@ -72,7 +72,7 @@ export const plotGame_WeddingPrefab: Prefab = () => {
   });
 
   view.car = sprite('car', art('car'), { x: -1100, y: CAR.y, scale: [-0.62, 0.62], z: 1 });
-  view.car.add(new ClipPlayer(), { clips: { go: arrival } });
+  view.car.add(new ClipPlayer().set({ clips: { go: arrival } }));
   const machine = figure('efx', spine('efx'), { ...MACHINE, scale: 0.78, z: 10, active: false });
   const banner = figure('dazhao', spine('dazhao'), { z: 40, active: false }, [moveTitle('终极奥义 · 滚筒洗衣机')]);
   const father = figure('fatherSpine', null, { y: -430, scale: 1.35 });

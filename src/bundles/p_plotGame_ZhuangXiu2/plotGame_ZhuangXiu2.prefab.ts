@@ -31,7 +31,7 @@ const HINTS: readonly Hint[] = [
 
 /** Follows the finger, and goes back when it was let go in the wrong place. */
 const movable = (piece: Node): Node => {
-  piece.add(new drag(), { isback: true, zindex: 9 });
+  piece.add(new drag().set({ isback: true, zindex: 9 }));
   return piece;
 };
 const coin = (name: string): Node => sprite(name, 'communal2/texture/coin', { w: 88, h: 88 });
@@ -91,7 +91,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
     loop: true,
     tracks: { '': { angle: [0, 0, 0.1, 7, 0.3, -7, 0.5, 5, 0.65, 0, 1.4, 0] } },
   });
-  view.tishiBtn.add(new ClipPlayer(), { clips: { call } });
+  view.tishiBtn.add(new ClipPlayer().set({ clips: { call } }));
   view.tipVideo = view.tishiBtn.get(ButtonFace)!.sign!;
 
   return node('plotGame_ZhuangXiu2', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [

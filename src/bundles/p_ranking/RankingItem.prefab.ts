@@ -41,7 +41,7 @@ export const RankingItemPrefab: Prefab = () => {
     view.worshipTip,
   ]);
   view.set({
-    rankingFrame: made.add(new Sprite(), { keepSize: true }),
+    rankingFrame: made.add(new Sprite().set({ keepSize: true })),
     rankingOrderPic: medal.get(Sprite)!,
     rankingOrderNum: place.get(Label)!,
     rankingHFFrame: head.get(Sprite)!,

@@ -9,7 +9,7 @@ export const ProtagonistHeadItemPrefab: Prefab = () => {
   view.lock = node('lock', { x: 32, y: -30 }, [sprite('picture', 'communal2/texture/lock', { scale: 0.5 })]);
   view.select = node('select', { x: 34, y: -32 }, [sprite('picture', 'communal2/texture/tick', { scale: 0.62 })]);
   for (const mark of [view.lock, view.select]) made.addChild(mark);
-  made.add(new Button(), { click: [handler(view, 'clickItem')] });
+  made.add(new Button().set({ click: [handler(view, 'clickItem')] }));
   made.add(view);
   return made;
 };

@@ -24,7 +24,7 @@ const bonusItem =
       ]),
     });
     rattle(view.lockframe.child('lock')!, view.lockframe);
-    view.lockframe.add(new Button(), { press: false, click: [() => UIHelp.showTip(view.missing)] });
+    view.lockframe.add(new Button().set({ press: false, click: [() => UIHelp.showTip(view.missing)] }));
     return node(name, { ...SIZE, use: [view] }, [view.unlockframe, view.lockframe, picture, title, count]);
   };
 export const UpgradeItemPrefab = bonusItem('UpgradeItem', UpgradeItem);

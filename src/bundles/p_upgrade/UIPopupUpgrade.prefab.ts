@@ -119,7 +119,7 @@ function buttons(view: UIPopupUpgrade): Node[] {
     click: handler(view, 'click', 'v_upgrade'),
   });
   videoUpBtn.get(ButtonFace)!.tooDear = true; // it only shows while the cash is too little
-  normalUpBtn.add(new ComBreathe(), { around: 0.95, speed: 0.2 });
+  normalUpBtn.add(new ComBreathe().set({ around: 0.95, speed: 0.2 }));
   view.upgradeConsumptionLabel = normalUpBtn.get(ButtonFace)!;
   view.set({ normalUpBtn, videoUpBtn, clickIncomeNormalLabel, clickIncomeVideoLabel });
   return [videoUpBtn, normalUpBtn];

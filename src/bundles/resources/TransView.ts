@@ -13,13 +13,15 @@ export const TransView: Prefab = () => {
     align: 'center',
   });
   node.addChild(softInfo);
-  node.add(new DataLoading(), {
-    progressBar: fill,
-    progressPoint: car,
-    progressLabel: percent,
-    softInfo,
-    logo,
-    loadingDes: caption,
-  });
+  node.add(
+    new DataLoading().set({
+      progressBar: fill,
+      progressPoint: car,
+      progressLabel: percent,
+      softInfo,
+      logo,
+      loadingDes: caption,
+    }),
+  );
   return node;
 };

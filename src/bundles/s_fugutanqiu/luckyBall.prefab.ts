@@ -12,13 +12,15 @@ export const luckyBall: Prefab = () => {
     sprite('ball', part(`ball/${randomInt(0, 3)}`)),
     ball.shine,
   ]);
-  made.add(new TrailRenderer(), {
-    picture: part('streak'),
-    width: 32,
-    tapering: true,
-    seconds: 0.22,
-    step: 6,
-    color: 0xffe9a8,
-  });
+  made.add(
+    new TrailRenderer().set({
+      picture: part('streak'),
+      width: 32,
+      tapering: true,
+      seconds: 0.22,
+      step: 6,
+      color: 0xffe9a8,
+    }),
+  );
   return made;
 };

@@ -95,8 +95,8 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
     bright('text', '传单风暴', VIOLET, { y: -52, size: 32 }),
     sprite('video', 'communal2/texture/video', { x: 52, y: 46, scale: 0.8 }),
   ]);
-  view.ultimateBtn.add(new Button(), { click: [press('ultimate')] });
-  view.ultimateBtn.add(new ChangeMaterial(), { includeChild: true });
+  view.ultimateBtn.add(new Button().set({ click: [press('ultimate')] }));
+  view.ultimateBtn.add(new ChangeMaterial().set({ includeChild: true }));
   view.ultimateBtn.add(new ComBreathe());
 
   const { BasicCard, EliteCard, LegendaryCard } = eWashCardType;

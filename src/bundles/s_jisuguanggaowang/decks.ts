@@ -33,7 +33,7 @@ export function deck(name: string, fan: { angle: number; x: number; y?: number }
         sprite('glow', 'communal2/texture/light/soft', { w: 230, h: 270, color: 0xffe27a, active: false }),
       );
       flyer.addChild(sprite('glint', 'communal2/texture/light/glitter', { y: 46, active: false }));
-      flyer.add(new ClipPlayer(), { clips: { cardChange: twinkle(190, 0.9), cardChange2: twinkle(110, 1.6) } });
+      flyer.add(new ClipPlayer().set({ clips: { cardChange: twinkle(190, 0.9), cardChange2: twinkle(110, 1.6) } }));
       return flyer;
     }),
   );

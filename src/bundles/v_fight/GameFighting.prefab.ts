@@ -62,7 +62,7 @@ function buttons(view: GameFighting): void {
     active: false,
     click: press('fight'),
   });
-  view.fightBtn.add(new ComBreathe(), { around: 0.93 });
+  view.fightBtn.add(new ComBreathe().set({ around: 0.93 }));
 }
 
 /** Who fights, how strong he is and how much health he has left. */

@@ -48,16 +48,16 @@ function toolButton(
     bright('title', title, VIOLET, { y: -16, size: 34 }),
     plain,
   ]);
-  made.add(new Button(), { click: [handler(view, 'click', word)] });
+  made.add(new Button().set({ click: [handler(view, 'click', word)] }));
   if (!bar) {
-    made.add(new ChangeMaterial(), { includeChild: true });
+    made.add(new ChangeMaterial().set({ includeChild: true }));
     return made;
   }
   const left = progressBar('bar', { y: -46, w: 146, h: 26, tone: 'yellow' });
   const seconds = bright('seconds', '', INK, { x: 50, y: 50, size: 48, color: COLOR.gold });
   made.addChild(left);
   made.addChild(seconds);
-  made.add(bar, { progressBar: left.get(ProgressBar)!, cdLabel: seconds.get(Label)!, plain });
+  made.add(bar.set({ progressBar: left.get(ProgressBar)!, cdLabel: seconds.get(Label)!, plain }));
   return made;
 }
 

@@ -22,7 +22,7 @@ export const carWash: Prefab = () => {
     ),
     flies(),
   ]);
-  made.add(new CarWash(), { car: made.get(Sprite)!, carBlot: made.child('flies')! });
+  made.add(new CarWash().set({ car: made.get(Sprite)!, carBlot: made.child('flies')! }));
   return made;
 };
 /** Bits of mud that fly off. */

@@ -13,7 +13,7 @@ const told = (level: levelbase) => ({ clickEvents: [handler(level, 'touchEvent')
 
 /** A thing that follows the finger and goes back when it is let go; the level hears of it. */
 export function draggable(level: levelbase, thing: Node, more: Partial<drag> = {}, piece = new drag()): Node {
-  thing.add(piece, { isback: true, zindex: HELD, ...told(level), ...more });
+  thing.add(piece.set({ isback: true, zindex: HELD, ...told(level), ...more }));
   return thing;
 }
 const NUDGES = { left: ['x', -7], right: ['x', 7], up: ['y', 7], down: ['y', -7] } as const;
@@ -39,7 +39,7 @@ export const caption = (name: string, place: NodeOptions): Node =>
   ]);
 
 export function tappable(level: levelbase, thing: Node): Node {
-  thing.add(new click(), told(level));
+  thing.add(new click().set(told(level)));
   return thing;
 }
 /** Where something can be dropped or tapped. */

@@ -70,7 +70,7 @@ export const levelPrefab: Prefab = () => {
   const saved = figure('brother', spine('brother'), { x: 105, scale: 1.5, play: 'idle3' });
   level.saved = saved.get(Skeleton)!;
   const sun = sprite('sun', part('sun'), { x: level.possun[0], y: 396 });
-  sun.add(new drag_line(), { yscale: 0, zindex: 0, clickEvents: [(event) => level.touchEvent(event)] });
+  sun.add(new drag_line().set({ yscale: 0, zindex: 0, clickEvents: [(event) => level.touchEvent(event)] }));
 
   level.root1 = toolBar(level, true);
   level.target = node('target', {}, [

@@ -30,7 +30,7 @@ const piece =
   (name: string, pictures: string[]): Prefab =>
   () => {
     const look = sprite(name, pictures[0]);
-    look.add(new wuPinScript(), { bsSp: look.get(Sprite)!, bsSpfs: pictures });
+    look.add(new wuPinScript().set({ bsSp: look.get(Sprite)!, bsSpfs: pictures }));
     return look;
   };
 const three = (folder: string, kind: number) =>
@@ -127,7 +127,7 @@ function till(level: Level): Node {
   const pay = (name: string, picture: string, x = -40) => sprite(name, art(picture), { x, y: 10, active: false });
   const coins = COINS.map(([x, y], i) => {
     const coin = sprite(`qian${i + 1}`, 'communal2/texture/coin', { x, y });
-    coin.add(new wuPinScript(), { bsSp: coin.get(Sprite)!, startPos: { x, y } });
+    coin.add(new wuPinScript().set({ bsSp: coin.get(Sprite)!, startPos: { x, y } }));
     return coin;
   });
   const guest = (who: string, x: number, y: number) => figure(who, `${NAME}/spine/${who}`, { x, y, play: 'cheers' });

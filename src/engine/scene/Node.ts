@@ -367,14 +367,12 @@ export class Node {
   get components(): readonly Component[] {
     return this.#components;
   }
-  /** Adds a component; `fields` are set before any of its hooks runs. */
-  add<T extends Component>(component: T, fields?: Partial<T>): T {
+  add<T extends Component>(component: T): T {
     if (!this.#valid) {
       warn(`component for destroyed node "${this.name}"`);
       return component;
     }
     component.node = this;
-    if (fields) component.set(fields);
     this.#components.push(component);
     if (this.#inTree) enable(component);
     return component;

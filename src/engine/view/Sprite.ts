@@ -268,7 +268,8 @@ export function sprite(
   const made = new Node(name);
   const { keepSize, grey = false, fill = null, use = [], ...rest } = options;
   const { w, h, anchor } = options;
-  const shown = made.add(new Sprite(), { takesAnchor: anchor === undefined, picture });
+  const shown = made.add(new Sprite());
+  shown.set({ takesAnchor: anchor === undefined, picture });
   const { frame } = shown;
   if (frame && !frame.slice) {
     if (w !== undefined) rest.h ??= (frame.h * w) / frame.w;

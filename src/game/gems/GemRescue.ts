@@ -60,14 +60,16 @@ export class GemRescue {
   constructor(scene: RescueScene) {
     const { SceneArrs, ArrPres } = scene;
     this.#scene = scene;
-    this.board = SceneArrs[eScene.childs].add(new GemBoard(), {
-      gezi: ArrPres[ePrefab.gezi],
-      sound: (name) => void scene.playSound(name),
-      toolUsed: () => this.#offerTool(true),
-      tapped: () => this.#explain(),
-      cleared: () => this.#tellDepth(),
-    });
-    this.heap = SceneArrs[eScene.qius].add(new BallHeap(), { yuan: ArrPres[ePrefab.yuan] });
+    this.board = SceneArrs[eScene.childs].add(
+      new GemBoard().set({
+        gezi: ArrPres[ePrefab.gezi],
+        sound: (name) => void scene.playSound(name),
+        toolUsed: () => this.#offerTool(true),
+        tapped: () => this.#explain(),
+        cleared: () => this.#tellDepth(),
+      }),
+    );
+    this.heap = SceneArrs[eScene.qius].add(new BallHeap().set({ yuan: ArrPres[ePrefab.yuan] }));
     this.heap.max_qiu = PlatformConfig.PlatformType === ePlatformType.TTGame ? 120 : 160;
     scene.qiuNum.text = `${this.heap.max_qiu - this.heap.threshold}`;
     SceneArrs[eScene.childs].on('touch-start', this.#touched, this);

@@ -139,7 +139,7 @@ export function textButton(name: string, text: string, options: FaceOptions = {}
     face.coin,
     second,
   ]);
-  made.add(new Sprite(), { keepSize: true });
+  made.add(new Sprite().set({ keepSize: true }));
   made.add(face);
   face.setTone(tone);
   face.arrange();

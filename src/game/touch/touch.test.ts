@@ -148,7 +148,7 @@ test('swipes, taps, counted taps and long touches', () => {
 test('a piece that follows the finger anywhere and glides back', () => {
   const piece = placed('piece', { x: 200, y: 200 });
   const outline = [{ x: -50, y: -50 }, { x: 50, y: -50 }, { x: 0, y: 50 }]; // biome-ignore format: one line
-  piece.add(new PolygonCollider(), { points: outline });
+  piece.add(new PolygonCollider().set({ points: outline }));
   const heard: string[] = [];
   const mover = new NodeMoveCtrl(piece).start();
   for (const name of Object.values(NodeMoveCtrl.EventType)) mover.on(name, () => heard.push(name));

@@ -27,9 +27,11 @@ export class PlayerLvNickname extends LiveWidget {
 
 /** Puts the widget on the node that holds both labels. */
 export function showLevelOn(holder: Node, playerLv: Node, playerNickname: Node): Node {
-  holder.add(new PlayerLvNickname(), {
-    playerLv: playerLv.get(Label)!,
-    playerNickname: playerNickname.get(Label)!,
-  });
+  holder.add(
+    new PlayerLvNickname().set({
+      playerLv: playerLv.get(Label)!,
+      playerNickname: playerNickname.get(Label)!,
+    }),
+  );
   return holder;
 }

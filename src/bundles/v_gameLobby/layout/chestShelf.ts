@@ -34,8 +34,8 @@ const treasureChest: Prefab = () => {
     sprite('closed', part('chest')),
     sprite('opened', 'communal2/texture/chestOpen', { w: 120, active: false }),
   ]);
-  made.add(new ClipPlayer(), { clips: { treasureBox } });
-  made.add(new ComWobble(), { wobbleSpeed: 0.35, wobbleAngle: 7 });
+  made.add(new ClipPlayer().set({ clips: { treasureBox } }));
+  made.add(new ComWobble().set({ wobbleSpeed: 0.35, wobbleAngle: 7 }));
   return made;
 };
 

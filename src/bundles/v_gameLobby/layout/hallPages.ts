@@ -30,10 +30,12 @@ export function hallPages(lobby: GameLobby): Node {
     (lobby.pageContent = pages.content = node('content', { ...PAGE }, [washPage(lobby), ...otherPages(lobby)])),
   ]);
   const page = lobby.touchBg.parent!;
-  made.add(new PageFit(), {
-    grounds: [lobby.touchBg, lobby.touchBg2, lobby.touchBg3],
-    fittings: [page.child('street')!, page.child('signs')!],
-  });
+  made.add(
+    new PageFit().set({
+      grounds: [lobby.touchBg, lobby.touchBg2, lobby.touchBg3],
+      fittings: [page.child('street')!, page.child('signs')!],
+    }),
+  );
   return made;
 }
 

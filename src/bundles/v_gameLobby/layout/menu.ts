@@ -110,7 +110,7 @@ const FINISH: Record<string, (lobby: GameLobby, button: Node) => void> = {
   city: (_, button) => watch(button, eTaskTipType.StepTwo),
 };
 function watch(button: Node, taskType: eTaskTipType): void {
-  button.add(new TaskFingerTip(), { taskType, guideTip: button.child('guideTip')! });
+  button.add(new TaskFingerTip().set({ taskType, guideTip: button.child('guideTip')! }));
 }
 
 /** Shakes and shows a jumping letter when a message comes. */
@@ -118,11 +118,11 @@ function phone(icon: Node): Node {
   const ring = clip({ loop: true, tracks: { '': { y: [0, 8, 0.1, 14, 0.2, 8, 0.3, 14, 0.4, 8, 1.4, 8] } } });
   const jump = clip({ loop: true, tracks: { '': { y: [0, 12, 0.25, 22, 0.5, 12, 1, 12] } }, ease: 'sineInOut' });
   const tip = sprite('tip', `${BUNDLE}/texture/phoneAlert`, { x: 34, y: 12, scale: 0.74, active: false });
-  tip.add(new ClipPlayer(), { clips: { iphone_tip1: jump } });
+  tip.add(new ClipPlayer().set({ clips: { iphone_tip1: jump } }));
   icon.addChild(tip);
-  icon.add(new ClipPlayer(), { clips: { iphone_tip2: ring } });
-  icon.add(new ComWobble(), { wobbleSpeed: 0.12, wobbleAngle: 7, enabled: false });
-  icon.add(new ComBreathe(), { around: 1.1, enabled: false });
+  icon.add(new ClipPlayer().set({ clips: { iphone_tip2: ring } }));
+  icon.add(new ComWobble().set({ wobbleSpeed: 0.12, wobbleAngle: 7, enabled: false }));
+  icon.add(new ComBreathe().set({ around: 1.1, enabled: false }));
   return icon;
 }
 
