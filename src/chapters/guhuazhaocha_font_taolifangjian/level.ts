@@ -34,6 +34,13 @@ export enum Who {
   fail = 3,
   max = 4,
 }
+/** By the order of the hints; those between are the turns. */
+enum Deed {
+  painted = 0,
+  hops = 1,
+  spring = 5,
+  fangs = 6,
+}
 const DEEDS = 7;
 const AWAY = 15;
 const LOOKS = 5;
@@ -134,7 +141,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
         if (isOnGirl) this.#learn(node);
         break;
       case Tool.tanhuang:
-        if (isOnGirl && isDressed) this.#put(node, 'ti5', '16', 5, 'yin9');
+        if (isOnGirl && isDressed) this.#put(node, 'ti5', '16', Deed.spring, 'yin9');
         else if (isOnGirl) void this.say('early');
         break;
       case Tool.men:
@@ -142,7 +149,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
         else refused(node, 0, 2);
         break;
       case Tool.ya:
-        if (isOnGirl && isDressed) this.#put(node, 'lian5', '15', 6);
+        if (isOnGirl && isDressed) this.#put(node, 'lian5', '15', Deed.fangs);
     }
   }
   #closeNote(note: Node): void {
@@ -155,7 +162,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     brush.active = false;
     this.#part(Scene.hua1).active = false;
     this.#part(Scene.hua2).active = true;
-    void this.addsuccessType(0);
+    void this.addsuccessType(Deed.painted);
     this.randomChoose();
   }
   async #learn(painting: Node): Promise<void> {
@@ -164,10 +171,10 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     this.girl.play('idle2');
     this.changeSpines();
     await this.say('5');
-    void this.addsuccessType(1);
+    void this.addsuccessType(Deed.hops);
     this.changeLevel();
   }
-  async #put(thing: Node, slot: string, voice: string, deed: number, sound = ''): Promise<void> {
+  async #put(thing: Node, slot: string, voice: string, deed: Deed, sound = ''): Promise<void> {
     thing.active = false;
     this.isCanMove = false;
     // the last deed: nobody can catch her while she speaks
