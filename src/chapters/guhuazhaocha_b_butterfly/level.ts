@@ -265,9 +265,9 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   }
 
   protected override autoSteps = {
-    0: () => this.autoDrag(this.at('sun'), { x: this.possun[1], y: this.at('sun').y }),
-    1: () => this.autoDrag(this.at('drag_book'), this.at('contact_1')),
-    8: () => this.autoTap(this.at('kongtou')),
-    9: () => this.autoDrag(this.at('drag_coat'), this.at('contact_2')),
+    [HINTS.sun]: () => this.autoDrag(this.at('sun'), { x: this.possun[1], y: this.at('sun').y }),
+    [HINTS.book]: () => this.autoDrag(this.at('drag_book'), this.at('contact_1')),
+    [HINTS.box]: () => this.autoTap(this.at('kongtou')),
+    [HINTS.gown]: () => this.autoDrag(this.at('drag_coat'), this.at('contact_2')),
   };
 }

@@ -206,8 +206,8 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   }
 
   protected override autoSteps = {
-    0: () => this.autoDrag(this.at('jingzhi'), this.at('contact')),
-    6: () => this.autoTap(this.at('huapen')),
-    7: () => this.autoDrag(this.at('yaoshi'), this.at('menzhu')),
+    [HINTS.mirror]: () => this.autoDrag(this.at('jingzhi'), this.at('contact')),
+    [HINTS.pot]: () => this.autoTap(this.at('huapen')),
+    [HINTS.key]: () => this.autoDrag(this.at('yaoshi'), this.at('menzhu')),
   };
 }

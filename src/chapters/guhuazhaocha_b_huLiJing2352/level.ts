@@ -260,9 +260,9 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   }
 
   protected override autoSteps = {
-    0: () => this.autoDrag(this.at('shouJiDrag'), this.at('xiaohuLi')),
-    1: () => this.autoDrag(this.at('bookDrag'), this.at('girlNode')),
-    7: () => {
+    [HINTS.phone]: () => this.autoDrag(this.at('shouJiDrag'), this.at('xiaohuLi')),
+    [HINTS.book]: () => this.autoDrag(this.at('bookDrag'), this.at('girlNode')),
+    [HINTS.clothes]: () => {
       const wardrobe = this.at('yiGuiClick');
       if (wardrobe.active) this.autoDrag(wardrobe, wardrobe);
       else this.autoDrag(this.at('yiFuDrag'), this.at('girlNode'));

@@ -277,21 +277,21 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   // ------------------------------------------------------------ on a streamer's screen
 
   protected override autoSteps = {
-    0: () => {
+    [HINTS.octopus]: () => {
       this.glass(false);
       this.autoDrag(this.at('drag_1'), this.at('contact_1'));
     },
-    1: () => this.autoDrag(this.at('drag_book'), this.at('contact_2')),
-    7: () => {
+    [HINTS.book]: () => this.autoDrag(this.at('drag_book'), this.at('contact_2')),
+    [HINTS.coat]: () => {
       this.liftCoat(true);
       this.autoDrag(this.at('drag_coat'), this.at('contact_2'));
     },
-    8: () => {
+    [HINTS.shoes]: () => {
       const door = this.at('drag_door');
       if (!door.active) return this.autoDrag(this.at('drag_shoe'), this.at('matong'));
       door.x = OPEN + 1;
       this.autoTap(door);
     },
-    9: () => this.autoDrag(this.drag_new_shoe, this.at('contact_3')),
+    [HINTS.boots]: () => this.autoDrag(this.drag_new_shoe, this.at('contact_3')),
   };
 }

@@ -18,7 +18,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   override won = { toast: '游戏胜利', after: 1 };
   override lost = { toast: '游戏失败', sound: '失败', after: 1.5 } as const;
   override lines = LINES;
-  override daans = HINTS;
+  override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a'];
   override titletip = ['wish', 'tc_22', 'tc_23', 'tc_24', 'tc_25'];
   override name_png = NAMES;
@@ -286,10 +286,10 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   }
 
   protected override autoSteps = {
-    0: () => {
+    [HINTS.scissors]: () => {
       this.#takeScissors(this.at('jiandao'));
       this.autoDrag(this.at('jiandao'), this.at('contact'));
     },
-    5: () => this.autoDrag(this.at('dingpa'), this.at('contact')),
+    [HINTS.rake]: () => this.autoDrag(this.at('dingpa'), this.at('contact')),
   };
 }

@@ -54,11 +54,11 @@ export const NAMES = {
   '5c': '花衬衫',
 };
 
-export const HINTS = [
-  '把月亮的剪刀拖给猪猪，再选美女海报',
-  '选绣花针',
-  '选牛奶',
-  '选海带',
-  '选铠甲',
-  '把地上的钉耙拖给猪猪',
-];
+export const HINTS = {
+  scissors: '把月亮的剪刀拖给猪猪，再选美女海报',
+  needle: '选绣花针',
+  milk: '选牛奶',
+  kelp: '选海带',
+  armour: '选铠甲',
+  rake: '把地上的钉耙拖给猪猪',
+};

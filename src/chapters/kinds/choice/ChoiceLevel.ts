@@ -257,7 +257,7 @@ export abstract class ChoiceLevel extends levelbase {
   // ------------------------------------------------------------ playing by itself
 
   /** Steps for a streamer's screen, by the first open hint; turns are known. */
-  protected autoSteps: Record<number, () => void> = {};
+  protected autoSteps: Record<string, () => void> = {};
   /** Turns that are answered right. */
   protected autoKnows = 2;
 
@@ -268,7 +268,7 @@ export abstract class ChoiceLevel extends levelbase {
     if (!isStreamed() || !this.mayChoose(!!this[this.autoFlag])) return;
     const step = this.activeHints!.getshowId2();
     const turn = step - this.stepsBefore;
-    if (turn < 0 || turn >= this.max_comp) return this.autoSteps[step]?.();
+    if (turn < 0 || turn >= this.max_comp) return this.autoSteps[this.daans[step]]?.();
     const guess = LETTERS[Globe.getInstance().random(0, 2)];
     const letter = turn < this.autoKnows ? this.ans_true[turn] : guess;
     void this.btn(touchEndOf(this.root1.child(letter)!), letter);
