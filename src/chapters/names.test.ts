@@ -10,7 +10,7 @@ import { ChoiceLevel } from './kinds/choice/ChoiceLevel.ts';
 const NAMED = {
   thing: /\bthis\.(?:at|isOn|settles|view_target)\((?:\w+, )?'([^']+)'/g,
   node: /(?:\b(?:child|view_(?:contact|root\d))\(|\.name === )'([^']+)'/g,
-  slot: /\b(?:setSlot|view_slot)\((?:[\w.]+, )?'([^']+)'/g,
+  slot: /(?:\b(?:setSlot|view_slot)\((?:[\w.]+, )?|(?<=\.wear\([^()]*))'([^']+)'/g,
   animation: /\b(?:play|loop)\((?:[^,;]+, )?'([^']+)'/g,
 };
 /** They are heard, but have no speech bubble. */
