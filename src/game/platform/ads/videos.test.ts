@@ -188,7 +188,7 @@ test('where the host prefers shares to videos, only a made share counts: neither
   expect(run.fake.ads[0].destroyed).toBe(true);
 });
 
-test('a video that counted as loaded and failed is loaded anew for the next request', async () => {
+test('after a video that counted as loaded and failed, and after each that was seen, another is loaded', async () => {
   run = openOn('wx', { strategy: { rewardValue: 1 } });
   ask();
   await run.pass(10);
@@ -199,8 +199,12 @@ test('a video that counted as loaded and failed is loaded anew for the next requ
     stale = false;
     return load.call(ad);
   };
-  ad.show = () => (stale ? Promise.reject(new Error('nothing to show')) : show.call(ad));
-  for (const result of [1004, true]) {
+  ad.show = () => {
+    if (stale) return Promise.reject(new Error('nothing to show'));
+    stale = true;
+    return show.call(ad);
+  };
+  for (const result of [1004, true, true]) {
     ask();
     await run.pass(10);
     expect(answers).toEqual([result]);

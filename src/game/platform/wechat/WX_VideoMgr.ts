@@ -107,8 +107,10 @@ export class WX_VideoMgr extends VideoMgr {
     ad.shareValue = ad.rewardValue = undefined;
   }
   protected closed(unit: string, watched: boolean): void {
-    this.reportRewardBehavior(this._rewardVideoAd.get(unit) as WxVideo, watched ? Told.Watched : Told.ClosedEarly);
+    const ad = this._rewardVideoAd.get(unit) as WxVideo;
+    this.reportRewardBehavior(ad, watched ? Told.Watched : Told.ClosedEarly);
     this.tellEnd(watched);
+    this.#unload(ad);
     this.#preload(unit);
   }
 
