@@ -11,7 +11,6 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
-import { PlotManager } from '#game/plot/PlotManager';
 import { BUNDLE, LOBBY_STEP, SOUNDS } from './constants.ts';
 import { ChestHall } from './hall/ChestHall.ts';
 import { FirstVisit } from './hall/FirstVisit.ts';
@@ -274,7 +273,8 @@ export class GameLobby extends BaseUIView {
     this.inGameLobby = false;
   }
   backLobbyState(): void {
-    this.scheduleOnce(() => PlotManager.Instance.intoScene('GameLobby'), 1);
+    // a view that closes has shown the lobby, too: it is told once
+    this.scheduleOnce(this.tellStory, 1);
     this.inGameLobby = true;
     this.#catchUp();
     void this.garage.tidy();

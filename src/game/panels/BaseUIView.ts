@@ -8,8 +8,8 @@ export abstract class BaseUIView extends BaseUI {
 
   override onShow(delay = 0): void {
     super.onShow();
-    const tell = () => PlotManager.Instance.intoScene(this.node.name);
-    if (delay) this.scheduleOnce(tell, delay);
-    else tell();
+    if (delay) this.scheduleOnce(this.tellStory, delay);
+    else this.tellStory();
   }
+  readonly tellStory = (): void => PlotManager.Instance.intoScene(this.node.name);
 }

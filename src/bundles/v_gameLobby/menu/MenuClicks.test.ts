@@ -5,6 +5,7 @@ import { SCENES } from '#game/panels/layers';
 import { delayNextBundle } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { PlotManager } from '#game/plot/PlotManager';
 import { LayerType } from '#game/TypeManager';
 import type { Player } from '#play/Player';
 import { DOCK, LEFT, RIGHT } from '../layout/entries.ts';
@@ -47,6 +48,16 @@ test('the city waits for level 255', async () => {
   await player.wait(0.5);
   await player.tap('cityBtn');
   await player.until(() => isOpen(PanelDef.V_GameCity), 5);
+});
+
+test.each(['cityBtn', 'upgradeBtn'])('the story hears once of the way back from %s', async (name) => {
+  player = await openLobby({ playerLv: 260 });
+  await player.tap(name);
+  await player.wait(3);
+  const heard = vi.spyOn(PlotManager.prototype, 'intoScene');
+  await player.tap(name === 'cityBtn' ? 'backBtn' : 'closeBtn');
+  await player.wait(3);
+  expect(heard.mock.calls).toEqual([['GameLobby']]);
 });
 
 test('while a panel is still loading no other one comes on top of it', async () => {
