@@ -19,7 +19,6 @@ const ROBOT = { speed: 50, reach: 200 };
 /** Flies over the car and washes it, while the player is elsewhere, too. */
 export class Robot {
   playingAutoWashBgm = false;
-  autoCanMove = false;
   autoMoveDir = 1;
   autoClickTime = 0;
   deltaTime = 0;
@@ -30,15 +29,17 @@ export class Robot {
     readonly water: WaterSpray,
   ) {}
 
+  get autoCanMove(): boolean {
+    return this.lobby.autoMachine.active;
+  }
   syncAutoWashing(): void {
     PlayerDataMgr.Instance.setPlayerAutoClickTime(AUTO_WASH_TIME);
     this.creAutoMachine();
   }
   creAutoMachine(): void {
     const { autoMachine } = this.lobby;
-    this.autoCanMove = true;
     this.syncAutoClickCd(PlayerDataMgr.Instance.getPlayerAutoClickTime());
-    if (autoMachine.active) return;
+    if (this.autoCanMove) return;
     autoMachine.active = true;
     popIn([autoMachine]);
   }
@@ -106,7 +107,7 @@ export class Robot {
   }
   autoWashOverState(): void {
     this.lobby.autoMachine.active = false;
-    this.autoCanMove = this.playingAutoWashBgm = false;
+    this.playingAutoWashBgm = false;
     this.syncAutoClickCd(0);
     this.lobby.changeMusic('bgm');
   }
