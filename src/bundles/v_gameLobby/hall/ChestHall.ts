@@ -119,7 +119,6 @@ export class ChestHall {
     return chest;
   }
   #landed(chest: Node, slot: number): void {
-    this.syncOccupiedState();
     chest.get(ComWobble)!.enabled = true;
     chest.get(Button)!.interactable = true;
     chest.get(TreasureChestsGray)!.setData((freed) => this.#opened(freed), slot);
@@ -131,13 +130,16 @@ export class ChestHall {
     this.syncProgressReward();
   }
 
+  syncOccupiedStateAfterRecycle(slot: number): void {
+    this.occupiedSlots[slot] = false;
+  }
+
+  // ------------------------------------------------------------ no screen uses these at present
+
   syncOccupiedState(): void {
     for (const { x, y } of this.lobby.treaboxHall.children) {
       const slot = SLOTS.findIndex((place) => place.x === x && place.y === y);
       if (slot >= 0) this.occupiedSlots[slot] = true;
     }
-  }
-  syncOccupiedStateAfterRecycle(slot: number): void {
-    this.occupiedSlots[slot] = false;
   }
 }
