@@ -103,7 +103,7 @@ export class Garage {
       })
       .by(0.1, { x: 20, y: -20 })
       .call(() => this.#dust())
-      .to(0.5, { ...EXIT, scaleX: -NEAR, scaleY: NEAR, opacity: 255 }, 'sineOut')
+      .to(0.5, { ...EXIT, scaleX: -NEAR, scaleY: NEAR }, 'sineOut')
       .call(() => this.#putAway(car))
       .start();
   }
@@ -123,15 +123,12 @@ export class Garage {
     if (!car) return;
     if (round !== this.#round) return Pool.put(POOLED.car, car);
     const { carGarage: garage, carShowPos } = lobby;
-    car.get(FluxayTexture)!.hideFluxay();
     garage.addChild(car);
     if (garage.children.length > 1) this.#putAway(garage.children[0]);
     car.get(CarWash)!.setCarSkin(picture);
     car.get(CarWash)!.setCarBlotShow();
     car.scale = SMALL;
-    car.opacity = 255;
     car.position = carShowPos.placeUnder(garage);
-    stopTweens(car);
     this.washingCar = car;
     this.#carStands = true;
     lobby.playInHall('冒出');
@@ -172,7 +169,6 @@ export class Garage {
     const round = ++this.#round;
     const picture = await this.getCarSpriteFrame();
     if (!this.lobby.isValid || round !== this.#round) return;
-    for (const one of [...this.lobby.carGarage.children]) this.#putAway(one);
     await this.creCarWash(picture);
   }
 
