@@ -8,18 +8,15 @@ export class moveItem_MonsterAttack extends Component {
   minX = 0;
   maxX = 0;
   moveNodeList: RigidBody[] = [];
-  #direction = 1;
   #speed = 0;
 
   override start(): void {
-    this.#direction = this.dicRight ? 1 : -1;
-    this.moveSpeed *= this.#direction;
-    this.#speed = this.moveSpeed;
+    this.#speed = this.dicRight ? this.moveSpeed : -this.moveSpeed;
   }
   override update(): void {
     const { x } = this.node;
-    if (x < this.minX) this.#speed = this.moveSpeed * this.#direction;
-    else if (x > this.maxX) this.#speed = -this.moveSpeed * this.#direction;
+    if (x < this.minX) this.#speed = this.moveSpeed;
+    else if (x > this.maxX) this.#speed = -this.moveSpeed;
     for (const body of [this.node.get(RigidBody)!, ...this.moveNodeList]) body.velocity = { x: this.#speed, y: 0 };
   }
 }
