@@ -47,9 +47,14 @@ export class MelonLook extends Component {
         spread: 230,
         ...options,
       });
-    const splash = this.node.parent!.addChild(
-      particles('splash', { pictures: [part('juice')], burst: 1, life: 0.32, speed: 0, size: 210, grow: 1.7 }),
-    );
+    const splash = particles('splash', {
+      pictures: [part('juice')],
+      burst: 1,
+      life: 0.32,
+      speed: 0,
+      size: 210,
+      grow: 1.7,
+    });
     const bits = [
       scatter(['slice'], { burst: 3, speed: [380, 620], size: [70, 90] }),
       scatter(['flesh', 'rind'], { burst: 14, speed: [300, 820], size: [24, 44] }),
