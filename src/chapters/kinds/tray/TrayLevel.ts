@@ -6,7 +6,6 @@ import { levelbase } from '../../common/levelbase.ts';
 
 /** No tile is held. */
 const NOTHING = 'null';
-const STRIP = 650;
 /** So few tiles fit the strip without scrolling. */
 const FEW = 5;
 /** Between two tiles that come in. */
@@ -182,7 +181,7 @@ export abstract class TrayLevel extends levelbase {
   #settle(): void {
     if (this.curr_drag.active) return; // the next one is out already
     this.#strip.enabled = true;
-    const end = STRIP - this.answers.width;
+    const end = this.#strip.node.width - this.answers.width;
     if (end < 0 && this.answers.x < end) this.answers.x = end;
   }
 }
