@@ -6,8 +6,8 @@ import { BRISK_SPEECH } from '../../common/speech.ts';
 const FULL = 8;
 /** The other results are a level's ways to lose. */
 const WON = 1;
-/** Where the sign at the tip of the full bar stands, and how far it travels. */
-const TIP = { full: 213, length: 408 };
+/** Where the sign at the tip of the full bar stands. */
+const TIP = 213;
 
 /**
  * Somebody is in danger in a place full of things. Whatever helps, where it helps, moves the gauge by a step; the rest
@@ -50,7 +50,7 @@ export abstract class GaugeLevel extends levelbase {
   set comp_num(count: number) {
     this.#count = count;
     this.jdt.progress = count / FULL;
-    this.jdt.node.child('longTou')!.setPosition(TIP.full - TIP.length * (1 - count / FULL), 0);
+    this.jdt.node.child('longTou')!.setPosition(TIP - this.jdt.length * (1 - count / FULL), 0);
     this.wenduNode.child('lastLabel')!.get(Label)!.text = `${this.caption}${count}/${FULL}`;
     if (count === FULL - this.startCount) this.checkLastResult(WON);
   }
