@@ -6,7 +6,6 @@ import { sparkle } from '#game/kit/sparkle';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import type { HintHand } from '#game/plot/HintHand';
 import { ePlatformType } from '#game/TypeManager';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { dropCurtain, throughBlack } from '../../common/curtains.ts';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase, SPOILT } from '../../common/levelbase.ts';
@@ -313,7 +312,7 @@ export abstract class RunnerLevel extends levelbase {
     if (event.currentTarget?.name !== 'steer') return;
     this.#steered = true;
     this.hand.hide();
-    const x = (this.bg2GirlNode.x = SceneUtil.clamp(-EDGE, EDGE, this.bg2GirlNode.x));
+    const x = (this.bg2GirlNode.x = clamp(this.bg2GirlNode.x, -EDGE, EDGE));
     if (!this.bar) return;
     const far = app.visibleWidth / 2 - this.bar.width / 2 - MARGIN;
     this.bar.x = clamp(x, -far, far) - x;
