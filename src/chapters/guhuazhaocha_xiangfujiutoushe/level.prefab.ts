@@ -7,7 +7,7 @@ import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { caption, darkness, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { darkness, narrator, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_xiangfujiutoushe } from './level.ts';
 import { HEADS } from './lines.ts';
 
@@ -25,7 +25,7 @@ export const levelPrefab: Prefab = () => {
     row.map((name, i) => thing(level, name, part(`tool/${name}`), { x: (i - 2) * 140, y: -392 - j * 148 })),
   );
   const words = chatBubble('girlTip', '', { wrap: 340 });
-  const banner = caption('hengfuTip', -272);
+  const banner = narrator('hengfuTip', -272);
 
   level.words = words;
   level.speakers = {

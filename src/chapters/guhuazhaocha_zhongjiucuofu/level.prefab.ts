@@ -4,7 +4,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, sliding } from '../common/pieces.ts';
 import { speaker } from '../common/speaker.ts';
-import { caption, darkness, thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { darkness, narrator, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
 
 const NAME = 'guhuazhaocha_zhongjiucuofu';
@@ -92,7 +92,7 @@ export const levelPrefab: Prefab = () => {
   const asking = chatBubble('boyTip', '', { x: DOOR.x - 40, y: 204, wrap: 320 });
 
   const words = chatBubble('girlTip', '', { wrap: 300 });
-  const order = caption('hengfuTip', -300);
+  const order = narrator('hengfuTip', -300);
   level.spine_boy = emperor.get(Skeleton)!;
   level.yan1 = yan1.get(Skeleton)!;
   level.yan2 = yan2.get(Skeleton)!;

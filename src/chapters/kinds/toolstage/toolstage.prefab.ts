@@ -61,7 +61,7 @@ class Darkness extends Component {
 /** Darkness for the end of a scene. */
 export const darkness = (): Node => darkSheet('single', { opacity: 0, use: [new Darkness()] });
 /** The narrator's text. */
-export const caption = (name: string, y: number): Node =>
+export const narrator = (name: string, y: number): Node =>
   sprite(name, 'communal2/texture/panel', { y, w: 660, h: 130, active: false }, [
     richText('word', '', { size: 32, wrap: 610, line: 44, align: 'center', color: COLOR.brown, font: 'text' }),
   ]);
