@@ -68,9 +68,12 @@ export class GuaGuaGun extends BaseUIView {
   rollDeltaTime = 1;
   rollFrameCount = 1;
   guaGuaSpriteList: string[] = [];
+  /** A finger holds the melon, and its power grows. */
   startTouching = false;
   startRollBall = false;
+  /** It lies where it stopped, until it is taken back. */
   stopMoving = false;
+  /** A plank has paid for this throw. */
   touchPlank = false;
   /** Planks under the melon. */
   #under = new Set<Node>();

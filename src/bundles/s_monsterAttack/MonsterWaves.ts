@@ -23,9 +23,13 @@ export class MonsterWaves {
   gameBatch = 0;
   /** Still to come in this wave. */
   monsterCount = 0;
+  /** Fewest and most in a group. */
   everyCount: [number, number] = [1, 1];
+  /** The groups of this wave are coming. */
   monsterStart = false;
+  /** All of them have come: the rest before the next wave. */
   gameBatchStart = false;
+  /** The last wave has come. */
   isReadyOver = false;
   monsterStartPos: Point[] = [];
   playWorldPointMin = 0;

@@ -31,9 +31,13 @@ export class Waterworks {
   readonly waters: ItemPool<WaterCollider_MonsterAttack>;
   /** Drops left in the cup. */
   createWaterCount = CUP;
+  /** Where the player wants the cup. */
   moveDicX = 0;
+  /** What gates have added and not yet let go. */
   createWaterList: DropGroup[] = [];
+  /** Drops of one group. */
   maxCount = 4;
+  /** Drops that are still to be made in advance, while there is time for it. */
   newWater = 150;
   hasDragged = false;
   #bulletCount = 0;

@@ -57,7 +57,7 @@ export abstract class levelbase extends SpeakingLevel {
 
   /** Seconds left. */
   timeFrm = 120;
-  /** Held by the host: a popup is open, or a hint is being fetched. */
+  /** Held by the host from the wish for a hint or for a way out until a popup closes, even if no video came. */
   hanziGamePause = false;
   lastSecond = -1;
 
@@ -335,9 +335,12 @@ export abstract class levelbase extends SpeakingLevel {
 
   /** Seconds until the next choice of its own. */
   yanchitime = 0;
+  /** How long it waits between two. */
   jiangeTime = 6;
+  /** The player may act. */
   isCanMove = false;
   btns: Node[] = [];
+  /** The turn, from 0. By itself the level presses the first button in two turns, then any. */
   gameType = 0;
   btn1?(): void;
   btn2?(): void;

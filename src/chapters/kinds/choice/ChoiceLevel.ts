@@ -36,6 +36,7 @@ export abstract class ChoiceLevel extends levelbase {
   /** Right answers so far. */
   comp_num = 0;
   can_click = false;
+  /** Always true: the `autoFlag` of levels that need no other. */
   canclickbtn = true;
   /** Levels on a map: its things can be moved and tapped. */
   declare cantouch?: boolean;

@@ -101,13 +101,17 @@ export abstract class RunnerLevel extends levelbase {
 
   // ------------------------------------------------------------ where the player is
 
+  /** The turn, from 0. */
   huaBanMoveIndex = 0;
+  /** By turn, what she chose; '' for nothing. */
   complete_itemArr: string[] = [];
   rightNum = 0;
   /** Something went wrong: from now on hints advise to start again. */
   hasCuoWuFlag = false;
   can_click = false;
+  /** Things and the board come down the road. */
   startToMoveWuPinFlag = false;
+  /** The last turn is over. */
   onJieSuanFlag = false;
   /** Seconds of this turn. */
   now_Jishi = 0;
