@@ -49,7 +49,7 @@ export class RankingItem extends Component {
     this.curRankingType = board;
     const look = this.#isTop ? place - 1 : ENVELOPES.length;
     this.rankingFrame.picture = this.rankingFrames[id === PLAYER ? ENVELOPES.length + 1 : look];
-    this.rankingOrderPic.node.active = this.boxEffect.active = this.#isTop;
+    this.rankingOrderPic.node.active = this.#isTop;
     this.boxEffect.active = place === 1;
     this.rankingOrderNum.node.active = !this.#isTop;
     if (this.#isTop) this.rankingOrderPic.picture = this.rankingOrderFrames[look];
