@@ -259,6 +259,8 @@ export class ChapterMainView extends BaseUIView {
     this.#isWon = true;
     PlayerDataMgr.Instance.setGemCount(prizeOf(this.completed, this.completeLevelsCount));
     chapterModel.Instance.complete(this.data.id);
+    // a finger may have held the last thing when more time was offered
+    this.#hideOffer();
   }
   #won(): void {
     const { curLevel: level } = this;

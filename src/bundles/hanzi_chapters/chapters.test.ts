@@ -157,6 +157,17 @@ test('when time runs out more is offered; giving up leads back to the list', asy
   expect([app.paused, host()]).toEqual([false, null]);
 });
 
+test('whoever held the last thing when more time was offered, and lets go of it now, has won', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  const level = host().curLevel!;
+  level.timeFrm = 2.2;
+  await player.until(() => sees(PanelDef.P_ChapterAddtime));
+  await player.wait(1);
+  level.end(true, () => level.stage.wait(1));
+  await player.until(() => sees(PanelDef.P_ChapterWin));
+});
+
 test('a video that ends when the level has moved on pays once and skips nothing', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
