@@ -1,4 +1,13 @@
-import { type Component, input, type Label, type Node, type PageView, type Prefab, type TouchEvent } from '#engine';
+import {
+  app,
+  type Component,
+  input,
+  type Label,
+  type Node,
+  type PageView,
+  type Prefab,
+  type TouchEvent,
+} from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { GlobalData } from '#game/data/GlobalData';
@@ -153,6 +162,7 @@ export class GameLobby extends BaseUIView {
     }
     this.#listen();
     this.decorateNode.active = false;
+    app.events.on('resize', () => this.columns.place(), this);
     fillPools();
   }
   #draw(): void {
@@ -224,6 +234,7 @@ export class GameLobby extends BaseUIView {
   override onDestroy(): void {
     super.onDestroy?.();
     EventCenter.removeEventWithStarget(this);
+    app.events.offTarget(this);
   }
 
   override update(dt: number): void {

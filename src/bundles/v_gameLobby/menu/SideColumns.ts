@@ -17,14 +17,12 @@ export class SideColumns {
     return Math.min(app.visibleWidth / 2, WIDEST) - MARGIN;
   }
   /** Shows them without motion. */
-  place = (): void => {
-    const { lobby } = this;
-    if (!lobby.isValid) return app.events.offTarget(this);
-    app.events.on('resize', this.place, this);
-    const x = lobby.notNewStep ? this.#out : AWAY;
-    lobby.leftUI.x = -x;
-    lobby.rightUI.x = x;
-  };
+  place(): void {
+    const { leftUI, rightUI, notNewStep } = this.lobby;
+    const x = notNewStep ? this.#out : AWAY;
+    leftUI.x = -x;
+    rightUI.x = x;
+  }
   /** Once all guides have been followed. */
   reveal(): void {
     const player = PlayerDataMgr.Instance;
