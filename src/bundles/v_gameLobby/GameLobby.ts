@@ -161,12 +161,10 @@ export class GameLobby extends BaseUIView {
       ground.on('touch-cancel', this.onTouchEnd, this);
     }
     this.#listen();
-    this.decorateNode.active = false;
     app.events.on('resize', () => this.columns.place(), this);
     fillPools();
   }
   #draw(): void {
-    this.autoMachine.active = false;
     this.boosts.syncDotterMulitiple();
     this.boosts.syncMultipleState();
     this.syncAfterWashCar(false);
@@ -174,7 +172,6 @@ export class GameLobby extends BaseUIView {
     // saved auto-wash time goes on
     PlayerDataMgr.Instance.setPlayerAutoClickTime(0);
     this.pageView.turnTo(0, 0);
-    this.pages.checkThirdBgState();
   }
   /** Also while another view hides the lobby. */
   #listen(): void {
@@ -259,7 +256,6 @@ export class GameLobby extends BaseUIView {
     GlobalData.FirstEnterLobby = player.getFirstPlotLadyCompleted();
     if (GlobalData.FirstEnterLobby) {
       this.uiList.active = false;
-      this.columns.dawuwuSyncState(false);
       this.firstVisit.begin();
       return;
     }
