@@ -15,11 +15,8 @@ export class Boosts {
   // ------------------------------------------------------------ tap multiplier
 
   askForDotter(): void {
-    const { lobby } = this;
     const player = PlayerDataMgr.Instance;
-    const most = player.getPlayerDotterEarnings() >= HIGHEST_COMBO;
-    lobby.dotterMulitipleVideo.active = !most;
-    if (most) return UIHelp.showTip('已经是最大倍数');
+    if (player.getPlayerDotterEarnings() >= HIGHEST_COMBO) return UIHelp.showTip('已经是最大倍数');
     askForVideo('video_dotterMultiple', () => {
       player.setPlayerDotterEarnings(2);
       this.syncDotterMulitiple();
