@@ -1,6 +1,7 @@
 import { Component, type Node, type Point, type Sprite, stopTweens, tween } from '#engine';
 
-const LAYERS = 5;
+/** The mud comes off in this many layers. */
+export const LAYERS = 5;
 /** Seconds from a tap until its water arrives. */
 export const WATER = 0.42;
 /** Tag of mud that is running off. */

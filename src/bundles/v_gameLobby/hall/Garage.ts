@@ -6,11 +6,9 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Appellation } from '#game/tables/rows';
 import { BUNDLE, POOLED } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';
-import { CarWash, WATER } from './CarWash.ts';
+import { CarWash, LAYERS, WATER } from './CarWash.ts';
 import { FluxayTexture } from './FluxayTexture.ts';
 
-/** The mud comes off in this many layers. */
-const LAYERS = 5;
 const SHINE_TIME = 1.3;
 const LEAVE_TIME = 0.68;
 const SMALL = 0.2;

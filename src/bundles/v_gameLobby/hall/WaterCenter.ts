@@ -3,7 +3,8 @@ import { random } from '#game/common/chance';
 
 const SLOWEST = 300;
 const MORE = 800;
-const FLIGHT = 0.27;
+/** Seconds from the muzzle to where it hits. */
+export const FLIGHT = 0.27;
 /** Length of a jet as it leaves the gun; its point hits. */
 export const REACH = 270;
 

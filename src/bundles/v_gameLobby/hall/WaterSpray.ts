@@ -5,14 +5,13 @@ import { POOLED } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';
 import { WATER } from './CarWash.ts';
 import type { Garage } from './Garage.ts';
-import { REACH, WaterCenter } from './WaterCenter.ts';
+import { FLIGHT, REACH, WaterCenter } from './WaterCenter.ts';
 
 const REST = { x: 250, y: -460 };
 const RECOIL = { x: 30, y: -30 };
 /** The tip of the barrel, seen from the gun. */
 const TIP = { x: -170, y: 250 };
 const APART = 0.1;
-const FLIGHT = 0.27;
 const SPLASH_TIME = 0.35;
 const BUBBLES = 10;
 /** A tap's further jets are smaller and land near the first one. */
