@@ -2,7 +2,7 @@ import { Component, type Node } from '#engine';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { eEventNum } from '#game/plot/PlotTask';
+import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
 
 export enum eTaskTipType {
   StepOne = 0,
@@ -25,7 +25,7 @@ export class TaskFingerTip extends Component {
     const isTime =
       this.taskType === eTaskTipType.StepOne
         ? plot.CurrEvent === eEventNum.Task2_4
-        : plot.getOtherStoryFinishedByType(1);
+        : plot.getOtherStoryFinishedByType(eOtherPlot.other_1);
     this.guideTip.active = isTime && !plot.getTaskGuideFinishedByType(this.taskType);
   }
 }
