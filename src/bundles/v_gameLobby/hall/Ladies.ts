@@ -48,13 +48,13 @@ const MANY: Stand[] = [
 /** Places the ladies behind the car. */
 export class Ladies extends Component {
   override onLoad(): void {
-    for (const event of this.#heard) EventCenter.regisEvent(event, this.arrange, this);
+    // posted whenever a lady is hired or trained
+    EventCenter.regisEvent(EventController.GAME_ACTIVATE_DRAG_STATE, this.arrange, this);
     this.arrange();
   }
   override onDestroy(): void {
-    for (const event of this.#heard) EventCenter.removeEvent(event, this.arrange, this);
+    EventCenter.removeEvent(EventController.GAME_ACTIVATE_DRAG_STATE, this.arrange, this);
   }
-  readonly #heard = [EventController.GAME_LADY_UNLOCK_UPDATE, EventController.GAME_ACTIVATE_DRAG_STATE];
 
   get #hired(): Node[] {
     return this.node.children.filter((girl) => girl.get(GirlState)?.hired);
