@@ -33,10 +33,10 @@ test('thirteen things make a rope, the last of them far to the right', async () 
   await give('gutou');
   await player.drag(onScene(500, 400), onScene(200, 400));
   expect(level.mapRoot!.x).toBeLessThan(x);
-  await give('san');
-  expect(level.scopeIndex).toBe(13);
+  await player.drag(at('san'), at('girl/shou'));
+  expect(game.isSaved).toBe(true); // he may leave while she still comes down
   await player.until(() => ends.length, 20);
-  expect(ends).toEqual(['level_game_win']);
+  expect([ends, level.scopeIndex]).toEqual([['level_game_win'], 13]);
 });
 
 test('what misses her hand goes back to its place', async () => {

@@ -136,7 +136,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   #markHint({ id, tip }: Step): void {
     if (id === '12') return;
     const told = tip || this.configs.find((step) => step.id === '12')!.tip!;
-    this.addShangYeHuaId(this.getAllTips().indexOf(told));
+    this.achieved(this.getAllTips().indexOf(told));
   }
   doExtraAction(id: string): void {
     if (id === '1') this.playSpine('door', 'idle');
