@@ -1,9 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
-import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
+import { type Played, playLevel } from '../common/testing.ts';
 import { runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
-import { lineOf } from './lines.ts';
 
 let game: Played<level_guhuazhaocha_ceRAiLaoShanQiu2619>;
 const open = async () => {
@@ -14,8 +13,8 @@ afterEach(() => game.player.close());
 test('a run without a fault brings her home', async () => {
   await open();
   const { player, level, ends } = game;
-  const heard = linesFromNow(level);
-  app.canvas.on('level_save_win', () => heard.push('saved'), heard);
+  const scores: number[] = [];
+  app.canvas.on('level_save_win', () => scores.push(level.gongJin_num), scores);
   await runPerfectly(game, {
     side: () => -1,
     meanwhile: async (turn) => {
@@ -25,7 +24,7 @@ test('a run without a fault brings her home', async () => {
     },
   });
   expect([level.gongJin_num, level.rightNum, level.hasCuoWuFlag]).toEqual([260, 8, false]);
-  expect(heard[heard.indexOf('saved') + 1]).toBe(lineOf('girl17')); // he may leave while she still speaks
+  expect(scores[0]).toBe(255); // won with the last choice: he may leave before the score shows it
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
 });

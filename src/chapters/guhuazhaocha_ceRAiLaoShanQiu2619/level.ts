@@ -76,12 +76,13 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   }
   protected override async choose(name: string, right: boolean): Promise<void> {
     const { show, hide } = gearOf(name);
+    const score = this.gongJin_num + (right ? STEP : -STEP);
+    if (score >= PERFECT) this.saveWin(); // he may leave before the bar shows it
     const changed = this.stage.wait(1.2);
     await this.updateGirlSheng();
     this.updateBoyAndGirlSlots(this.spine_girl, show, hide);
     await changed;
-    this.gongJin_num += right ? STEP : -STEP;
-    this.scored();
+    this.gongJin_num = score;
     await this.say(lineOf(name));
   }
 
