@@ -84,4 +84,13 @@ describe('the panel', () => {
     expect(panel.currMsg?.id).toBe(2);
     expect(lady).toEqual([true, false]);
   });
+
+  test.each([
+    ['夏树', eRole.xs, 'xsUneasy'],
+    ['遥遥', eRole.yoyo, 'yoyo'],
+  ])('%s hesitates with the face that there is', async (_, speaker, face) => {
+    void panel.setString('嗯……', speaker);
+    await player.wait(0.5);
+    expect(panel.otherBodySp.picture).toBe(`r_gameHead/roleIcon/${face}`);
+  });
 });

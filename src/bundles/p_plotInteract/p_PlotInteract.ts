@@ -141,7 +141,7 @@ export class p_PlotInteract extends BaseUI {
 
   async #typeLine(text: string, speaker: eRole): Promise<void> {
     if (speaker === eRole.me) this.mainBodySp.picture = ME + moodOf(text);
-    else if (SPEAKERS[speaker]) void this.#showPortrait(PORTRAITS + SPEAKERS[speaker].identity, moodOf(text));
+    else if (SPEAKERS[speaker]) void this.#showPortrait(SPEAKERS[speaker].identity, moodOf(text));
     this.richText.node.x = speaker === eRole.me ? 146 : -130;
     const { node: portrait } = speaker === eRole.me ? this.mainBodySp : this.otherBodySp;
     this.#nod(portrait);
@@ -191,10 +191,11 @@ export class p_PlotInteract extends BaseUI {
     this.otherBodyLabel.text = known.name;
     this.otherBoxFrame.picture = this.idBoxFrames[known.sex === 'man' ? 0 : 1];
   }
-  async #showPortrait(usual: string, mood: string): Promise<void> {
-    if (!assets.has(usual)) await assets.load('r_gameHead');
-    const path = assets.has(usual + mood) ? usual + mood : usual;
-    const portrait = assets.has(path) ? assets.picture(path) : null;
+  async #showPortrait(identity: string, mood: string): Promise<void> {
+    const heads = assets.loaded(PORTRAITS) ?? (await assets.load(PORTRAITS));
+    const usual = PORTRAITS + identity;
+    const path = heads?.manifest.pictures[`roleIcon/${identity}${mood}`] ? usual + mood : usual;
+    const portrait = heads && assets.picture(path);
     if (!portrait || !this.isValid) return;
     // shows no other face while his own loads
     if (!this.otherBodySp.picture?.startsWith(usual)) this.otherBodySp.picture = null;
