@@ -50,7 +50,7 @@ export class ChapterItem extends Component {
   }
   async #loadPicture(level: Hanzi_LevelConfig): Promise<void> {
     const path = `hanzi_chapters/texture/icons/${level.icon || level.id}`;
-    if (!assets.has(path)) this.iconSprite.picture = null;
+    if (!assets.loaded(path)) this.iconSprite.picture = null;
     const picture = await BundleManager.Instance.loadSpriteSync(path).catch(() => null);
     // the card may show another level by now
     if (picture && this.data === level) this.iconSprite.picture = picture;

@@ -63,6 +63,7 @@ class Assets {
     return made;
   }
 
+  /** The bundle that a path lies in, if it is there: only then its pictures can be asked for. */
   loaded(path: string): Bundle | null {
     return this.#loaded.get(split(path)[0]) ?? null;
   }
@@ -91,10 +92,6 @@ class Assets {
   }
   figure(path: string): SkeletonData | null {
     return own(this.loaded(path)?.manifest.skeletons, split(path)[1]) ?? this.#miss('figure', path);
-  }
-  /** The bundle that a path lies in is there, so that its pictures can be asked for. */
-  has(path: string): boolean {
-    return !!this.loaded(path);
   }
   #miss(what: string, path: string): null {
     if (!this.#missed.has(path)) warn(`no ${what} "${path}"`);

@@ -191,7 +191,7 @@ export class Particles extends Component {
   }
 
   #textureOf(path: string): Texture | null {
-    const frame = assets.has(path) ? assets.picture(path) : null;
+    const frame = assets.loaded(path) ? assets.picture(path) : null;
     const texture = frame && assets.texture(frame);
     if (frame && !texture) void loadImage(frame.image);
     return texture;

@@ -20,11 +20,11 @@ export class RichText extends TextView {
       if (!run.picture) return run as Run;
       const { src, w, h } = run.picture;
       const path = src.includes('/') ? src : this.folder + src;
-      if (path.includes('/') && !assets.has(path))
+      if (path.includes('/') && !assets.loaded(path))
         assets.load(path).then((bundle) => {
           if (bundle && this.isValid && this.node) this.fitNode();
         });
-      return { ...run, picture: { path, frame: assets.has(path) ? assets.picture(path) : null, w, h } };
+      return { ...run, picture: { path, frame: assets.loaded(path) ? assets.picture(path) : null, w, h } };
     });
   }
 

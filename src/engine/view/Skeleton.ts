@@ -66,7 +66,7 @@ export class Skeleton extends Component {
     this.#figure = path || null;
     this.#track = this.#next = null;
     if (!path) this.#use(null);
-    else if (assets.has(path)) this.#use(assets.figure(path));
+    else if (assets.loaded(path)) this.#use(assets.figure(path));
     else {
       this.#late = true;
       assets.load(path).then((bundle) => {

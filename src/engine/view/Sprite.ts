@@ -123,7 +123,7 @@ export class Sprite extends Component {
   #take(): void {
     const path = this.#picture;
     if (!path) this.#show(null);
-    else if (assets.has(path)) this.#show(assets.picture(path));
+    else if (assets.loaded(path)) this.#show(assets.picture(path));
     else
       assets.load(path).then((bundle) => {
         if (bundle && this.#picture === path && !this.state.destroyed) this.#show(assets.picture(path));

@@ -92,7 +92,7 @@ export class AudioManager {
     const path = directory.startsWith('bundle/')
       ? directory.slice('bundle/'.length) + name
       : (directory.startsWith(`${CHAPTERS}/`) ? '' : 'resources/') + directory + name;
-    if (!assets.has(path)) return;
+    if (!assets.loaded(path)) return;
     if (!sound.has(path)) {
       warn(`no sound "${path}"`);
       callback?.();
@@ -125,7 +125,7 @@ export class AudioManager {
   playSoundAsyncDuration(name: string, directory: string, callback: (seconds?: number) => void): void {
     if (!name) return warn(`播放的音效为空：${name}`);
     const path = directory.slice(directory.indexOf('/') + 1) + name;
-    if (!assets.has(path)) return;
+    if (!assets.loaded(path)) return;
     if (!sound.has(path)) {
       warn(`no sound "${path}"`);
       return callback();

@@ -21,11 +21,11 @@ export class BundleManager {
   }
   async loadSpriteSync(path: string): Promise<string> {
     await assets.preload(path);
-    return assets.has(path) && assets.picture(path) ? path : missing(path);
+    return assets.loaded(path) && assets.picture(path) ? path : missing(path);
   }
   async loadSpineSync(path: string): Promise<string> {
     await assets.preload(path);
-    return assets.has(path) && assets.figure(path) ? path : missing(path);
+    return assets.loaded(path) && assets.figure(path) ? path : missing(path);
   }
 
   // ------------------------------------------------------------ no screen uses these at present

@@ -100,7 +100,7 @@ export const gameSync = {
     BundleManager.Instance.loadSpriteSync(path).catch(() => null),
   /** Null unless the bundle is loaded already. */
   loadPrefabSync: async (path: string): Promise<Prefab | null> =>
-    assets.has(path) ? assets.prefab(path).catch(() => null) : null,
+    assets.loaded(path) ? assets.prefab(path).catch(() => null) : null,
   playSpine,
   playSpineSync: (node: Node | null, name: string, options: SpineOptions = {}) =>
     new Promise<void>((complete, fail) => playSpine(node, name, { complete, fail, count: 1, ...options })),
