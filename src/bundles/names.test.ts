@@ -14,7 +14,7 @@ test('the code names only sounds and prefabs that exist', async () => {
   const prefabs = new Set<string>();
   for (const [name, load] of Object.entries({ ...bundles, ...levels })) {
     const module = await load();
-    const parts: BundleParts = module.default ?? module.bundle!;
+    const parts: BundleParts = module.default;
     for (const path of Object.keys(parts.sounds ?? {})) sounds.add(last(path));
     for (const path of Object.keys(parts.prefabs ?? {})) prefabs.add(`${name}/prefab/${last(path)}`);
   }

@@ -9,7 +9,7 @@ import { bundles } from './index.ts';
 async function* prefabs(): AsyncGenerator<Prefab> {
   for (const load of Object.values({ ...bundles, ...levels })) {
     const module = await load();
-    yield* Object.values((module.default ?? module.bundle!).prefabs ?? {});
+    yield* Object.values(module.default.prefabs ?? {});
   }
   // rows and cards, which a panel makes by itself
   for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) {

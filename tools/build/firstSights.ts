@@ -30,8 +30,8 @@ export interface FirstSights {
 /** Only what is asked for by name: in the game a bundle also brings small pictures that may be needed soon. */
 function withoutMore(sources: Record<string, () => Promise<BundleModule>>): typeof sources {
   const bare = (source: () => Promise<BundleModule>) => async () => {
-    const { default: parts, bundle = parts } = await source();
-    return bundle ? { bundle: { ...bundle, later: [''] } } : {};
+    const { default: parts } = await source();
+    return { default: { ...parts, later: [''] } };
   };
   return Object.fromEntries(Object.entries(sources).map(([name, source]) => [name, bare(source)]));
 }

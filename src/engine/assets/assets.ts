@@ -52,7 +52,7 @@ class Assets {
     const fonts = app.host.fontsFor?.(name);
     this.#clips ??= readJson<Record<string, ClipData>>('clips.json');
     const [module, manifest] = await Promise.all([code, lists]);
-    const parts = module?.default ?? module?.bundle;
+    const parts = module?.default;
     if (!parts && !manifest) {
       warn(`there is no bundle "${name}"`);
       return null;

@@ -12,8 +12,8 @@ export interface BundleParts {
 }
 export const bundle = (parts: BundleParts): BundleParts => parts;
 
-/** A module whose default export, or an export named `bundle`, says what is in it. */
-export type BundleModule = { default?: BundleParts; bundle?: BundleParts };
+/** A module whose default export says what is in it. */
+export type BundleModule = { default: BundleParts };
 
 /** A loaded bundle. Names are exact; what is not there reads as null. */
 export class Bundle {
