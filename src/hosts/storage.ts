@@ -53,11 +53,11 @@ export function hostStorage(own: Storage, unsaved = tellPlayer): Storage {
   };
   /** A failure may be over at once. */
   const read = (key: string, tries = 3): string | null => {
-    const told = attempt(() => own.get(key), undefined);
-    if (told === undefined && tries > 1) return read(key, tries - 1);
-    if (told === undefined || told === null) untold.add(key);
+    const value = attempt(() => own.get(key), undefined);
+    if (value === undefined && tries > 1) return read(key, tries - 1);
+    if (value === undefined || value === null) untold.add(key);
     else untold.delete(key);
-    return told ?? null;
+    return value ?? null;
   };
   return {
     get: (key) => (left.has(key) ? left.get(key)! : read(key)),

@@ -15,7 +15,7 @@ import { type Motion, POSED, poseAt, slotAt } from './figures/Pose.ts';
 import { Track } from './figures/Track.ts';
 import { WholeFade } from './figures/WholeFade.ts';
 
-const playing = new Movers<Skeleton>();
+const figures = new Movers<Skeleton>();
 // made once, since they are needed for every picture in every frame
 const [place, swing] = [new Matrix(), new Matrix()];
 
@@ -257,7 +257,7 @@ export class Skeleton extends Component {
     this.#fitNode();
   }
   override onEnable(): void {
-    playing.add(this);
+    figures.add(this);
     this.#life?.wake();
     this.#body!.visible = true;
     this.#changed();

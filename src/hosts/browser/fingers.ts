@@ -18,7 +18,7 @@ export function fingers(canvas: HTMLCanvasElement, events: HostEvents, ratio: ()
     event.preventDefault();
     (document.activeElement as HTMLElement | null)?.blur();
     // still pressed: the mouse was released outside the page, in another tab or on a locked screen
-    const id = [event.pointerId, undefined].map((one) => down.indexOf(one)).find((place) => place >= 0) ?? down.length;
+    const id = [event.pointerId, undefined].map((one) => down.indexOf(one)).find((at) => at >= 0) ?? down.length;
     down[id] = event.pointerId;
     events.down(place(event, id));
     // last: browsers refuse it for a finger that has left already
