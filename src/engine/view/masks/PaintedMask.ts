@@ -15,7 +15,7 @@ export class PaintedMask extends PixelMask {
   #strokes: Stroke[] = [];
 
   circle(x: number, y: number, radius: number): void {
-    this.#paint((context) => {
+    this.#add((context) => {
       context.beginPath();
       context.arc(x, y, radius, 0, Math.PI * 2);
       context.fill();
@@ -23,7 +23,7 @@ export class PaintedMask extends PixelMask {
   }
   /** With round ends and corners. */
   line(points: readonly Point[], width: number): void {
-    this.#paint((context) => {
+    this.#add((context) => {
       context.lineWidth = width;
       context.lineCap = context.lineJoin = 'round';
       context.beginPath();
@@ -34,14 +34,14 @@ export class PaintedMask extends PixelMask {
   /** Paints the whole box. */
   fill(): void {
     this.clear();
-    this.#paint((context) => {
+    this.#add((context) => {
       const { x, y, width, height } = this.node.localBox;
       context.fillRect(x, y, width, height);
     });
   }
   clear(): void {
     this.#strokes = [];
-    this.#paint((context) => {
+    this.#add((context) => {
       const { x, y, width, height } = this.node.localBox;
       context.clearRect(x - 1, y - 1, width + 2, height + 2);
     });
@@ -57,7 +57,7 @@ export class PaintedMask extends PixelMask {
     return painted / (255 * SAMPLE * SAMPLE);
   }
 
-  #paint(stroke: Stroke): void {
+  #add(stroke: Stroke): void {
     this.#strokes.push(stroke);
     if (this.state.on) this.redraw();
   }
