@@ -33,11 +33,6 @@ export class Sprite extends Component {
   /** Part of a texture that only this sprite shows. */
   #cut: Texture | null = null;
 
-  constructor(picture: string | null = null) {
-    super();
-    this.#picture = picture;
-  }
-
   get picture(): string | null {
     return this.#picture;
   }
@@ -149,7 +144,6 @@ export class Sprite extends Component {
   override onLoad(): void {
     this.node.on('size-changed', this.#place, this);
     this.node.on('color-changed', this.#tint, this);
-    if (this.node.width || this.node.height) this.keepSize ||= !this.#frame && !!this.#picture;
     if (this.#picture && !this.#frame) this.#take();
     else this.#refresh();
   }
