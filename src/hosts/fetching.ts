@@ -2,9 +2,8 @@ import { bundles } from '#bundles/index';
 import { assets } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { hasBegun } from '#game/state';
+import { FIRST } from './firstBundles.ts';
 
-/** Bundles that every game needs at once. Together they load faster on a phone's network. */
-const FIRST = ['first_scene', 'Script', 'res', 'communal1', 'communal2', 'hanzi_script', 'l_loading'];
 /** Where the player goes on, by the game's first steps. */
 const SCENES: Record<number, string[]> = {
   1: ['v_chapterone'],
