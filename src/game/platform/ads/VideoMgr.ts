@@ -36,8 +36,8 @@ export abstract class VideoMgr {
 
   protected abstract make(unit: string): HostVideo | null | undefined;
   protected abstract show(unit: string, ad: HostVideo): Promise<void>;
-  /** After the answer to a close. */
-  protected abstract closed(unit: string, watched: boolean): void;
+  /** The answer to a close has been given. */
+  protected answered(_unit: string, _watched: boolean): void {}
 
   /** A request that is still open gives way to the new one. */
   playvideo(unit: string, extra: object | undefined, answer: AdAnswer): void {
@@ -112,7 +112,7 @@ export abstract class VideoMgr {
     this.#extras.delete(unit);
     if (this.singleUse) this.destroy(unit);
     this.answer(unit, watched);
-    this.closed(unit, watched);
+    this.answered(unit, watched);
   }
 
   protected backToGame(): void {

@@ -40,7 +40,7 @@ export class TT_VideoMgr extends VideoMgr {
       throw error;
     }
   }
-  protected closed(_unit: string, watched: boolean): void {
+  protected override answered(_unit: string, watched: boolean): void {
     this.tellEnd(watched);
   }
   protected override report(unit: string, action: 'get' | 'show' | 'finish', ok: boolean): void {

@@ -25,5 +25,4 @@ export class KS_VideoMgr extends VideoMgr {
       throw error;
     }
   }
-  protected closed(): void {}
 }

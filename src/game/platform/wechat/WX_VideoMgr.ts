@@ -106,7 +106,7 @@ export class WX_VideoMgr extends VideoMgr {
   #unload(ad: WxVideo): void {
     ad.shareValue = ad.rewardValue = undefined;
   }
-  protected closed(unit: string, watched: boolean): void {
+  protected override answered(unit: string, watched: boolean): void {
     const ad = this._rewardVideoAd.get(unit) as WxVideo;
     this.reportRewardBehavior(ad, watched ? Told.Watched : Told.ClosedEarly);
     this.tellEnd(watched);
