@@ -163,7 +163,7 @@ class Sound {
 
   /** Lets music and loops be heard that began before sounds were allowed or made. */
   speakUp(): void {
-    if (!app.host || app.host.sound.silent) return;
+    if (app.host.sound.silent) return;
     const { unlocked } = app.host.sound;
     const music = this.#music;
     // made before the first touch, so that it can begin with it
