@@ -184,11 +184,10 @@ export class Skeleton extends Component {
     const { clip } = track.motion;
     const length = clip.time || 1 / 60;
     const backwards = this.speed < 0;
-    const fresh = track.time === null;
     let from = track.time ?? (backwards ? length : 0);
     let left = dt * Math.abs(this.speed);
     this.#changed();
-    let first = fresh;
+    let first = track.time === null;
     for (;;) {
       const room = backwards ? from : length - from;
       const over = left >= room - 1e-9;
