@@ -1,3 +1,5 @@
+// ------------------------------------------------------------ no screen uses these at present
+
 import { after } from '#engine';
 import { Tool } from '../../common/Tool.ts';
 import { isPlain } from '../../data/collections.ts';
@@ -130,8 +132,6 @@ export class AndroidBase extends InnerAdapter {
     this.#getAd(ADType.native, '', '3', { event: 'click', title });
     Tool.log('上报原生点击', title);
   }
-
-  // ------------------------------------------------------------ no screen uses these at present
 
   override interstitialHide(): void {
     this.interstitialShowed = true;
