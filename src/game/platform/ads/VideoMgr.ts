@@ -35,7 +35,7 @@ export abstract class VideoMgr {
   readonly #extras = new Map<string, object>();
 
   protected abstract make(unit: string): HostVideo | null | undefined;
-  protected abstract show(unit: string, ad: HostVideo): Promise<void>;
+  protected abstract show(unit: string, ad: HostVideo, answer: AdAnswer): Promise<void>;
   /** The answer to a close has been given. */
   protected answered(_unit: string, _watched: boolean): void {}
 
@@ -48,7 +48,7 @@ export abstract class VideoMgr {
       this.backToGame();
       return this.answer(unit, false);
     }
-    this.show(unit, ad).catch(() => {
+    this.show(unit, ad, answer).catch(() => {
       // it stays open: the video may play all the same
       if (this._rewardcomplat.get(unit) === answer) answer(NO_AD);
     });
@@ -74,10 +74,12 @@ export abstract class VideoMgr {
     });
   }
 
+  /** Once told that there is none, the player does something else, or waits for the next one. */
+  protected isAwaited(unit: string, answer: AdAnswer): boolean {
+    return PlatformMgr.Instance().videoRunning && this._rewardcomplat.get(unit) === answer;
+  }
   /** Throws when the host cannot show it. */
   protected async present(unit: string, ad: HostVideo): Promise<void> {
-    // he was told that there is none, and does something else by now
-    if (!PlatformMgr.Instance().videoRunning) throw new Error('loaded too late');
     await ad.show();
     this.report(unit, 'show', true);
     // it may have been closed or have failed before its showing was told

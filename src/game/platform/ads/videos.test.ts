@@ -80,24 +80,33 @@ test.each(HOSTS)('on %s a video that plays although the host said no is owed to 
   expect(late).toHaveBeenCalledTimes(1);
 });
 
-test.each(['tt', 'wx'] as const)(
-  'on %s a video that loads longer than the player waits never covers what he does by then; the next one comes',
-  async (word) => {
+test.each([
+  ['tt', 31],
+  ['tt', 46],
+  ['wx', 31],
+  ['wx', 46],
+] as const)(
+  'on %s a video that loads longer than the player waits never covers what he does by then; who asks after %i s sees it',
+  async (word, seconds) => {
     run = openOn(word);
     const { show } = FakeAd.prototype;
     let isLoaded = false;
-    vi.spyOn(FakeAd.prototype, 'load').mockImplementation(async () => {
-      if (!isLoaded) await new Promise((loaded) => app.host.setTimer(() => loaded((isLoaded = true)), 45));
+    const loading = new Promise<void>((loaded) => {
+      app.host.setTimer(() => {
+        isLoaded = true;
+        loaded();
+      }, 45);
     });
+    vi.spyOn(FakeAd.prototype, 'load').mockReturnValue(loading);
     vi.spyOn(FakeAd.prototype, 'show').mockImplementation(async function (this: FakeAd) {
-      if (!isLoaded) throw new Error('not loaded');
+      if (!isLoaded || this.visible) throw new Error('not loaded, or already showing');
       await show.call(this);
     });
     ask();
-    await run.pass(46);
+    await run.pass(seconds);
     expect([answers, app.paused]).toEqual([[1004], false]);
     ask();
-    await run.pass(5);
+    await run.pass(20);
     expect(answers).toEqual([true]);
   },
 );
@@ -186,6 +195,18 @@ test('where the host prefers shares to videos, only a made share counts: neither
     expect(answers).toEqual([made]);
   }
   expect(run.fake.ads[0].destroyed).toBe(true);
+});
+
+test('no share is asked for once the player was told that there is no video', async () => {
+  run = openOn('wx', { strategy: { shareValue: 1 } });
+  const { load } = FakeAd.prototype;
+  vi.spyOn(FakeAd.prototype, 'load').mockImplementation(async function (this: FakeAd) {
+    await new Promise<void>((slowly) => app.host.setTimer(slowly, 45));
+    await load.call(this);
+  });
+  ask();
+  await run.pass(50);
+  expect([answers, run.fake.asked('shareAppMessage')]).toEqual([[1004], []]);
 });
 
 test('after a video that counted as loaded and failed, and after each that was seen, another is loaded', async () => {

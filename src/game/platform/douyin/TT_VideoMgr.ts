@@ -4,6 +4,7 @@ import { UIHelp } from '../../panels/UIHelp.ts';
 import { perRun } from '../../perRun.ts';
 import { type HostVideo, VideoMgr } from '../ads/VideoMgr.ts';
 import { hostObject } from '../hostObject.ts';
+import type { AdAnswer } from '../MiniBase.ts';
 
 /** Every video gets a new ad object; one that cannot be shown is loaded again, once. */
 export class TT_VideoMgr extends VideoMgr {
@@ -17,14 +18,13 @@ export class TT_VideoMgr extends VideoMgr {
   protected make(unit: string): HostVideo {
     return hostObject('tt')!.createRewardedVideoAd({ adUnitId: unit, multiton: true });
   }
-  protected async show(unit: string, ad: HostVideo): Promise<void> {
+  protected async show(unit: string, ad: HostVideo, answer: AdAnswer): Promise<void> {
     try {
       return await this.present(unit, ad);
     } catch {
       Tool.log(' 激励存在异常，尝试2次拉去 ');
     }
-    // its error has been told and answered
-    if (this._rewardVideoAd.get(unit) !== ad) return;
+    if (!this.isAwaited(unit, answer)) return;
     try {
       await ad.load?.();
     } catch (error) {
@@ -33,6 +33,7 @@ export class TT_VideoMgr extends VideoMgr {
       throw error;
     }
     this.report(unit, 'get', true);
+    if (!this.isAwaited(unit, answer)) return;
     try {
       await this.present(unit, ad);
     } catch (error) {

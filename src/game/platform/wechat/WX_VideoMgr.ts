@@ -72,10 +72,9 @@ export class WX_VideoMgr extends VideoMgr {
     this.loadvideo(unit).catch((error) => Tool.log('loaderr++++++++++++++:', error));
   }
 
-  protected async show(unit: string): Promise<void> {
+  protected async show(unit: string, _ad: HostVideo, answer: AdAnswer): Promise<void> {
     const ad = await this.loadvideo(unit);
-    // its error may have been answered meanwhile
-    if (!this._rewardcomplat.has(unit)) return;
+    if (!this.isAwaited(unit, answer)) return;
     if (ad.shareValue === 1) return this.#share(unit, ad);
     try {
       await this.present(unit, ad);
