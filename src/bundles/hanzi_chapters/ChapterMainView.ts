@@ -57,7 +57,6 @@ export class ChapterMainView extends BaseUIView {
   enterType = eHanziEnterType.ChapterList;
   /** Counts starts. An older start stops when a newer one has begun. */
   #start = 0;
-  #offering = false;
   #second = -1;
 
   override onEnable(): void {
@@ -186,7 +185,7 @@ export class ChapterMainView extends BaseUIView {
     const { curLevel: level } = this;
     if (!this.isPlaying || !level) return;
     const { Instance: panels } = UIManager;
-    if (OVER_LEVEL.some((popup) => panels.showingUIByName(popup) || panels.readyUI === popup)) return;
+    if (OVER_LEVEL.some((popup) => panels.showingUIByName(popup) || panels.requests.isAsked(popup))) return;
     level.levelUpdate(dt);
     this.#showTime();
     if (level.isDecided) return;
@@ -212,10 +211,7 @@ export class ChapterMainView extends BaseUIView {
     if (hurry) pulse(this.cdTimeNode, 1.12);
   }
   #offerTime(level: levelbase): void {
-    if (this.#offering) return;
-    this.#offering = true;
     void UIManager.Instance.showUI(PanelDef.P_ChapterAddtime, false, (popup) => {
-      this.#offering = false;
       const isShort = level === this.curLevel && !level.isDecided && level.timeFrm < OFFER_BELOW;
       if (this.isValid && isShort) popup.setData(level.LevelAddTime);
       else popup.close();

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { chapterModel } from '#chapters/common/chapterModel';
 import { levels } from '#chapters/index';
-import { app, input, Label } from '#engine';
+import { app, assets, gameTime, input, Label } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -166,6 +166,19 @@ test('whoever held the last thing when more time was offered, and lets go of it 
   await player.wait(1);
   level.end(true, () => level.stage.wait(1));
   await player.until(() => sees(PanelDef.P_ChapterWin));
+});
+
+test('whoever loses while the offer of more time still loads is offered time again in the next attempt', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  const first = host().curLevel!;
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(2));
+  first.timeFrm = 2.1;
+  await player.until(() => UIManager.Instance.readyUI === PanelDef.P_ChapterAddtime);
+  first.setGameOver(false);
+  await player.until(() => host().curLevel !== first && host().isPlaying);
+  host().curLevel!.timeFrm = 2.1;
+  await player.until(() => sees(PanelDef.P_ChapterAddtime), 5);
 });
 
 test('a video that ends when the level has moved on pays once and skips nothing', async () => {
