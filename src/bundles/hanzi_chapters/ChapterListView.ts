@@ -162,10 +162,11 @@ export class ChapterListView extends BaseUIView {
     });
   }
   #approach(level: Hanzi_LevelConfig): void {
-    askFirst(level, (yes) => {
+    const answer = (yes: boolean) => {
       if (yes) this.#enter(level);
-      else if (this.isValid) this.chapterPages[this.curPage].work(true); // it may have lost its lock
-    });
+      else this.chapterPages[this.curPage].work(true); // it may have lost its lock
+    };
+    askFirst(level, answer, () => this.isValid);
   }
   #enter(level: Hanzi_LevelConfig): void {
     const model = chapterModel.Instance;

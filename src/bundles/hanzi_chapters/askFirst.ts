@@ -4,8 +4,13 @@ import type { Hanzi_LevelConfig } from '#game/tables/rows';
 
 const EERIE = 3;
 
-/** Nobody gets into an eerie level without having been asked; all others are entered at once. */
-export function askFirst({ leveltype }: Hanzi_LevelConfig, answer: (yes: boolean) => void): void {
+/** Nobody gets into an eerie level without having been asked, if he still wants in; all others are entered at once. */
+export function askFirst(
+  { leveltype }: Hanzi_LevelConfig,
+  answer: (yes: boolean) => void,
+  isWanted?: () => boolean,
+): void {
   if (leveltype !== EERIE) return answer(true);
-  void UIManager.Instance.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) => reminder.setData(answer));
+  const { Instance: panels } = UIManager;
+  void panels.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) => reminder.setData(answer), isWanted);
 }
