@@ -144,9 +144,14 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /** Nothing is left to do for the player: the clock stops, and no hints are offered. */
   get isDecided(): boolean {
-    return this.isClosing || this.isDone || this.#isWon;
+    return this.isClosing || this.isDone || this.#isFixed;
   }
-  #isWon = false;
+  #isFixed = false;
+  /** Whatever the player does now, it ends like this. Call it with his last move if words follow before the end. */
+  protected decide(won: boolean): void {
+    this.#isFixed = true;
+    if (won) this.node.dispatch({ type: 'level_save_win', bubbles: true }); // the host pays now
+  }
   /**
    * Ends the level, unless it is ending already. A win is saved before its closing scene, since the player may leave amid
    * it; the host hears of the end after the scene. Without a scene call `setGameOver`.
@@ -154,7 +159,7 @@ export abstract class levelbase extends SpeakingLevel {
   end(won: boolean, scene: () => Promise<unknown>): void {
     if (this.isClosing) return;
     this.IsEnding = true;
-    if (won) this.saveWin();
+    this.decide(won);
     this.endingBegins();
     this.stage.run(async () => {
       await scene();
@@ -166,7 +171,7 @@ export abstract class levelbase extends SpeakingLevel {
   setGameOver(won: boolean): void {
     if (this.IsGameOver) return;
     this.IsGameOver = true;
-    if (won) this.saveWin();
+    this.decide(won);
     this.stopAudioAll();
     console.log(won ? '游戏胜利' : '游戏失败');
     const { toast, sound: shared, after, cheers } = won ? this.won : this.lost;
@@ -174,11 +179,6 @@ export abstract class levelbase extends SpeakingLevel {
     if (toast) UIHelp.showTip(toast);
     if (shared) this.chapterSound(shared);
     this.scheduleOnce(() => (won ? this.gamevictory() : this.gamefail()), after);
-  }
-  /** The host pays now. */
-  protected saveWin(): void {
-    this.#isWon = true;
-    this.node.dispatch({ type: 'level_save_win', bubbles: true });
   }
   gamevictory(): void {
     console.log('游戏成功');
@@ -216,7 +216,7 @@ export abstract class levelbase extends SpeakingLevel {
   /** The same where the last step wins: it is saved at once, since the player may leave amid the words that follow. */
   protected achieved(step: number | string): void {
     this.addShangYeHuaId(step);
-    if (this.isDone && !this.isSpoilt) this.saveWin();
+    if (this.isDone && !this.isSpoilt) this.decide(true);
   }
   /** After a wrong choice this attempt can't be won any more. */
   protected get isSpoilt(): boolean {

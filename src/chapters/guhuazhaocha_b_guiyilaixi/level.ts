@@ -95,7 +95,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     if (name === '4') this.view_root2('3a', false);
     if (HINTS[name]) this.addShangYeHuaId(HINTS[name]);
     this.comp_num++;
-    if (this.isDone && this.#isSafe) this.saveWin(); // whatever else is paid for during the last words
+    if (this.isDone && this.#isSafe) this.decide(true); // whatever else is paid for during the last words
     this.stage.run(() => this.judgeAfter(place, PARTS[name]));
   }
   /** Judges after the newest line, since the player can still pay during the last one. */

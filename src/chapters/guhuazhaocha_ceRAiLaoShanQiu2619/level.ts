@@ -77,7 +77,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   protected override async choose(name: string, right: boolean): Promise<void> {
     const { show, hide } = gearOf(name);
     const score = this.gongJin_num + (right ? STEP : -STEP);
-    if (score >= PERFECT) this.saveWin(); // he may leave before the bar shows it
+    if (score >= PERFECT) this.decide(true); // he may leave before the bar shows it
     const changed = this.stage.wait(1.2);
     await this.updateGirlSheng();
     this.updateBoyAndGirlSlots(this.spine_girl, show, hide);

@@ -80,7 +80,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
   }
 
   async sayAgain(): Promise<void> {
-    if (!this.isCanMove || this.isClosing) return;
+    if (!this.isFree) return;
     this.isCanMove = false;
     this.stage.loop(this.spine_boy, 'idle1');
     this.schedule(this.renWuSay, CHEW);
@@ -93,13 +93,13 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     this.zui.active = !this.zui.active;
   };
 
-  protected async answer(choice: number): Promise<void> {
+  protected async answer(choice: number, right: boolean): Promise<void> {
     const { stage: s, spine_boy: deity } = this;
     const { answers, faults } = QUESTIONS[this.gameType];
     const isLast = this.gameType === LAST;
     s.loop(deity, isLast ? 'ku' : 'talk1');
     await this.say(answers[choice]);
-    if (choice === 0 && !isLast) return this.#grant();
+    if (right) return this.#grant();
     this.hideAnswers();
     s.loop(deity, isLast ? 'ku' : 'idle1');
     this.end(false, () => this.failToDo(faults[choice === 2 ? 1 : 0]));
@@ -155,7 +155,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     this.shangHuaZhuo.active = true;
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
-    if (!thing || !this.isCanMove || this.isClosing) return;
+    if (!thing || !this.isFree) return;
     if (thing === this.shangHuaZhuo) this.#takeClothOff();
     else if (this.isOn(thing, this.renWuNode)) void this.#handOver();
   }

@@ -29,7 +29,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
 
   async sayAgain(): Promise<void> {
     const { stage: s, spine_girl: girl, spine_police: operator } = this;
-    if (!this.isCanMove || this.isClosing) return;
+    if (!this.isFree) return;
     this.isCanMove = false;
     s.loop(operator, 'talk');
     s.loop(girl, 'idle');
@@ -39,7 +39,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
     this.offerAnswers();
   }
 
-  protected async answer(choice: number): Promise<void> {
+  protected async answer(choice: number, right: boolean): Promise<void> {
     const { stage: s, spine_girl: girl } = this;
     this.siJiClick.active = false;
     s.loop(this.spine_police, 'idle');
@@ -47,7 +47,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
     await this.say(QUESTIONS[this.gameType].answers[choice]);
     s.loop(girl, 'idle2');
     this.isCanMove = true;
-    this.kouxue(choice === 0 && this.gameType < LAST);
+    this.kouxue(right);
   }
   kouxue(right: boolean): void {
     this.hideAnswers();

@@ -30,8 +30,6 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   override speech = { ...USUAL_SPEECH, tail: 2.3 };
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
 
-  /** Wrong answers are counted, and judged at the end. */
-  wrongType = false;
   wrongNum = 0;
   /** Question of the first wrong answer. */
   firstCuoNum = -1;
@@ -78,7 +76,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   // ------------------------------------------------------------ questions
 
   async sayAgain(): Promise<void> {
-    if (!this.isCanMove || this.isClosing) return;
+    if (!this.isFree) return;
     this.isCanMove = false;
     if (this.gameType === LAST) await this.stage.move(this.xiaoChouNv, { x: -268 }, 0.5, 'backOut');
     this.#shows(this.gameType);
@@ -114,9 +112,8 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     super.hideAnswers();
     this.unlit.active = false;
   }
-  protected async answer(choice: number): Promise<void> {
+  protected async answer(choice: number, right: boolean): Promise<void> {
     const line = QUESTIONS[this.gameType].answers[choice];
-    const right = choice === 0 && this.gameType < LAST;
     if (right) this.chapterSound('成功');
     this.#pulse(this.btns[choice]);
     if (line) await this.#tell(line);
@@ -150,7 +147,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   }
 
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
-    if (!this.isCanMove || this.isClosing) return;
+    if (!this.isFree) return;
     if (thing !== this.jingFuDrag || !this.isOn(thing, this.girlSc)) return;
     if (this.gameType !== LAST) return void this.say('early');
     this.isCanMove = false;

@@ -206,7 +206,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   override addsuccessType(deed: number): Promise<void> {
     const told = super.addsuccessType(deed);
     // with all deeds done no note was wasted: it is won, and the player may leave amid the last line
-    if (this._successType.length === DEEDS) this.saveWin();
+    if (this._successType.length === DEEDS) this.decide(true);
     return this.#thenJudge(told);
   }
   /** Judges after the newest event only. */

@@ -58,6 +58,7 @@ test.each([
 test('a wrong answer ends in the potato field, and the ride begins again', async () => {
   await open();
   await press(game, 2);
+  expect(game.level.isDecided).toBe(true); // a hint would be for nothing
   await game.player.until(() => game.player.sees('fail'));
   expect(await ending(game)).toEqual(['level_game_fail']);
   await game.player.wait(3);

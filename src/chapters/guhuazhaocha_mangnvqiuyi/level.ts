@@ -109,7 +109,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   }
   protected async answer(choice: number): Promise<void> {
     const isSafe = this.curr_level === LAST && this.is_get_8d;
-    if (isSafe && this.comp_num === LAST) this.saveWin(); // the player may leave while she speaks
+    if (isSafe && this.comp_num === LAST) this.decide(true); // the player may leave while she speaks
     await this.say(isSafe ? SAFE : btn_str[this.curr_level][choice]);
     this.checkans(choice);
   }

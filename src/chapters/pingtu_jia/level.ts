@@ -107,7 +107,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     const placed = controller.settle();
     placed.moveTo(area);
     if (!this.dragRoot.children.length) {
-      this.saveWin(); // the wish and the wine may take ten seconds
+      this.decide(true); // the wish and the wine may take ten seconds
       void this.stage.move(this.tray, { y: -1000 }, 0.4, 'quadIn');
     }
     tween(placed)

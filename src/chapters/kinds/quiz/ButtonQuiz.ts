@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { Globe } from '../../common/Globe.ts';
 import { isStreamed } from '../../common/zidonghua.ts';
 import { offer } from './parts.ts';
@@ -45,6 +46,8 @@ export abstract class ButtonQuiz extends Quiz {
     const chosen = Number.parseInt(choice, 10);
     // from now on a hint belongs to the next question
     if (chosen === this.true_ans[this.curr_level]) this.addShangYeHuaId(this.curr_level);
+    // from a wrong last answer something in the scene can still save her
+    else if (this.curr_level < this.questions.length - 1 && !HanZiDataMgr.Instance.IsShiBaiJiXu) this.decide(false);
     void this.answer(chosen);
   }
   hidebtn(): void {

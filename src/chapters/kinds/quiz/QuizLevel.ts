@@ -19,6 +19,8 @@ export abstract class QuizLevel extends Quiz {
   override gameType = 0;
   /** The player may act. */
   override isCanMove = true;
+  /** Wrong answers are counted, and judged at the end. */
+  wrongType = false;
   override lost: Quiz['lost'] = { toast: '游戏失败', sound: '失败', after: 1 };
   override won: Quiz['won'] = { after: 0.5 };
   bg!: guhuaBg;
@@ -37,9 +39,12 @@ export abstract class QuizLevel extends Quiz {
   protected override get takesTools(): boolean {
     return this.isCanMove;
   }
+  get isFree(): boolean {
+    return this.isCanMove && !this.isClosing;
+  }
   /** Asks the current question. */
   abstract sayAgain(): Promise<void>;
-  protected abstract answer(choice: number): Promise<void>;
+  protected abstract answer(choice: number, right: boolean): Promise<void>;
 
   override btn1(): void {
     this.#choose(0);
@@ -51,13 +56,16 @@ export abstract class QuizLevel extends Quiz {
     this.#choose(2);
   }
   #choose(choice: number): void {
-    if (!this.isCanMove || this.isClosing || this.stillHurries()) return;
+    if (!this.isFree || this.stillHurries()) return;
     this.isCanMove = false;
+    // the last question has no right button
+    const right = choice === 0 && this.gameType < this.timus.length - 1;
     // from now on a hint belongs to the next question
-    if (choice === 0 && this.gameType < this.timus.length - 1) this.addShangYeHuaId(this.gameType);
+    if (right) this.addShangYeHuaId(this.gameType);
+    else if (!this.wrongType) this.decide(false);
     this.chapterSound('点击笔画');
     this.btns[choice].get(ButtonFace)!.setTone('yellow');
-    void this.answer(choice);
+    void this.answer(choice, right);
   }
 
   protected offerAnswers(): void {

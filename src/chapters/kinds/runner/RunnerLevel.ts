@@ -280,7 +280,7 @@ export abstract class RunnerLevel extends levelbase {
   }
   /** Call it as soon as a choice has changed the score. The last one decides, and the player may leave amid the words. */
   protected scored(): void {
-    if (this.huaBanMoveIndex === this.allBuZouNum - 1 && this.hasWon) this.saveWin();
+    if (this.huaBanMoveIndex === this.allBuZouNum - 1 && this.hasWon) this.decide(true);
   }
   protected nameOf({ picture }: Half): string {
     return `girl${picture}`;
