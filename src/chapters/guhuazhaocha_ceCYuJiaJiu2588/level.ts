@@ -183,6 +183,8 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   protected override async choose(name: string, right: boolean): Promise<void> {
     const { stage, bg2GirlNode: girl } = this;
     const tooWeak = this.huaBanMoveIndex === 7 && this.currentGirlShowType !== STANDING;
+    const score = this.gongJin_num + (right && !tooWeak ? 1 : -1);
+    this.scores(score);
     if (tooWeak) this.complete_itemArr[7] = '';
     const { child, slot, seconds } = SHOWN[name] ?? { seconds: 0 };
     if (child) stage.show(girl.child(child)!);
@@ -197,8 +199,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     if (name === 'girl4') this.jianSuScale *= this.jianSuScale > 1 ? 1.3 : 1.5;
     if (name === 'girl2') this.#wobble();
     if (name === 'girl7') stage.show(this.jiaBanDrag);
-    this.gongJin_num += right && !tooWeak ? 1 : -1;
-    this.scored();
+    this.gongJin_num = score;
     await stage.wait(1.5);
   }
   #wobble(): void {
@@ -251,8 +252,8 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
 
   // ------------------------------------------------------------ endings
 
-  protected override get hasWon(): boolean {
-    return this.gongJin_num >= PERFECT && this.hasThrowBJiaBanFlag;
+  protected override wins(score: number): boolean {
+    return score >= PERFECT && this.hasThrowBJiaBanFlag;
   }
   protected override async finish(): Promise<void> {
     const { stage, gongJin_num: score } = this;

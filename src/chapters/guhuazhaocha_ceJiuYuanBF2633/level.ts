@@ -61,8 +61,8 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
     this.startRun();
   }
 
-  protected override get hasWon(): boolean {
-    return this.gongJin_num >= ENOUGH;
+  protected override wins(power: number): boolean {
+    return power >= ENOUGH;
   }
   protected override async finish(): Promise<void> {
     await this.stage.wait(0.8);

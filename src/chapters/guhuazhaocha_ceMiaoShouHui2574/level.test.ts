@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { app } from '#engine';
 import { onScene, type Played } from '../common/testing.ts';
 import { playRun, runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
@@ -13,13 +14,15 @@ afterEach(() => game.player.close());
 test('fully treated and without his bandage he comes home young', async () => {
   await open();
   const { player, level, ends } = game;
+  const scores: number[] = [];
+  app.canvas.on('level_save_win', () => scores.push(level.gongJin_num), scores);
   await runPerfectly(game, {
     meanwhile: async (turn) => {
       if (turn === 3) await player.drag('bengDaiDrag', AWAY);
     },
   });
   expect([level.gongJin_num, level.hasThrowBengDaiFlag]).toEqual([15, true]);
-  expect(game.isSaved).toBe(true); // before his discharge and the way home
+  expect(scores[0]).toBe(14); // won with the last choice: the player may leave before it has worked
   expect(level.looks()).toEqual(['suit_strong', 'lian2']);
   await player.until(() => ends.length, 60);
   expect(ends).toEqual(['level_game_win']);

@@ -163,6 +163,8 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     const { stage } = this;
     const { child, slot, seconds, stays } = SHOWN[name] ?? { seconds: 0.5 };
     const thing = child && this.bg2GirlNode.child(child);
+    const score = this.gongJin_num + (right ? 1 : -1);
+    this.scores(score);
     this.nowRightFlag = right ? 1 : 0;
     if (thing) stage.show(thing);
     if (slot) this.spine_girl.setSlot(slot, 1);
@@ -170,8 +172,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     if (thing && !stays) stage.hide(thing);
     if (slot) this.spine_girl.setSlot(slot, 0);
     if (name === 'girl2') this.jianSuScale *= this.jianSuScale > 1 ? 1.3 : 1.5;
-    this.gongJin_num += right ? 1 : -1;
-    this.scored();
+    this.gongJin_num = score;
     await stage.wait(1.5);
   }
 
@@ -208,8 +209,8 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
 
   // ------------------------------------------------------------ endings
 
-  protected override get hasWon(): boolean {
-    return this.gongJin_num >= CURED && this.hasThrowBengDaiFlag;
+  protected override wins(score: number): boolean {
+    return score >= CURED && this.hasThrowBengDaiFlag;
   }
   protected override async finish(): Promise<void> {
     const { stage } = this;

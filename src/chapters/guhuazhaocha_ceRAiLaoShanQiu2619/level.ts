@@ -77,7 +77,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   protected override async choose(name: string, right: boolean): Promise<void> {
     const { show, hide } = gearOf(name);
     const score = this.gongJin_num + (right ? STEP : -STEP);
-    if (score >= PERFECT) this.decide(true); // he may leave before the bar shows it
+    this.scores(score);
     const changed = this.stage.wait(1.2);
     await this.updateGirlSheng();
     this.updateBoyAndGirlSlots(this.spine_girl, show, hide);
@@ -102,8 +102,8 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
 
   // ------------------------------------------------------------ endings
 
-  protected override get hasWon(): boolean {
-    return this.gongJin_num >= PERFECT;
+  protected override wins(score: number): boolean {
+    return score >= PERFECT;
   }
   protected override async finish(): Promise<void> {
     const { stage } = this;

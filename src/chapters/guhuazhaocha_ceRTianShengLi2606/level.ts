@@ -95,8 +95,8 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     await this.say('tc_4');
     this.startRun();
   }
-  protected override get hasWon(): boolean {
-    return this.look === BEAUTY;
+  protected override wins(beauty: number): boolean {
+    return this.lookOf(beauty) === BEAUTY;
   }
   protected override async finish(): Promise<void> {
     await this.say('tc_9');

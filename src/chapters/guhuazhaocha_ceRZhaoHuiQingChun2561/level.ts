@@ -69,8 +69,8 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
     this.startRun();
   }
 
-  protected override get hasWon(): boolean {
-    return this.gongJin_num === RIGHT_AGE;
+  protected override wins(age: number): boolean {
+    return age === RIGHT_AGE;
   }
   protected override async finish(): Promise<void> {
     await this.stage.wait(0.8);

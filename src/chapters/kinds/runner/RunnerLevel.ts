@@ -77,8 +77,12 @@ export abstract class RunnerLevel extends levelbase {
   protected abstract caught(item: RunnerItem): void;
   /** Plays a choice. The next turn waits for it. */
   protected abstract choose(name: string, right: boolean): Promise<void>;
-  /** Asked from the last choice on. */
-  protected abstract get hasWon(): boolean;
+  abstract gongJin_num: number;
+  /** Is this score enough? Asked from the last choice on. */
+  protected abstract wins(score: number): boolean;
+  protected get hasWon(): boolean {
+    return this.wins(this.gongJin_num);
+  }
   /** The closing scene. */
   protected abstract finish(): Promise<void>;
 
@@ -278,9 +282,9 @@ export abstract class RunnerLevel extends levelbase {
     if (!this.hintsEveryBoard) this.#nextHint();
     return this.choose(name, right);
   }
-  /** Call it as soon as a choice has changed the score. The last one decides, and the player may leave amid the words. */
-  protected scored(): void {
-    if (this.huaBanMoveIndex === this.allBuZouNum - 1 && this.hasWon) this.decide(true);
+  /** A choice leads to this score. The last one decides, before anything of it is seen: the player may leave. */
+  protected scores(score: number): void {
+    if (this.huaBanMoveIndex === this.allBuZouNum - 1) this.decide(this.wins(score));
   }
   protected nameOf({ picture }: Half): string {
     return `girl${picture}`;

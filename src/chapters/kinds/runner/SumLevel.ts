@@ -67,7 +67,7 @@ export abstract class SumLevel extends RunnerLevel {
   protected override async choose(name: string): Promise<void> {
     await this.stage.wait(0);
     this.gongJin_num = chuLiShuJu(this.gongJin_num, this.sums[Number(name.slice('girl'.length)) - 1]);
-    this.scored();
+    this.scores(this.gongJin_num);
     await this.stage.wait(this.pause());
   }
   /** Seconds between a board's sum and the next turn. */
