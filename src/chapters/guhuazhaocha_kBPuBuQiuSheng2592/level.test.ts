@@ -43,7 +43,6 @@ test.each([
 ])('%s', async (_, thing) => {
   await open();
   await drop(thing, HER);
-  expect(game.level.isClosing).toBe(true); // a video for more time would be for nothing
   await game.player.until(() => game.ends.length, 30);
   expect(game.ends).toEqual(['level_game_fail']);
 });

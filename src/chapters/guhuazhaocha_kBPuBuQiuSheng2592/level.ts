@@ -154,7 +154,8 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     const onHer = this.isOn(thing, 'air/girlSc');
     if (!onHer && !(plug && this.isOn(thing, 'puBuSc'))) return false;
     this.use(thing, item, plug && onHer ? -1 : 1);
-    this.stage.run(async () => {
+    if (plug ? onHer : !HELP[item]) this.decide(false); // she falls
+    this.stage.run(() => {
       if (plug) return onHer ? this.#fallsPast(plug.falls) : this.#stop(item);
       return HELP[item] ? this.#help(item) : this.#trap(item);
     });
@@ -186,15 +187,19 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     await this.say(`${line}`);
     this.stepDone();
   }
-  #trap(item: eWuPin): void {
+  async #trap(item: eWuPin): Promise<void> {
     if (item === eWuPin.shiKuai) return this.#fallsPast('shiLuo');
     void this.playSound('yin1');
     this.checkLastResult(End.Crow);
   }
-  #falling!: Node;
   /** Wrong things fall into the pool and wake a monster. */
-  #fallsPast(picture: string): void {
-    this.#falling = this.at(picture);
+  async #fallsPast(picture: string): Promise<void> {
+    const { stage: s } = this;
+    const thing = this.at(picture);
+    void this.playSound('luoxia');
+    s.show(thing);
+    await s.wait(0.8);
+    s.hide(thing);
     this.checkLastResult(End.Shark);
   }
 
@@ -228,10 +233,6 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   async #shark(): Promise<void> {
     const { stage: s } = this;
     const jaws = [this.at('air/shaYuOn'), this.at('air/shaYuZui')];
-    void this.playSound('luoxia');
-    s.show(this.#falling);
-    await s.wait(0.8);
-    s.hide(this.#falling);
     s.hide(this.at('sleeper'));
     s.show(this.at('surf'));
     void this.playSound('shayu');

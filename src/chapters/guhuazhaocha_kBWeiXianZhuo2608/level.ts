@@ -101,6 +101,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     const toHer = isHers && this.isOn(thing, 'girlSc');
     if (!toHer && !this.isOn(thing, 'xiaoChouSc')) return false;
     this.use(thing, item, isHers && !toHer ? -1 : 1);
+    if (isHers ? !toHer : item >= eWuPin.zhiZhuWang) this.decide(false); // it helps him
     this.stage.run(() => {
       if (item === eWuPin.shiWu) return toHer ? this.#sheEats() : this.#heEats();
       if (item === eWuPin.max) return toHer ? this.#sheOilsRag() : this.#ragDries();
