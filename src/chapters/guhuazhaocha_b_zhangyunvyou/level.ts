@@ -224,8 +224,11 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     } else this.wear(change);
     await this.say(change.taici);
   }
+  protected override losesWith(): boolean {
+    return this.currlevel === this.max_comp - 1 && this.isSpoilt;
+  }
   protected override async afterTurns(): Promise<void> {
-    if (this.comp_num < this.max_comp) return this.end(false, () => this.kickedOut());
+    if (this.isSpoilt) return this.end(false, () => this.kickedOut());
     this.is_jiesuan = true;
     void this.say('tc_9');
     this.#shoesHop();

@@ -8,6 +8,8 @@ import { HINTS, LINES, NAMES } from './lines.ts';
 import { ALL, CHANGES } from './looks.ts';
 
 const [FIRST, SECOND, LAST] = [0, 1, 4];
+/** The fire. */
+const ROASTS = '1b';
 /** Tools that are seen at work, and how that sounds. */
 const AT_WORK: Record<string, string> = { '2a': '进化', '4b': '刮胡刀', '4c': '炸弹' };
 
@@ -229,8 +231,11 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     if (letter === 'c' && was['1a']) await this.say('tc_29');
     await this.say('tc_12');
   }
+  protected override losesWith(letter: Letter): boolean {
+    return this.key(letter) === ROASTS;
+  }
   protected override async dochange(change: Change): Promise<void> {
-    if (change.taici === 'tc_5') return this.#roast();
+    if (this.booarr[ROASTS]) return this.#roast();
     const { stage: s } = this;
     const hide = change.hide.includes('all') ? this.all_slot : change.hide;
     const look = { ...change, hide: [...hide] };

@@ -91,6 +91,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     if (name === FLOWER) return this.end(false, () => this.gamefail_1());
     if (name === TANK) return this.end(false, () => this.gamefail_2());
     this.comp_num++;
+    if (this.comp_num === this.max_lv) this.decide(this.woman_get === 1);
     if (name === '4') {
       this.open(this.at('click_4a'));
       this.view_target('click_4a', false);
@@ -105,7 +106,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     if (this.woman_get % 2 === 0) this.spine_a1.play(PULLS[this.woman_get / 2 - 1]);
   }
   async #served({ hint, hide, show, says }: Eater): Promise<void> {
-    this.achieved(hint);
+    this.addShangYeHuaId(hint);
     this.view_target(hide, false);
     this.view_target(show);
     const eating = this.at(show).get(Skeleton);

@@ -135,10 +135,11 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   }
   protected override async choose(button: number): Promise<void> {
     this.wish.active = false;
+    this.chooseNow[this.gameType] = button;
+    if (this.gameType === this.turns - 1) this.decide(!this.isSpoilt);
     await this.playActBtn(button);
     this.playSoundBtn(button);
     this.ArrBtns[button].get(ClipPlayer)!.play('down');
-    this.chooseNow[this.gameType] = button;
     this.changeSolts(button);
     if (this.gameType === 4 && button === 2) this.stage.run(() => this.#flee());
   }

@@ -178,7 +178,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     thing.active = false;
     this.isCanMove = false;
     // the last deed: nobody can catch her while she speaks
-    if (this._successType.length === DEEDS - 1 && !this.isfail) this.decide(true);
+    if (this._successType.length === DEEDS - 1) this.decide(!this.isfail);
     this.dress([slot]);
     const told = this.say(voice);
     if (sound) void this.playSound(sound);

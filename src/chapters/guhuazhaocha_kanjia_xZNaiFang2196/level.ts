@@ -153,11 +153,12 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   cover(thing: Node, cover: Cover): void {
     if (!this.isOn(thing, cover === 'yiZiDianBei' ? this.fangXingScene : this.girlScene)) return;
     this.useUp(thing);
+    this.achieved(HINTS[cover]);
     const kind = COVERS.indexOf(cover);
     if (!APART.includes(cover)) return void this.updateBeiZiMove(kind);
     this.beiZiArrs[kind].active = true;
     if (cover === 'shouBanBoxBei') this.view_target('shouBanBox2');
-    this.#count(cover);
+    this.#count();
   }
   /** It falls onto the pile. */
   async updateBeiZiMove(kind: number): Promise<void> {
@@ -175,10 +176,9 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     this.qiangBiHasDragFlag ||= COVERS[kind] === 'qiangBei';
     this.maoShangBeiZiHasDragFlag ||= COVERS[kind] === 'maoGaiBei';
     this.cantouch = true;
-    this.#count(COVERS[kind]);
+    this.#count();
   }
-  #count(cover: Cover): void {
-    this.addShangYeHuaId(HINTS[cover]);
+  #count(): void {
     this.wenDu_num += DEGREES;
     this.comp_num++;
     const degrees = this.wenDu_num + COLDEST;

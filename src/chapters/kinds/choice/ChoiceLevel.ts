@@ -121,6 +121,7 @@ export abstract class ChoiceLevel extends levelbase {
     }
     this.booarr[this.key(letter)] = true;
     this.achieved(this.stepsBefore + turn);
+    if (this.losesWith(letter)) this.decide(false);
     await s.wait(0.3);
     this.leaveOnly(letter);
     await this.do_tool_ani(letter);
@@ -128,6 +129,10 @@ export abstract class ChoiceLevel extends levelbase {
     await this.change_boy(letter);
     await s.wait(this.pause);
     this.go_next();
+  }
+  /** This choice ends the level, and lost, once its scene is over. */
+  protected losesWith(_letter: Letter): boolean {
+    return false;
   }
   protected go_next(): void {
     this.currlevel++;
