@@ -43,6 +43,31 @@ class BubbleWatch extends Component {
   };
 }
 
+/** So many looks may pass between the player's last move and the decision. */
+const AT_ONCE = 4;
+/** Fails each test in which a level is decided only when nothing could be done about it any more: its clock ran on. */
+class VerdictWatch extends Component {
+  readonly late: string[] = [];
+  #judged: levelbase | null = null;
+  /** Looks since something could be done. They count from the first touch on. */
+  #looks = Number.NEGATIVE_INFINITY;
+
+  override start(): void {
+    this.schedule(this.#look, GLANCE);
+    app.canvas.onCapture('touch-end', () => (this.#looks = 0), this);
+  }
+  #look = (): void => {
+    const level = UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)?.curLevel;
+    if (!level || level === this.#judged) return;
+    this.#looks++;
+    if (level.isDecided) {
+      if (this.#looks > AT_ONCE) this.late.push(`decided ${(this.#looks * GLANCE).toFixed(1)} s late`);
+      this.#judged = level;
+      this.#looks = Number.NEGATIVE_INFINITY;
+    } else if (canAct(level as Words)) this.#looks = Math.min(this.#looks, 0);
+  };
+}
+
 const [WIDTH, HEIGHT] = (process.env.SIZE ?? '750x1334').split('x').map(Number);
 /** A place in the level's 750 × 1334 picture, wherever that lies on a larger screen. */
 export const onScene = (x: number, y: number): Point => ({ x: x + (WIDTH - 750) / 2, y: y + (HEIGHT - 1334) / 2 });
@@ -60,10 +85,13 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
   const host = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
   await player.until(() => host()?.curLevel);
   const { misplaced } = app.canvas.add(new BubbleWatch());
+  const { late } = app.canvas.add(new VerdictWatch());
   const stale: string[] = [];
   const heard = hearEnds();
   app.canvas.on('level_game_win', () => stale.push(...staleHints(host()!.curLevel!)), heard);
-  onTestFinished(() => expect({ misplaced: [...misplaced], stale }).toEqual({ misplaced: [], stale: [] }));
+  onTestFinished(() =>
+    expect({ misplaced: [...misplaced], stale, late }).toEqual({ misplaced: [], stale: [], late: [] }),
+  );
   const { ends } = heard;
   await player.until(() => !player.sees('UILoading'));
   await player.wait(0.05); // it begins in the frame after
@@ -109,8 +137,12 @@ interface Words {
   can_click?: boolean;
   CanMoveNodeArrs?: readonly (Node | null)[];
   canDrag?(thing: Node): boolean;
+  hasChance?: boolean;
+  jiaQianBtn?: Node;
 }
 const isOpen = ({ isFree, cantouch, can_click }: Words): boolean => isFree ?? cantouch ?? can_click ?? true;
+/** Or one last move can still turn the end: a swipe, or a video whose money may be just enough. */
+const canAct = (level: Words): boolean => isOpen(level) || !!level.hasChance || !!level.jiaQianBtn?.active;
 /** All that can be dragged now. */
 function toolsOf(level: levelbase & Words): Node[] {
   const pieces = level.node.getAllBelow(drag).flatMap(({ isback, node }) => (isback ? node : []));

@@ -29,7 +29,6 @@ async function dress(letters: string, balloons: number) {
   await player.tap('boxClick');
   await free();
   await player.drag('boxQiQiu', 'girlNode');
-  expect(game.level.isClosing).toBe(true); // a video for more time would be for nothing
   await player.until(() => game.ends.length, 40);
   return game.ends[0];
 }
