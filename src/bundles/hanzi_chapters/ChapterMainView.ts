@@ -119,7 +119,7 @@ export class ChapterMainView extends BaseUIView {
     this.unschedule(this.#again);
     this.curLevel?.node.destroy();
     this.curLevel = null;
-    this.isPlaying = this.#isWon = false;
+    this.isPlaying = this.#isOver = false;
     this.popAddtimeCount = OFFERS;
     if (!data) return;
     // stops the music of the attempt before
@@ -249,10 +249,11 @@ export class ChapterMainView extends BaseUIView {
 
   // ------------------------------------------------------------ its end
 
-  #isWon = false;
+  /** Won or skipped: nothing more comes of it. */
+  #isOver = false;
   #pay(): void {
-    if (!this.isPlaying || this.#isWon || !this.data) return;
-    this.#isWon = true;
+    if (!this.isPlaying || this.#isOver || !this.data) return;
+    this.#isOver = true;
     PlayerDataMgr.Instance.setGemCount(prizeOf(this.completed, this.completeLevelsCount));
     chapterModel.Instance.complete(this.data.id);
     // a finger may have held the last thing when more time was offered
@@ -278,7 +279,7 @@ export class ChapterMainView extends BaseUIView {
   #again = (): void => void this.startGame();
   /** Nobody is paid twice for the same win. */
   #restart(): void {
-    if (this.#isWon) UIHelp.showTip(DECIDED);
+    if (this.#isOver) UIHelp.showTip(DECIDED);
     else this.#again();
   }
 
@@ -300,10 +301,10 @@ export class ChapterMainView extends BaseUIView {
     this.curLevel.hanziGamePause = true;
     this.#open(PanelDef.P_ChapterPause);
   }
-  /** Opens a popup unless that of the win is on its way. */
+  /** Opens a popup unless that of the win, or the question about the next level, is on its way. */
   #open<P extends string>(path: P, then?: (popup: PanelAt<P>) => void): void {
     void UIManager.Instance.showUI(path, false, (popup) =>
-      this.#isWon && !this.isPlaying ? popup.close() : then?.(popup),
+      this.#isOver && !this.isPlaying ? popup.close() : then?.(popup),
     );
   }
   #commit(): void {
@@ -332,10 +333,10 @@ export class ChapterMainView extends BaseUIView {
     console.log('下一关卡信息：', !!next);
     if (!next) return UIHelp.showTip(LAST);
     // a won level needs no skipping
-    if (this.#isWon || this.curLevel?.isDone) return UIHelp.showTip(DECIDED);
+    if (this.#isOver || this.curLevel?.isDone) return UIHelp.showTip(DECIDED);
     askForVideo('video_hanziSkip', () => {
       // it was won during the video
-      if (!this.isValid || this.#isWon) return false;
+      if (!this.isValid || this.#isOver) return false;
       this.#next();
     });
   }
@@ -346,8 +347,9 @@ export class ChapterMainView extends BaseUIView {
       // nothing is left to play here
       return backToList();
     }
-    // else a skipped level could still be won while the player is asked about the next one
+    // else a skipped level could still be won or left while the player is asked about the next one
     this.isPlaying = false;
+    this.#isOver = true;
     // the win or the video has earned it, even if the player then declines to go in
     chapterModel.Instance.unlock(next.id);
     // the player may have paused the level while the video loaded

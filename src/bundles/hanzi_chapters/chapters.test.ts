@@ -278,6 +278,23 @@ test.each([
   expect([videos, chapterModel.Instance.checkLock(level + 1)]).toEqual([['video_hanziSkip'], false]);
 });
 
+test('a skipped level has no way out but the question about the next one', async () => {
+  await open({ unlockMap: { [BEFORE_EERIE]: 1 }, lastIndex: BEFORE_EERIE - 1 });
+  await enter();
+  await player.tap('backBtn');
+  await player.until(() => sees(PanelDef.P_ChapterPause));
+  await player.wait(1);
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1));
+  await player.tap('skipBtn');
+  await player.tap('backBtn');
+  await player.until(() => sees(PanelDef.P_ChapterFriReminder));
+  await player.wait(1);
+  expect(sees(PanelDef.P_ChapterPause)).toBe(false);
+  await player.tap('verifyBtn');
+  await player.until(() => host().isPlaying);
+  expect(host().data!.id).toBe(BEFORE_EERIE + 1);
+});
+
 test('a hint whose video ends in the list comes at the next wish for one', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
