@@ -59,7 +59,8 @@ test('after a throw hints say that it is too late, and the end says why', async 
   await player.wait(0.5);
   expect(level.getAnswer().str).toContain(SPOILT);
   const said = linesFromNow(level);
-  await spend(...HOME.filter((place) => place !== 'mao'), 'men', 'bg');
+  await spend('men', 'bg', ...HOME.filter((place) => place !== 'mao'));
+  expect(level.isDecided).toBe(true); // no clock runs on while the daughter still speaks
   await player.until(() => game.ends.length, 10);
   expect([game.ends, said.at(-1)]).toEqual([['level_game_fail'], 'tc_11']);
 });

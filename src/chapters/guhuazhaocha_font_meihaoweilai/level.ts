@@ -207,6 +207,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     const told = super.addsuccessType(deed);
     // with all deeds done no note was wasted: it is won, and the player may leave amid the last line
     if (this._successType.length === DEEDS) this.decide(true);
+    else if (this.isSpoilt && this.qianusedNum >= NOTES) this.decide(false);
     return this.#thenJudge(told);
   }
   /** Judges after the newest event only. */
