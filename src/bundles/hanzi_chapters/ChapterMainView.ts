@@ -185,7 +185,7 @@ export class ChapterMainView extends BaseUIView {
     const { curLevel: level } = this;
     if (!this.isPlaying || !level) return;
     const { Instance: panels } = UIManager;
-    if (OVER_LEVEL.some((popup) => panels.showingUIByName(popup) || panels.requests.isAsked(popup))) return;
+    if (OVER_LEVEL.some((popup) => panels.showsSoon(popup))) return;
     level.levelUpdate(dt);
     this.#showTime();
     if (level.isDecided) return;

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app, Label, type Point } from '#engine';
+import { app, assets, gameTime, Label, type Point } from '#engine';
 import { RigidBody } from '#engine/physics';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
@@ -198,6 +198,18 @@ test('a golden car wins; its tools are for videos, and it makes room for the nex
   await player.tap('nextLevel');
   await player.wait(0.5);
   expect([tiers(), view.curGameLevel, isOpen(PanelDef.P_APFGameWin)]).toEqual([[], 2, false]);
+});
+
+test('nobody loses while the popup of his golden car loads', async () => {
+  await open();
+  put(12, onFloor(-100, 110));
+  put(12, onFloor(-60, 330));
+  await player.until(() => tiers()[0] === 13, 5);
+  put(1, { x: 200, y: view.brim.y + 50 }).node.get(RigidBody)!.type = 'static';
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1.8));
+  await player.until(() => isOpen(PanelDef.P_APFGameWin), 5);
+  await player.wait(2.5);
+  expect(isOpen(PanelDef.P_APFGameFail)).toBe(false);
 });
 
 test('what the wheel will bring belongs to the player before it stops', async () => {

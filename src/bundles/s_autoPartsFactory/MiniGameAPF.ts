@@ -137,7 +137,7 @@ export class MiniGameAPF extends BaseUIView {
     const isFull = lyingParts(this.colliderWarehouse).some(({ node }) => node.y > this.brim.y);
     this.#full = isFull ? this.#full + dt : 0;
     this.brim.opacity = this.#full > WARNING ? 160 + 95 * Math.sin(this.#full * 14) : 70;
-    if (this.#full < PATIENCE || POPUPS.some((popup) => UIManager.Instance.showingUIByName(popup))) return;
+    if (this.#full < PATIENCE || POPUPS.some((popup) => UIManager.Instance.showsSoon(popup))) return;
     this.#full = 0;
     this.#fail();
   }

@@ -262,6 +262,10 @@ export class UIManager {
   showingUIByName(path: string): boolean {
     return !!this.getUIByName(path)?.node.active;
   }
+  /** It is on the screen, or somebody waits for it. */
+  showsSoon(path: string): boolean {
+    return this.showingUIByName(path) || this.requests.isAsked(path);
+  }
   getLayertype(path: string): LayerType {
     return layerOf(path);
   }
