@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app, Label, type Node, RichText } from '#engine';
+import { app, assets, gameTime, Label, type Node, RichText } from '#engine';
 import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { eTaskLoopType } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
@@ -115,6 +115,17 @@ test('nothing that is caught gets lost when the player goes, and nothing comes t
   expect(held()).toHaveLength(2);
   app.events.emit('hide');
   expect(held()).toHaveLength(2);
+});
+
+test('who leaves while the dialog loads has his catch, and no dialog follows him', async () => {
+  await open();
+  await player.tap('btn1');
+  await player.wait(0.5);
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1));
+  await player.until(() => UIManager.Instance.readyUI === PanelDef.P_GameReward);
+  await player.tap('backBtn');
+  await player.wait(2);
+  expect([held().length, dialog()]).toEqual([1, false]);
 });
 
 test('the list of wanted things compares what is held with what is needed', async () => {
