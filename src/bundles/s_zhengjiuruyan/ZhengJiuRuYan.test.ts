@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { Sprite } from '#engine';
+import { assets, gameTime, Sprite } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { DataCtrl } from '#game/data/DataCtrl';
@@ -96,6 +96,18 @@ test('playing again is a fresh scene that still knows where it leads; only the f
   await player.until(() => isOpen(PanelDef.V_GameLobby), 10);
   expect(AudioManager.Instance.bgmName).not.toBe('2643bgm');
   expect(scene()).toBeNull();
+});
+
+test('who leaves before the curtain of a new game falls does not play it', async () => {
+  const game = await play();
+  game.timeFrm = 1;
+  await player.until(() => player.sees('restartBtn'), 3);
+  await player.wait(0.6);
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1));
+  await player.tap('restartBtn');
+  await player.tap('back');
+  await player.wait(3);
+  expect([PanelDef.S_Zhengjiuruyan, PanelDef.T_TransitionLayer].filter(isOpen)).toEqual([]);
 });
 
 test('after a game the car wash is told once that the player is back', async () => {

@@ -221,8 +221,11 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
         scene.scheduleOnce(() => scene.startGame(), 0.5);
       });
     };
-    void UIManager.Instance.showUI(PanelDef.T_TransitionLayer, false, (curtain) =>
-      curtain.cortainState(1, 0.5, 0.5, open),
+    void UIManager.Instance.showUI(
+      PanelDef.T_TransitionLayer,
+      false,
+      (curtain) => curtain.cortainState(1, 0.5, 0.5, open),
+      () => this.isValid,
     );
   }
   closeGame(): void {
