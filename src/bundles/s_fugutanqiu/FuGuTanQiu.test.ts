@@ -5,7 +5,7 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
+import { delayNextBundle, openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
@@ -150,6 +150,16 @@ test.each([0.5, 4])('balls bought with the last one gone, by a video of %f s, ar
   const ball = balls().at(-1);
   await player.wait(3);
   expect([balls(), restocking()]).toEqual([[ball], false]);
+});
+
+test('who has bought balls while the offer of some loads is not asked any more', async () => {
+  await open();
+  GameDataMgr.Instance.setFugutanqiuBallCountState(-stock());
+  delayNextBundle(2);
+  view.callRestockPopup();
+  await player.tap('purchaseBtn');
+  await player.wait(3);
+  expect([stock(), restocking()]).toEqual([5, false]);
 });
 
 test('balls of a video that ends after the table is left are there the next time', async () => {

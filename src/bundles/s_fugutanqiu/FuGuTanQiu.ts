@@ -278,7 +278,8 @@ export class FuGuTanQiu extends BaseUIView {
       PanelDef.P_GameRestock,
       false,
       (popup) => popup.setData((restocked: boolean) => restocked && this.#restock(), eGameRestockType.FuGuTanQiu),
-      () => this.isValid, // not `answerWith`: a table that opens without balls asks before it is the view in front
+      // not `answerWith`: a table that opens without balls asks before it is the view in front
+      () => this.isValid && this.curBallCount <= 0,
     );
   }
   #closeRestockPopup(): void {

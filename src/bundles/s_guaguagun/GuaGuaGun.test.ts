@@ -5,7 +5,7 @@ import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
+import { delayNextBundle, openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
@@ -129,6 +129,15 @@ test('the first hit on the chair wakes her, a later one on her bursts the melon'
   await player.until(() => view.keeper.touchGirlRange, 4);
   await player.until(() => !view.startRollBall && !view.stopMoving, 5);
   expect(tries()).toBe(3);
+});
+
+test('who has bought tries while the offer of some loads is not asked any more', async () => {
+  await open({ remainGuaCount: 0 });
+  delayNextBundle(2);
+  await player.tap('guaguaNode');
+  await player.tap('repurchaseBtn');
+  await player.wait(3);
+  expect([tries(), restocking()]).toEqual([5, false]);
 });
 
 test('without tries a touch offers five for a video; declining changes nothing', async () => {

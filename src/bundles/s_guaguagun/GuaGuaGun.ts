@@ -158,8 +158,11 @@ export class GuaGuaGun extends BaseUIView {
   }
   #offerTries(): void {
     if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
-    void UIManager.Instance.answerWith(PanelDef.P_GameRestock, false, (popup) =>
-      popup.setData((watched: boolean) => watched && this.#addTries(TRIES), eGameRestockType.GuaGuaGun),
+    void UIManager.Instance.showUI(
+      PanelDef.P_GameRestock,
+      false,
+      (popup) => popup.setData((watched: boolean) => watched && this.#addTries(TRIES), eGameRestockType.GuaGuaGun),
+      () => this.isValid && !this.canTouchBall,
     );
   }
   @clickSound()
