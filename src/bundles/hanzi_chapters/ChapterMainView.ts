@@ -68,6 +68,7 @@ export class ChapterMainView extends BaseUIView {
       [this.commitBtn, this.#commit],
     ];
     for (const [button, answer] of buttons) button.on('click', answer, this);
+    this.node.onCapture('level_decided', this.#hideOffer, this); // a finger may have held the last thing when it came
     this.node.onCapture('level_save_win', this.#pay, this);
     this.node.onCapture('level_game_win', this.#won, this);
     this.node.onCapture('level_game_fail', this.#failed, this);
@@ -256,8 +257,6 @@ export class ChapterMainView extends BaseUIView {
     this.#isOver = true;
     PlayerDataMgr.Instance.setGemCount(prizeOf(this.completed, this.completeLevelsCount));
     chapterModel.Instance.complete(this.data.id);
-    // a finger may have held the last thing when more time was offered
-    this.#hideOffer();
   }
   #won(): void {
     const { curLevel: level } = this;
@@ -274,7 +273,6 @@ export class ChapterMainView extends BaseUIView {
     if (!this.isPlaying) return;
     this.isPlaying = false;
     this.scheduleOnce(this.#again, FAIL_SHOWN);
-    UIManager.Instance.closeUI(PanelDef.P_ChapterAddtime);
   }
   #again = (): void => void this.startGame();
   /** Nobody is paid twice for the same win. */

@@ -166,15 +166,16 @@ test('when time runs out more is offered; giving up leads back to the list', asy
   expect([app.paused, host()]).toEqual([false, null]);
 });
 
-test('whoever held the last thing when more time was offered, and lets go of it now, has won', async () => {
+test.each([true, false])('a thing held when more time was offered decides as it is let go: won %s', async (won) => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   const level = host().curLevel!;
   level.timeFrm = 2.2;
   await player.until(() => sees(PanelDef.P_ChapterAddtime));
   await player.wait(1);
-  level.end(true, () => level.stage.wait(1));
-  await player.until(() => sees(PanelDef.P_ChapterWin));
+  level.end(won, () => level.stage.wait(1));
+  await player.until(() => sees(PanelDef.P_ChapterWin) || host().curLevel !== level);
+  expect(sees(PanelDef.P_ChapterWin)).toBe(won);
 });
 
 test('whoever loses while the offer of more time still loads is offered time again in the next attempt', async () => {

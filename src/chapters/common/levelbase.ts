@@ -150,6 +150,7 @@ export abstract class levelbase extends SpeakingLevel {
   /** Whatever the player does now, it ends like this. Call it with his last move if words follow before the end. */
   protected decide(won: boolean): void {
     this.#isFixed = true;
+    this.node.dispatch({ type: 'level_decided', bubbles: true });
     if (won) this.node.dispatch({ type: 'level_save_win', bubbles: true }); // the host pays now
   }
   /**
