@@ -46,14 +46,16 @@ test('the last seconds tick; a closing scene, the host and the last step done st
   level.hanziGamePause = true;
   level.levelUpdate(1);
   level.hanziGamePause = false;
-  level.end(false, () => level.stage.wait(9));
-  level.levelUpdate(1);
-  level.IsEnding = false;
   for (const step of level.daans.keys()) level.addShangYeHuaId(step);
   level.levelUpdate(1);
   expect(level.timeFrm).toBe(50);
+  level.daans.push('one more step');
+  level.levelUpdate(1);
+  level.end(false, () => level.stage.wait(9));
+  level.levelUpdate(1);
+  expect(level.timeFrm).toBe(49);
   level.addTimeByAd();
-  expect(level.timeFrm).toBe(170);
+  expect(level.timeFrm).toBe(169);
 });
 
 test('a line lasts as long as its voice and two seconds; a newer one ends it at once', async () => {

@@ -144,7 +144,7 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /** Nothing is left to do for the player: the clock stops, and no hints are offered. */
   get isDecided(): boolean {
-    return this.isClosing || this.isDone || this.#isFixed;
+    return this.isDone || this.#isFixed;
   }
   #isFixed = false;
   /** Whatever the player does now, it ends like this. Call it with his last move if words follow before the end. */
