@@ -6,7 +6,7 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
-import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { delayNextBundle, listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
 import { unitConversionReverse as amount } from '#game/tables/units';
@@ -237,6 +237,20 @@ test('from a lost fight straight to the upgrades', async () => {
   await player.tap('toUpgradeBtn');
   await player.until(() => isOpen(PanelDef.P_Upgrade), 5);
   expect([isOpen(PanelDef.P_Fight), isOpen(PanelDef.P_FightFailPopup)]).toEqual([false, false]);
+});
+
+test('who goes elsewhere before the upgrades are there is not followed by them', async () => {
+  player = await openPanel('V_GameLobby');
+  void UIManager.Instance.showUI(PanelDef.P_FightFailPopup);
+  await player.until(() => isOpen(PanelDef.P_FightFailPopup));
+  await player.wait(0.5);
+  delayNextBundle(3);
+  await player.tap('toUpgradeBtn');
+  await player.wait(0.5);
+  await player.tap('moneyTreeBtn');
+  await player.until(() => isOpen(PanelDef.V_GameKanShu), 2);
+  await player.wait(3);
+  expect(isOpen(PanelDef.P_Upgrade)).toBe(false);
 });
 
 test('who still taps like mad when the fight is over presses no button by mistake', async () => {
