@@ -116,6 +116,10 @@ export class Skeleton extends Component {
 
   // ------------------------------------------------------------ animations
 
+  /** The figure is still on its way: what it has isn't known yet. */
+  get isLate(): boolean {
+    return this.#late;
+  }
   has(name: string): boolean {
     return !!this.#kind?.motion(name);
   }

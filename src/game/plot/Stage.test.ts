@@ -1,6 +1,7 @@
-import { afterEach, expect, test } from 'vitest';
-import { app, Component, node } from '#engine';
+import { afterEach, expect, test, vi } from 'vitest';
+import { app, assets, Component, figure, node, Skeleton } from '#engine';
 import { Player } from '#play/Player';
+import { delayNextBundle } from '../panels/testing.ts';
 import { Stage } from './Stage.ts';
 
 class Scene extends Component {
@@ -8,7 +9,10 @@ class Scene extends Component {
   playSound = () => undefined;
 }
 let player: Player;
-afterEach(() => player.close());
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
 
 test('a script that was cut off never goes on; the next one does, and only a tap that it waits for counts', async () => {
   player = await Player.open({ start: () => {} });
@@ -30,4 +34,22 @@ test('a script that was cut off never goes on; the next one does, and only a tap
   expect(['up', 'right', 'left'].map((name) => stage.tapped(name))).toEqual([false, true, false]);
   await player.wait(0.1);
   expect(done).toEqual(['second', 'right']);
+});
+
+test('a figure that still loads plays once it is there, and the scene waits for it', async () => {
+  player = await Player.open({ start: () => {} });
+  assets.forget('v_mainHome');
+  delayNextBundle(2);
+  const scene = new Scene();
+  const works = figure('works', 'v_mainHome/spine/repair');
+  app.canvas.addChild(node('scene', { use: [scene] }, [works]));
+  const stage = new Stage(scene);
+  let isOver = false;
+  stage.run(async () => {
+    await stage.play(works, 'go');
+    isOver = true;
+  });
+  await player.wait(2.1);
+  expect([works.get(Skeleton)!.current, isOver]).toEqual(['go', false]);
+  await player.until(() => isOver, 5);
 });

@@ -215,7 +215,7 @@ export class Stage {
     node.active = true;
     const figure = node.get(Skeleton);
     const clips = node.get(ClipPlayer);
-    if (!figure?.has(animation) && !clips?.has(animation)) {
+    if (!figure?.isLate && !figure?.has(animation) && !clips?.has(animation)) {
       if (node.isValid) misnamed(`"${node.name}" has no animation "${animation}"`);
       return this.wait(0.5);
     }
