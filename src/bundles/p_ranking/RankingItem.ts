@@ -114,9 +114,10 @@ export class RankingItem extends Component {
         this.worshipTip.active = false;
       })
       .start();
-    void UIManager.Instance.showUI(PanelDef.P_RankingReward, false, (envelope) => {
+    // he is paid even if the envelope stays away
+    void UIManager.Instance.answerWith(PanelDef.P_RankingReward, false, (envelope) => {
       envelope.setData(this.rankingName, amount, arrive);
       AudioManager.Instance.playSound('金币掉落', 'bundle/p_ranking/audio/');
-    });
+    }).then(() => arrive());
   }
 }
