@@ -185,6 +185,30 @@ test('a full bin ends the run, unless a video makes room', async () => {
   expect(scene()).toBeNull();
 });
 
+test('who makes room while the popup of the full bin loads plays on', async () => {
+  await open();
+  const part = put(1, { x: 200, y: view.brim.y + 50 });
+  part.node.get(RigidBody)!.type = 'static';
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1.8));
+  await player.until(() => UIManager.Instance.readyUI === PanelDef.P_APFGameFail, 4);
+  part.node.destroy();
+  await player.wait(3);
+  expect(isOpen(PanelDef.P_APFGameFail)).toBe(false);
+});
+
+test('who has paid for room is given time for the best part, which stays, to fall', async () => {
+  await open({}, { ad: 'watched' });
+  const body = put(12, { x: 200, y: view.brim.y + 150 }).node.get(RigidBody)!;
+  body.type = 'static';
+  await player.until(() => isOpen(PanelDef.P_APFGameFail), 4);
+  await player.wait(3);
+  await player.tap('relive');
+  await player.until(() => !isOpen(PanelDef.P_APFGameFail));
+  body.type = 'dynamic';
+  await player.wait(1.5);
+  expect([isOpen(PanelDef.P_APFGameFail), tiers()]).toEqual([false, [12]]);
+});
+
 test('a golden car wins; its tools are for videos, and it makes room for the next one', async () => {
   await open({}, { ad: 'watched' });
   put(12, onFloor(-100, 110));

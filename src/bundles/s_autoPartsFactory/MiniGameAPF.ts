@@ -133,13 +133,14 @@ export class MiniGameAPF extends BaseUIView {
     if (tier === CarPartTypeScores.length - 1) this.#showCar();
   }
 
+  get #isOverfull(): boolean {
+    return this.#full >= PATIENCE;
+  }
   override update(dt: number): void {
     const isFull = lyingParts(this.colliderWarehouse).some(({ node }) => node.y > this.brim.y);
     this.#full = isFull ? this.#full + dt : 0;
     this.brim.opacity = this.#full > WARNING ? 160 + 95 * Math.sin(this.#full * 14) : 70;
-    if (this.#full < PATIENCE || POPUPS.some((popup) => UIManager.Instance.showsSoon(popup))) return;
-    this.#full = 0;
-    this.#fail();
+    if (this.#isOverfull && !POPUPS.some((popup) => UIManager.Instance.showsSoon(popup))) this.#fail();
   }
 
   // ------------------------------------------------------------ buttons
@@ -191,12 +192,15 @@ export class MiniGameAPF extends BaseUIView {
     void this.playSound('重启');
   }
   #fail(): void {
-    void UIManager.Instance.showUI(PanelDef.P_APFGameFail, false, (popup) => {
-      if (!this.isValid) return popup.close();
-      popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave()));
-    });
+    void UIManager.Instance.showUI(
+      PanelDef.P_APFGameFail,
+      false,
+      (popup) => popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave())),
+      () => this.isValid && this.#isOverfull, // he may have made room meanwhile
+    );
   }
   #relive(): void {
+    this.#full = 0; // the best part, which stays, has yet to fall
     const edge = this.brim.y - HEADROOM;
     const [, ...others] = lyingParts(this.colliderWarehouse);
     sweepAway(
