@@ -4,7 +4,7 @@ import { ServerConfig } from '#game/data/ServerConfig';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, tipsFromNow } from '#game/panels/testing';
+import { delayNextBundle, openPanel, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player } from '#play/Player';
@@ -104,6 +104,20 @@ test.each(['backBtn', 'buttons/carwash'])('%s leads back to the lobby', async (b
   await player.tap(button);
   await player.until(() => ui().showingUIByName(PanelDef.V_GameLobby));
   expect([city(), told]).toEqual([null, 1]);
+});
+
+test('whoever has gone on to a shop before the storyteller is ready finds him in the city', async () => {
+  PlotDataMgr.Instance.setSSRPlotFinishList(eSSRPlot.one, true);
+  await enter();
+  delayNextBundle(2);
+  city().click(null, 'ssr');
+  await player.wait(0.6);
+  city().click(null, 'youlechang');
+  await player.wait(4);
+  expect([PanelDef.V_ChangLeFang, PanelDef.V_HanZiEnter].map((path) => ui().showingUIByName(path))).toEqual([
+    true,
+    false,
+  ]);
 });
 
 test('the storyteller calls until he has been heard, tells once at a time, and then leads to the levels', async () => {
