@@ -148,7 +148,7 @@ export class LadyItem extends Component {
     HaremDataMgr.Instance.setSecretaryListState(group, 1);
     this.#changed(group);
     EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
-    void UIManager.Instance.answerWith(PanelDef.P_LadyReward, false, (popup) => popup.setData(group));
+    void UIManager.Instance.announce(PanelDef.P_LadyReward, (popup) => popup.setData(group));
   }
 
   // ------------------------------------------------------------ levels
@@ -184,7 +184,7 @@ export class LadyItem extends Component {
     }
     if (level === BONUS_LEVEL) {
       this.#hold.stop();
-      void UIManager.Instance.answerWith(PanelDef.P_LadyReward, false, (popup) => popup.setData(group, BREAK));
+      void UIManager.Instance.announce(PanelDef.P_LadyReward, (popup) => popup.setData(group, BREAK));
     }
     if (level === DATE_LEVEL) GameEvent.sendEvent('ladyLevel50');
     if (level < HIGHEST_LADY_LEVEL) return;

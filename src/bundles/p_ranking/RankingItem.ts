@@ -115,7 +115,7 @@ export class RankingItem extends Component {
       })
       .start();
     // he is paid even if the envelope stays away
-    void UIManager.Instance.answerWith(PanelDef.P_RankingReward, false, (envelope) => {
+    void UIManager.Instance.announce(PanelDef.P_RankingReward, (envelope) => {
       envelope.setData(this.rankingName, amount, arrive);
       AudioManager.Instance.playSound('金币掉落', 'bundle/p_ranking/audio/');
     }).then(() => arrive());

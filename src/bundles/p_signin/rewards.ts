@@ -19,7 +19,7 @@ interface Reward {
 
 const lady = (group: number) => () => {
   HaremDataMgr.Instance.setSecretaryListState(group, 1);
-  void UIManager.Instance.answerWith(PanelDef.P_LadyReward, false, (popup) => popup.setData(group));
+  void UIManager.Instance.announce(PanelDef.P_LadyReward, (popup) => popup.setData(group));
   EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
 };
 const levels = (count: number) => () => PlayerDataMgr.Instance.setPlayerLv(count);

@@ -256,7 +256,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     const celebrate = (popup: PanelAt<typeof PanelDef.P_CarReward>) => popup.setData(level);
     if (this.isValid) {
       this.#endHold();
-      void UIManager.Instance.answerWith(PanelDef.P_CarReward, false, celebrate);
+      void UIManager.Instance.announce(PanelDef.P_CarReward, celebrate);
     } else void UIManager.Instance.offerUI(PanelDef.P_CarReward, celebrate);
   }
 

@@ -207,6 +207,21 @@ test('what comes by itself makes way for what the player has turned to', async (
   expect(app.since(came)).toBeCloseTo(2, 0);
 });
 
+test('with the popup that a button lies on goes the one that the button has asked for, but no good news', async () => {
+  await open(PanelDef.V_GameLobby);
+  for (const [ask, comes] of [
+    [() => ui().answerWith(PanelDef.P_Bag), false],
+    [() => ui().announce(PanelDef.P_Bag, () => {}), true],
+  ] as const) {
+    await open(PanelDef.P_Setting);
+    delayNextBundle(2);
+    void ask();
+    ui().closeUI(PanelDef.P_Setting);
+    await player.wait(3);
+    expect(visible().includes('UIPopupBag')).toBe(comes);
+  }
+});
+
 test('who has been in a scene for a while steps into the next one at once, whatever the network does', async () => {
   await open(PanelDef.V_plotGame_chezheng);
   await player.wait(3);

@@ -8,7 +8,7 @@ import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import type { BaseUIPopup } from './BaseUIPopup.ts';
 import { buildPanel, fetchPictures, nameOf } from './buildPanel.ts';
-import { isFree, whileAwaited, whileFree } from './latePopups.ts';
+import { isFree, whileAwaited, whileFree, whileUndisturbed } from './latePopups.ts';
 import { layerOf } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
 import { Requests } from './Requests.ts';
@@ -92,6 +92,10 @@ export class UIManager {
   async answerWith<P extends string>(path: P, loading = false, then?: Callback<P>): Promise<void> {
     const isPopup = this.getLayertype(path) === LayerType.Popup;
     await this.showUI(path, loading, then, isPopup ? whileAwaited(this) : undefined);
+  }
+  /** For good news: it also comes once the popup that has brought it is closed, but not over anything else. */
+  async announce<P extends string>(path: P, then: Callback<P>): Promise<void> {
+    await this.showUI(path, false, then, whileUndisturbed(this));
   }
   /** Path of the panel that is being opened. */
   get readyUI(): string {

@@ -25,8 +25,8 @@ export function whileFree(ui: UIManager): () => boolean {
   return () => viewOf(ui) === view && isFree(ui);
 }
 
-/** Whether the player still waits for the popup that answers a button. */
-export function whileAwaited(ui: UIManager): () => boolean {
+/** Whether the player has opened nothing else since. */
+export function whileUndisturbed(ui: UIManager): () => boolean {
   const asked = app.time;
   const view = viewOf(ui);
   const known = inFront(ui);
@@ -37,4 +37,12 @@ export function whileAwaited(ui: UIManager): () => boolean {
     viewOf(ui) === view &&
     !coming(ui).some(({ uiClass, time }) => isOther(uiClass) && (time > asked || isScene(uiClass))) &&
     !inFront(ui).some(isOther);
+}
+
+/** Whether the player still waits for the popup that answers a button: what the button lies on is there, too. */
+export function whileAwaited(ui: UIManager): () => boolean {
+  const isUndisturbed = whileUndisturbed(ui);
+  // the dialogue box may have explained the button
+  const asker = inFront(ui).findLast((path) => path !== PanelDef.P_PlotInteract);
+  return () => isUndisturbed() && (!asker || ui.showingUIByName(asker));
 }
