@@ -21,8 +21,11 @@ interface Round {
 }
 
 export function leaveMiniGame(game: MiniGame): void {
+  const { Instance: panels } = UIManager;
+  // it may have come while a finger was on the way out; before it shows it has yet to pay
+  if (panels.showingUIByName(PanelDef.P_MiniGameEnd)) panels.closeUI(PanelDef.P_MiniGameEnd);
   game.backToLobby();
-  if (game.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
+  if (game.directAccess) void panels.showUI(PanelDef.V_GameLobby, true);
 }
 /**
  * Saves the prize at once, in case the game ends before its popup comes, and returns what pays it there. Null if this
