@@ -1,4 +1,5 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { assets, gameTime } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
@@ -6,7 +7,10 @@ import { UIManager } from '#game/panels/UIManager';
 import { Player, type PlayerOptions } from '#play/Player';
 
 let player: Player;
-afterEach(() => player.close());
+afterEach(() => {
+  vi.restoreAllMocks();
+  player.close();
+});
 
 const open = async (options: PlayerOptions = {}) => {
   player = await Player.open({ ad: 'watched', ...options });
@@ -90,6 +94,17 @@ test('a watched video skips to the house', async () => {
   await player.tap('jumpBtn');
   await player.until(() => isOpen(PanelDef.P_plotGame_PoWu));
   expect(isOpen(PanelDef.V_GamePrologue)).toBe(false);
+});
+
+test('who skips the first pictures while they load leaves nothing behind', async () => {
+  const warned = vi.spyOn(console, 'warn');
+  await open();
+  vi.spyOn(assets, 'preload').mockImplementation(() => gameTime(9));
+  await player.wait(5);
+  await player.tap('jumpBtn');
+  await player.wait(12);
+  expect(isOpen(PanelDef.V_GamePrologue)).toBe(false);
+  expect(warned).not.toHaveBeenCalled();
 });
 
 test('a replay ends where it was opened and leaves the game step alone', async () => {

@@ -74,6 +74,7 @@ export class GamePrologue extends PrologueView {
     this.#shakeCar();
     await s.say(boy, this.BoySay[0], '1');
     await others; // on a slow network
+    await s.wait(0); // who has skipped the scene meanwhile is gone
     await s.tapOn('carClick', this.carClick, 0);
     GameEvent.sendEvent('gamePrologue_carClick');
   }
