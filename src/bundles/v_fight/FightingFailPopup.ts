@@ -56,7 +56,7 @@ export class FightingFailPopup extends BaseUIPopup {
   }
   #growIn(panel: string): void {
     for (const below of [PanelDef.P_Fight, PanelDef.P_Challenge]) UIManager.Instance.closeUI(below);
-    void UIManager.Instance.answerWith(panel);
     this.backToLobby();
+    void UIManager.Instance.answerWith(panel);
   }
 }
