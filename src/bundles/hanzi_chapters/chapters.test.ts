@@ -145,13 +145,18 @@ test('who leaves while his win is still cheered has won', async () => {
   expect(won()).toEqual([PRIZE, true]);
 });
 
-test('when time runs out more is offered; giving up leads back to the list', async () => {
+/** Enters a level and waits until more time is offered. */
+async function runShort() {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   const level = host().curLevel!;
   level.timeFrm = 2.2;
   await player.until(() => sees(PanelDef.P_ChapterAddtime));
   await player.wait(1);
+  return level;
+}
+test('when time runs out more is offered; giving up leads back to the list', async () => {
+  const level = await runShort();
   expect(app.paused).toBe(true);
   // a video that never comes must not hold the game for ever
   vi.mocked(DataCtrl.watchVideo).mockImplementationOnce((answer) => answer(!app.paused));
@@ -167,12 +172,7 @@ test('when time runs out more is offered; giving up leads back to the list', asy
 });
 
 test.each([true, false])('a thing held when more time was offered decides as it is let go: won %s', async (won) => {
-  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
-  await enter();
-  const level = host().curLevel!;
-  level.timeFrm = 2.2;
-  await player.until(() => sees(PanelDef.P_ChapterAddtime));
-  await player.wait(1);
+  const level = await runShort();
   level.end(won, () => level.stage.wait(1));
   await player.until(() => sees(PanelDef.P_ChapterWin) || host().curLevel !== level);
   expect(sees(PanelDef.P_ChapterWin)).toBe(won);

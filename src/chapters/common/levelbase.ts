@@ -211,7 +211,7 @@ export abstract class levelbase extends SpeakingLevel {
   /** The player has done this step: its number, or its hint. */
   addShangYeHuaId(step: number | string): void {
     const hints = this.activeHints;
-    hints?.hadUsedIds.push(typeof step === 'string' ? this.daans.indexOf(step) : step);
+    hints?.hadUsedIds.push(typeof step === 'string' ? hints.tips.indexOf(step) : step);
     hints?.setShowId();
   }
   /** The same where the last step wins: it is saved at once, since the player may leave amid the words that follow. */

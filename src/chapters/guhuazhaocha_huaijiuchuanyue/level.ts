@@ -97,9 +97,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     if (name === DOOR) return this.jiesuan();
     const { says, hide, show } = THINGS[name];
     this.#swap(hide, show);
-    if (name === '1') {
-      this.spine_girl1.wear(['1b'], ['1a']);
-    }
+    if (name === '1') this.spine_girl1.wear(['1b'], ['1a']);
     if (name === '12') this.view_target('drag_ditan');
     void this.#done(HINTS[name], says);
   }
@@ -129,9 +127,8 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     for (const [girl, nv] of [
       [this.spine_girl1, 'nv1'],
       [this.spine_girl2, 'nv2'],
-    ] as const) {
+    ] as const)
       girl.wear([`${nv}_tou2`], [`${nv}_tou1`]);
-    }
     void this.#done(HINTS.scissors, '17');
     await this.stage.wait(1);
     scissors.active = false;

@@ -29,5 +29,5 @@ export const HINTS: Record<string, string> = {
 };
 
 /** Things for breathing. Each has a hint, her line, her way of swimming and a picture on her. */
-export const TOOLS = ['1', '2', '3', '4', '5', '6', '7', '8'];
+export const TOOLS = Object.keys(HINTS);
 export const lineOf = (tool: string): string => `${Number(tool) + 5}`;
