@@ -80,57 +80,83 @@ function chordOf(name: string): number[] {
 const toneOf = (chord: number[], number: number) =>
   chord[(number - 1) % chord.length] + 12 * Math.floor((number - 1) / chord.length);
 
+/** The keys that a word strikes. */
+function keysOf(word: string, chord: number[], octave: number): number[] {
+  const own = keyOf(word);
+  if (own !== null) return [own];
+  if (word !== 'x' && !/^\d+$/.test(word)) throw new Error(`no note "${word}"`);
+  return (word === 'x' ? chord : [toneOf(chord, Number(word))]).map((key) => key + octave * 12);
+}
+
+/** In samples. */
+const beatOf = ({ tempo }: Score) => (60 / tempo) * MUSIC_RATE;
 const barsOf = (section: Section) => words(section.chords).length;
 function lengthOf({ form, sections, meter = 4, tempo }: Score): number {
   const bars = words(form).reduce((sum, name) => sum + barsOf(sections[name]), 0);
   return Math.round((bars * meter * 60 * MUSIC_RATE) / tempo);
 }
 
-function notesOf(score: Score): Note[] {
+/** A word of a part that begins to sound. */
+interface Step {
+  word: string;
+  /** Place in the music, in samples. */
+  at: number;
+  /** Until the next word that doesn't hold on. */
+  seconds: number;
+  volume: number;
+  chord: number[];
+}
+
+/** `bars`: the chords of each; `start`: where the first one begins, in samples. */
+function stepsOf({ play, volume = 1, steps = 2 }: Part, bars: number[][][], score: Score, start: number): Step[] {
   const { tempo, meter = 4, swing = 0 } = score;
-  const beat = (60 / tempo) * MUSIC_RATE;
+  const line = words(play);
+  const bar = meter * steps;
+  const count = bars.length * bar;
+  const found: Step[] = [];
+  for (let i = 0; i < count; i++) {
+    const word = line[i % line.length];
+    if (word === '.' || word === '-') continue;
+    let end = i + 1;
+    while (end < count && line[end % line.length] === '.') end++;
+    const chords = bars[Math.floor(i / bar)];
+    found.push({
+      word,
+      at: start + ((i + (i % 2 ? swing : 0)) / steps) * beatOf(score),
+      seconds: ((end - i) / steps) * (60 / tempo),
+      // a human hand: the first beat of a bar is a little stronger
+      volume: volume * (i % bar === 0 ? 1.08 : i % steps === 0 ? 1 : 0.9),
+      chord: chords[Math.floor(((i % bar) / bar) * chords.length)],
+    });
+  }
+  return found;
+}
+
+const drumNotes = ({ word, at, volume }: Step): Note[] =>
+  [...word].map((letter) => {
+    if (!DRUMS[letter]) throw new Error(`no drum "${letter}"`);
+    return { at, key: letter, volume, make: DRUMS[letter] };
+  });
+
+const toneNotes = ({ word, at, seconds, volume, chord }: Step, by: Instrument, octave = 0): Note[] =>
+  keysOf(word, chord, octave).map((key, n) => ({
+    // the strings of a chord are struck one after the other
+    at: at + n * 0.011 * MUSIC_RATE,
+    key: `${by} ${key} ${seconds.toFixed(3)}`,
+    volume: volume * (word === 'x' ? 0.55 : 1),
+    make: () => INSTRUMENTS[by](hertz(key), seconds * 0.96),
+  }));
+
+function notesOf(score: Score): Note[] {
   const notes: Note[] = [];
   let start = 0;
   for (const name of words(score.form)) {
-    const section = score.sections[name];
-    const bars = words(section.chords).map((bar) => bar.split(',').map(chordOf));
-    for (const { by, play, volume = 1, octave = 0, steps = 2 } of section.parts) {
-      const line = words(play);
-      const count = bars.length * meter * steps;
-      for (let i = 0; i < count; i++) {
-        const word = line[i % line.length];
-        if (word === '.' || word === '-') continue;
-        const at = start + ((i + (i % 2 ? swing : 0)) / steps) * beat;
-        // a human hand: the first beat of a bar is a little stronger
-        const strength = volume * (i % (meter * steps) === 0 ? 1.08 : i % steps === 0 ? 1 : 0.9);
-        if (by === 'drums') {
-          for (const letter of word) {
-            if (!DRUMS[letter]) throw new Error(`no drum "${letter}"`);
-            notes.push({ at, key: letter, volume: strength, make: DRUMS[letter] });
-          }
-          continue;
-        }
-        let hold = 1;
-        while (i + hold < count && line[(i + hold) % line.length] === '.') hold++;
-        const seconds = (hold / steps) * (60 / tempo);
-        const bar = bars[Math.floor(i / (meter * steps))];
-        const chord = bar[Math.floor(((i % (meter * steps)) / (meter * steps)) * bar.length)];
-        const own = keyOf(word);
-        if (own === null && word !== 'x' && !/^\d+$/.test(word)) throw new Error(`no note "${word}"`);
-        const keys = own !== null ? [own] : word === 'x' ? chord : [toneOf(chord, Number(word))];
-        keys.forEach((one, n) => {
-          const key = one + (own === null ? octave * 12 : 0);
-          notes.push({
-            // the strings of a chord are struck one after the other
-            at: at + (word === 'x' ? n * 0.011 * MUSIC_RATE : 0),
-            key: `${by} ${key} ${seconds.toFixed(3)}`,
-            volume: strength * (word === 'x' ? 0.55 : 1),
-            make: () => INSTRUMENTS[by](hertz(key), seconds * 0.96),
-          });
-        });
-      }
-    }
-    start += bars.length * meter * beat;
+    const { chords, parts } = score.sections[name];
+    const bars = words(chords).map((bar) => bar.split(',').map(chordOf));
+    for (const part of parts)
+      for (const step of stepsOf(part, bars, score, start))
+        notes.push(...(part.by === 'drums' ? drumNotes(step) : toneNotes(step, part.by, part.octave)));
+    start += bars.length * (score.meter ?? 4) * beatOf(score);
   }
   return notes;
 }
