@@ -64,38 +64,46 @@ const GLIDE = 32;
 /** Samples between two pauses. */
 const PART = 8192;
 
+/** Pitch and brightness `now` seconds after a layer's beginning. */
+function toneAt(layer: Layer, now: number, time: number) {
+  const { wave = 'sine', pitch = 440, slide = 1, notes, step = 0.06, wobble, below = 0 } = layer;
+  const share = now / time;
+  let hertz = pitch * slide ** share;
+  if (notes) hertz *= 2 ** (notes[Math.min(notes.length - 1, Math.floor(now / step))] / 12);
+  if (wobble) hertz *= 1 + wobble[0] * Math.sin(now * wobble[1] * 2 * Math.PI);
+  const [from, to] = typeof below === 'number' ? [below, below] : below;
+  return {
+    /** Turns of the wave in a sample. */
+    rise: hertz / RATE,
+    bend: wave === 'sine' || wave === 'triangle' ? overtones(hertz) : 0,
+    /** How quickly the sound follows the wave; 0: at once. */
+    pass: from && 1 - Math.exp((-2 * Math.PI * from * (to / from) ** share) / RATE),
+  };
+}
+
 function* addLayer(out: Float32Array, layer: Layer, seed: number): Generator<void> {
-  const { wave = 'sine', pitch = 440, slide = 1, notes, step = 0.06, at = 0, volume = 1 } = layer;
-  const { attack = 0.004, hold = 0, fade = 0.1, wobble = [0, 0], tremble = [0, 0], below, above = 0 } = layer;
+  const { wave = 'sine', at = 0, attack = 0.004, hold = 0, fade = 0.1 } = layer;
+  const { volume = 1, tremble = [0, 0], above = 0 } = layer;
   const random = chance(seed);
   const time = attack + hold + fade;
   const first = Math.round(at * RATE);
   const count = Math.min(out.length - first, Math.round(time * RATE));
-  const [from, to] = typeof below === 'number' ? [below, below] : (below ?? [0, 0]);
   const keepLow = 1 - Math.exp((-2 * Math.PI * above) / RATE);
   const shape = wave === 'noise' ? null : WAVES[wave];
+  const envelope = (now: number, left: number) => (now < attack ? now / attack : left < fade ? (left / fade) ** 2 : 1);
+  const shake = (now: number) => 1 - tremble[0] * (0.5 + 0.5 * Math.sin(now * tremble[1] * 2 * Math.PI));
+  let [rise, bend, pass] = [0, 0, 0];
   let turn = 0;
   let low1 = 0;
   let low2 = 0;
   let rumble = 0;
-  let rise = 0;
-  let pass = 0;
-  let bend = 0;
   for (let i = 0; i < count; i++) {
+    if (i % PART === 0) yield;
     const now = i / RATE;
-    if (i % GLIDE === 0) {
-      const share = now / time;
-      let hertz = pitch * slide ** share;
-      if (notes) hertz *= 2 ** (notes[Math.min(notes.length - 1, Math.floor(now / step))] / 12);
-      if (wobble[0]) hertz *= 1 + wobble[0] * Math.sin(now * wobble[1] * 2 * Math.PI);
-      rise = hertz / RATE;
-      if (wave === 'sine' || wave === 'triangle') bend = overtones(hertz);
-      if (from) pass = 1 - Math.exp((-2 * Math.PI * from * (to / from) ** share) / RATE);
-      if (i % PART === 0) yield;
-    }
+    if (i % GLIDE === 0) ({ rise, bend, pass } = toneAt(layer, now, time));
     turn += rise;
     let value = shape ? shape(bend ? turn + bend * shape(turn) : turn) : random() * 2 - 1;
-    if (from) {
+    if (pass) {
       low1 += (value - low1) * pass;
       low2 += (low1 - low2) * pass;
       value = low2;
@@ -104,10 +112,7 @@ function* addLayer(out: Float32Array, layer: Layer, seed: number): Generator<voi
       rumble += (value - rumble) * keepLow;
       value -= rumble;
     }
-    const end = time - now;
-    const envelope = now < attack ? now / attack : end < fade ? (end / fade) ** 2 : 1;
-    const shake = tremble[0] ? 1 - tremble[0] * (0.5 + 0.5 * Math.sin(now * tremble[1] * 2 * Math.PI)) : 1;
-    out[first + i] += value * envelope * shake * volume;
+    out[first + i] += value * envelope(now, time - now) * (tremble[0] ? shake(now) : 1) * volume;
   }
 }
 
