@@ -26,22 +26,26 @@ interface Shape {
   /** A second voice, this share higher: makes it wide. */
   detune?: number;
 }
+/** Adds a voice that begins so far into its wave. */
+function addVoice(samples: Float32Array, wave: Float32Array, hertz: number, turn: number, vibrato: number): void {
+  for (let i = 0; i < samples.length; i++) {
+    const now = i / RATE;
+    const sway = vibrato && now > 0.15 ? 1 + vibrato * Math.sin(now * 34) * Math.min(1, (now - 0.15) * 4) : 1;
+    turn += (hertz * sway) / RATE;
+    if (turn >= 1) turn -= 1;
+    const place = turn * TABLE;
+    const a = place | 0;
+    samples[i] += wave[a] + (wave[a + 1] - wave[a]) * (place - a);
+  }
+}
 function held(wave: Float32Array, { attack, decay, release, vibrato = 0, detune = 0 }: Shape): Play {
   return (hertz, seconds) => {
     const ring = decay ? Math.max(seconds, decay * 2.5) : seconds;
     const samples = new Float32Array(Math.round((ring + release) * RATE));
-    for (const shift of detune ? [1 - detune, 1 + detune] : [1]) {
-      let turn = shift === 1 ? 0 : shift < 1 ? 0.3 : 0.8;
-      for (let i = 0; i < samples.length; i++) {
-        const now = i / RATE;
-        const sway = vibrato && now > 0.15 ? 1 + vibrato * Math.sin(now * 34) * Math.min(1, (now - 0.15) * 4) : 1;
-        turn += (hertz * shift * sway) / RATE;
-        if (turn >= 1) turn -= 1;
-        const place = turn * TABLE;
-        const a = place | 0;
-        samples[i] += wave[a] + (wave[a + 1] - wave[a]) * (place - a);
-      }
-    }
+    if (detune) {
+      addVoice(samples, wave, hertz * (1 - detune), 0.3, vibrato);
+      addVoice(samples, wave, hertz * (1 + detune), 0.8, vibrato);
+    } else addVoice(samples, wave, hertz, 0, vibrato);
     let fall = detune ? 0.6 : 1;
     const step = decay ? Math.exp(-1 / (decay * RATE)) : 1;
     for (let i = 0; i < samples.length; i++) {

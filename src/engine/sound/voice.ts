@@ -56,6 +56,57 @@ function syllables(text: string): number[] {
   return beats.length ? beats : [1, 1, 1];
 }
 
+interface Syllable {
+  /** The mouth goes from one vowel to another. */
+  open: Float32Array;
+  close: Float32Array;
+  hertz: number;
+  /** Pitch at the end as a share of the first. */
+  bend: number;
+  /** Breath that is heard before the vowel. */
+  breath: number;
+  volume: number;
+}
+/** `height`: where the sentence's melody stands, as a share of the speaker's pitch. */
+function syllable({ pitch, mood = 1 }: Speaker, height: number, waves: Float32Array[], random: () => number): Syllable {
+  return {
+    hertz: pitch * (1 + mood * (height + (random() - 0.5) * 0.24)),
+    bend: 1 + mood * (random() - 0.5) * 0.2,
+    open: waves[Math.floor(random() * waves.length)],
+    close: waves[Math.floor(random() * waves.length)],
+    breath: random() < 0.35 ? 0.12 + random() * 0.12 : 0,
+    volume: 0.75 + random() * 0.35,
+  };
+}
+
+/** `cords`: where the last syllable left them. */
+function speak(samples: Float32Array, said: Syllable, cords: { turn: number; last: number }, random: () => number) {
+  const { open, close, hertz, bend, breath, volume } = said;
+  const slide = bend ** (1 / samples.length);
+  let step = hertz / RATE;
+  let { turn, last } = cords;
+  for (let i = 0; i < samples.length; i++) {
+    const part = i / samples.length;
+    turn += step;
+    step *= slide;
+    if (turn >= 1) turn -= 1;
+    const place = turn * PERIOD;
+    const at = place | 0;
+    const next = (at + 1) % PERIOD;
+    const between = place - at;
+    const first = open[at] + (open[next] - open[at]) * between;
+    const second = close[at] + (close[next] - close[at]) * between;
+    const sung = first + (second - first) * part;
+    const envelope = Math.min(1, part / 0.16) * Math.min(1, (1 - part) / 0.4);
+    const noise = breath && part < 0.2 ? breath * (1 - part / 0.2) * (random() * 2 - 1) * 6 : 0;
+    // a little less edge: it must be pleasant a hundred times
+    last += (sung * envelope * volume + noise - last) * 0.62;
+    samples[i] = last;
+  }
+  cords.turn = turn;
+  cords.last = last;
+}
+
 /** A line of speech without words: a friendly babble, exactly as long as asked for. */
 export function voice(speaker: string | Speaker, text: string, seconds?: number): SoundClip {
   const letters = [...text].filter(isSpoken).length;
@@ -73,46 +124,17 @@ export function voice(speaker: string | Speaker, text: string, seconds?: number)
       const rounds = Math.max(1, Math.round(count / RATE / (total * SYLLABLE * 1.25)));
       const beat = count / (total * rounds);
       const isQuestion = /[？?]/.test(text);
-      const mood = who.mood ?? 1;
+      const melody = (share: number) => (isQuestion ? Math.max(0, share - 0.7) * 1.1 : 0.08 - share * 0.2);
       const waves = VOWELS.map((places) => vowel(places, who));
+      const cords = { turn: 0, last: 0 };
       let from = 0;
-      let turn = 0;
-      let last = 0;
       for (let n = 0; n < beats.length * rounds; n++) {
-        const size = Math.abs(beats[n % beats.length]) * beat;
+        const size = beats[n % beats.length];
         const start = Math.round(from);
-        from += size;
-        if (beats[n % beats.length] < 0) continue;
-        const end = Math.min(count, Math.round(from));
-        const share = start / count;
-        const fall = isQuestion ? (share > 0.7 ? (share - 0.7) * 1.1 : 0) : 0.08 - share * 0.2;
-        const high = who.pitch * (1 + mood * (fall + (random() - 0.5) * 0.24));
-        const bend = 1 + mood * (random() - 0.5) * 0.2;
-        const open = waves[Math.floor(random() * waves.length)];
-        const close = waves[Math.floor(random() * waves.length)];
-        const onset = random() < 0.35 ? 0.12 + random() * 0.12 : 0;
-        const strength = 0.75 + random() * 0.35;
-        const spoken = Math.round((end - start) * 0.92);
-        let step = high / RATE;
-        const slide = bend ** (1 / spoken);
-        for (let i = 0; i < spoken; i++) {
-          const part = i / spoken;
-          turn += step;
-          step *= slide;
-          if (turn >= 1) turn -= 1;
-          const place = turn * PERIOD;
-          const at = place | 0;
-          const next = (at + 1) % PERIOD;
-          const between = place - at;
-          const first = open[at] + (open[next] - open[at]) * between;
-          const second = close[at] + (close[next] - close[at]) * between;
-          const sung = first + (second - first) * part;
-          const envelope = Math.min(1, part / 0.16) * Math.min(1, (1 - part) / 0.4);
-          const breath = onset && part < 0.2 ? onset * (1 - part / 0.2) * (random() * 2 - 1) * 6 : 0;
-          // a little less edge: it must be pleasant a hundred times
-          last += (sung * envelope * strength + breath - last) * 0.62;
-          samples[start + i] = last;
-        }
+        from += Math.abs(size) * beat;
+        if (size < 0) continue;
+        const end = start + Math.round((Math.min(count, Math.round(from)) - start) * 0.92);
+        speak(samples.subarray(start, end), syllable(who, melody(start / count), waves, random), cords, random);
         if (n % 2) yield;
       }
       const soft = Math.min(count, 200);
