@@ -185,41 +185,29 @@ export class Skeleton extends Component {
     const life = this.#life;
     if (life && (life.pass(dt) || track?.ended)) this.#changed();
     if (!track?.motion || track.ended || this.paused || this.speed === 0) return;
-    const { clip } = track.motion;
-    const length = clip.time || 1 / 60;
-    const backwards = this.speed < 0;
-    let from = track.time ?? (backwards ? length : 0);
-    let left = dt * Math.abs(this.speed);
     this.#changed();
-    let first = track.time === null;
-    for (;;) {
-      const room = backwards ? from : length - from;
-      const over = left >= room - 1e-9;
-      const to = over ? (backwards ? 0 : length) : backwards ? from - left : from + left;
-      track.time = to;
-      if (!backwards)
-        for (const [time, name] of clip.events ?? []) {
-          if (time > to || time < from || (time === from && !first)) continue;
-          this.#tell(track, name);
-          if (this.#track !== track || track.ended) return;
-        }
-      if (!over) return;
-      left = Math.max(0, left - room);
-      if (!track.loop) track.ended = true;
-      track.tellEnd();
-      const { name } = track;
-      guarded(`end of "${name}"`, () => this.#completed?.(name));
-      if (this.#track !== track || !this.state.on) return;
-      if (this.#next) {
-        this.#life?.turn();
-        this.#track = this.#next;
-        this.#next = null;
-        this.#step(left / Math.abs(this.speed || 1));
-        return;
-      }
-      if (track.ended || this.paused) return;
-      from = backwards ? length : 0;
-      first = true;
+    this.#run(track, dt * Math.abs(this.speed), Math.sign(this.speed));
+  }
+  /** What is left at the animation's end goes to its next round, or to the animation that waits. */
+  #run(track: Track, seconds: number, way: number): void {
+    const { events, left } = track.pass(seconds, way);
+    for (const name of events) {
+      this.#tell(track, name);
+      if (this.#track !== track || track.ended) return;
+    }
+    if (left === null) return;
+    track.tellEnd();
+    const { name } = track;
+    guarded(`end of "${name}"`, () => this.#completed?.(name));
+    if (this.#track !== track || !this.state.on) return;
+    if (this.#next) {
+      this.#life?.turn();
+      this.#track = this.#next;
+      this.#next = null;
+      this.#step(left / Math.abs(this.speed || 1));
+    } else if (!track.ended && !this.paused) {
+      track.time = null;
+      this.#run(track, left, way);
     }
   }
   #tell(track: Track, name: string): void {
@@ -340,36 +328,36 @@ export class Skeleton extends Component {
     const [running, time] = this.#takePose();
     const blinks = this.#life?.blinks;
     let complete = true;
-    for (let i = 0; i < data.slots.length; i++) {
-      const slot = data.slots[i];
+    for (const [i, { pictures }] of data.slots.entries()) {
       const now = slotAt(running.slots[i], time);
       const alpha = this.#outfit.alpha(i, now.alpha);
       const shown = now.picture ?? this.#outfit.picture(i);
-      const part = alpha > 0 && ((shown === 'open' && blinks && slot.pictures.closed) || slot.pictures[shown]);
-      if (!part) {
-        const idle = this.#views[i];
-        if (idle) idle.visible = false;
-        continue;
-      }
-      const view = (this.#views[i] ??= addPicture(body, i));
-      view.visible = true;
-      view.alpha = alpha;
-      const image = this.#images[part.image];
-      const texture = image && assets.texture(image, this.#grey);
-      if (texture) {
-        view.texture = texture;
-        this.#place(view, part, i);
-      } else if (image) {
-        // the old picture stays where it is
-        complete &&= view.texture !== Texture.EMPTY;
-        void loadImage(image.image);
-        paintLater(this); // no listener for each frame: without a network they would pile up
-      }
+      const part = alpha > 0 && ((shown === 'open' && blinks && pictures.closed) || pictures[shown]);
+      const view = this.#views[i];
+      if (part) complete = this.#show(part, i, alpha) && complete;
+      else if (view) view.visible = false;
     }
     this.#life?.painted();
     // no figure appears in pieces, and none that stands there goes away while a new tear is fetched
     body.renderable = this.#whole ||= complete;
     if (this.#fade.update(this.node, body)) paintLater(this);
+  }
+  /** False while nothing can be seen of the part, as its picture is still fetched. */
+  #show(part: SlotPicture, slot: number, alpha: number): boolean {
+    const view = (this.#views[slot] ??= addPicture(this.#body!, slot));
+    view.visible = true;
+    view.alpha = alpha;
+    const image = this.#images[part.image];
+    if (!image) return true;
+    const texture = assets.texture(image, this.#grey);
+    if (!texture) {
+      void loadImage(image.image);
+      paintLater(this); // no listener for each frame: without a network they would pile up
+      return view.texture !== Texture.EMPTY; // the old picture stays where it is
+    }
+    view.texture = texture;
+    this.#place(view, part, slot);
+    return true;
   }
   /** Puts a slot's picture where its bone is; hair and skirts swing. */
   #place(view: PixiSprite, { x, y, w, h }: SlotPicture, slot: number): void {

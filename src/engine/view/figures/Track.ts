@@ -47,12 +47,32 @@ export class Track {
     return this;
   }
 
+  /**
+   * @internal Goes on, forwards (`way` 1) or backwards (-1, without events), but not beyond the end: `left` tells how many
+   * of the seconds remain there, null before it.
+   */
+  pass(seconds: number, way: number): { events: string[]; left: number | null } {
+    const { clip } = this.#motion!;
+    const length = clip.time || 1 / 60;
+    const [start, end] = way > 0 ? [0, length] : [length, 0];
+    const from = this.time ?? start;
+    const isNew = this.time === null;
+    const room = (end - from) * way;
+    const isOver = seconds >= room - 1e-9;
+    const to = isOver ? end : from + seconds * way;
+    this.time = to;
+    const events = (clip.events ?? []).filter(
+      ([time]) => way > 0 && time <= to && (isNew ? time >= from : time > from),
+    );
+    return { events: events.map(([, name]) => name), left: isOver ? Math.max(0, seconds - room) : null };
+  }
   /** @internal */
   tell(name: string): void {
     for (const [wanted, call] of [...this.#events]) if (wanted === name) guarded(`listener of "${name}"`, call);
   }
   /** @internal */
   tellEnd(): void {
+    if (!this.loop) this.ended = true;
     for (const call of [...this.#ends]) guarded(`end of "${this.name}"`, call);
   }
 }
