@@ -36,8 +36,6 @@ const WORDS = /[“‘（《【「]*(?:[\w.,%:+\-/']+|.)[，。！？、；：�
 /** Closing marks after a coloured word stay with it, if need be beyond the edge. */
 const MARKS = /^[，。！？、；：”’）》】」…—,.!?%)]+$/u;
 
-const sizeOf = (run: Run, size: number) => run.size ?? size;
-
 function pictureSize({ picture }: Run, size: number): { w: number; h: number } {
   const { frame, w, h } = picture!;
   const ratio = frame ? frame.w / frame.h : 1;
@@ -47,74 +45,90 @@ function pictureSize({ picture }: Run, size: number): { w: number; h: number } {
   return { w: height * ratio, h: height };
 }
 
-/** `breaks`: wrapped lines end also after so many letters of the text. */
-export function layout(runs: Run[], look: Look, breaks: readonly number[] = []): Layout {
-  const { font, size, wrap, maxLines } = look;
-  const line = look.line ?? size * 1.3;
-  const lines: Line[] = [];
-  let letters = 0;
-  const begin = (): Line => ({ pieces: [], x: 0, y: 0, width: 0, height: line });
-  let current = begin();
-  const end = () => {
-    lines.push(current);
-    current = begin();
-  };
-  const put = (run: Run, text: string, width: number, height = sizeOf(run, size)) => {
-    const last = current.pieces[current.pieces.length - 1];
-    const own = sizeOf(run, size);
-    current.height = Math.max(current.height, (line * height) / size);
-    if (
-      last &&
-      !run.picture &&
-      last.color === run.color &&
-      last.size === own &&
-      last.bold === run.bold &&
-      !last.picture
-    ) {
+/** Lines that are filled one after the other; those that wrap end also after so many letters as `breaks` says. */
+class Lines {
+  readonly ended: Line[] = [];
+  readonly #look: Look;
+  readonly #height: number;
+  readonly #breaks: readonly number[];
+  #letters = 0;
+  #current: Line;
+
+  constructor(look: Look, breaks: readonly number[]) {
+    this.#look = look;
+    this.#height = look.line ?? look.size * 1.3;
+    this.#breaks = breaks;
+    this.#current = this.#begin();
+  }
+  #begin(): Line {
+    return { pieces: [], x: 0, y: 0, width: 0, height: this.#height };
+  }
+  end(): void {
+    this.ended.push(this.#current);
+    this.#current = this.#begin();
+  }
+  get #isBegun(): boolean {
+    return this.#current.pieces.length > 0;
+  }
+  #fits(width: number): boolean {
+    const { wrap } = this.#look;
+    return !wrap || this.#current.width + width <= wrap + 0.01;
+  }
+
+  addPicture(run: Run): void {
+    const size = run.size ?? this.#look.size;
+    const { w, h } = pictureSize(run, size);
+    this.#flow(run, '', w, Math.max(size, h / 1.15));
+  }
+  addText(run: Run): void {
+    for (const [i, text] of run.text.split('\n').entries()) {
+      if (i > 0) this.end();
+      if (this.#look.wrap) for (const word of text.match(WORDS) ?? []) this.#addWord(run, word);
+      else if (text) this.#put(run, text, this.#widthOf(run, text));
+    }
+  }
+  #addWord(run: Run, word: string): void {
+    if (this.#isBegun && this.#breaks.includes(this.#letters)) this.end();
+    this.#letters += word.length;
+    const width = this.#widthOf(run, word);
+    if (this.#isBegun && !this.#fits(width) && !MARKS.test(word)) {
+      this.end();
+      if (word === ' ') return;
+    }
+    if (this.#isBegun || this.#fits(width)) this.#put(run, word, width);
+    else for (const char of word) this.#flow(run, char, this.#widthOf(run, char));
+  }
+  #widthOf(run: Run, text: string): number {
+    return textWidth(this.#look.font, run.size ?? this.#look.size, text);
+  }
+  /** On this line, or on the next one where that has no room. */
+  #flow(run: Run, text: string, width: number, height?: number): void {
+    if (this.#isBegun && !this.#fits(width)) this.end();
+    this.#put(run, text, width, height);
+  }
+  #put(run: Run, text: string, width: number, height?: number): void {
+    const line = this.#current;
+    const last = line.pieces[line.pieces.length - 1];
+    const size = run.size ?? this.#look.size;
+    const isAlike = last?.size === size && last.color === run.color && last.bold === run.bold;
+    if (isAlike && !last.picture && !run.picture) {
       last.text += text;
       last.width += width;
-    } else current.pieces.push({ ...run, text, x: current.width, width, size: own });
-    current.width += width;
-  };
-  const fits = (width: number) => !wrap || current.width + width <= wrap + 0.01;
-
-  for (const run of runs) {
-    const own = sizeOf(run, size);
-    if (run.picture) {
-      const { w, h } = pictureSize(run, own);
-      if (!fits(w) && current.pieces.length) end();
-      put(run, '', w, Math.max(own, h / 1.15));
-      continue;
-    }
-    run.text.split('\n').forEach((part, i) => {
-      if (i > 0) end();
-      if (!wrap) {
-        if (part) put(run, part, textWidth(font, own, part));
-        return;
-      }
-      for (const word of part.match(WORDS) ?? []) {
-        const width = textWidth(font, own, word);
-        if (current.pieces.length && breaks.includes(letters)) end();
-        letters += word.length;
-        if (current.pieces.length && MARKS.test(word)) {
-          put(run, word, width);
-          continue;
-        }
-        if (!fits(width) && current.pieces.length) {
-          end();
-          if (word === ' ') continue;
-        }
-        if (fits(width)) put(run, word, width);
-        else
-          for (const char of word) {
-            const one = textWidth(font, own, char);
-            if (!fits(one) && current.pieces.length) end();
-            put(run, char, one);
-          }
-      }
-    });
+    } else line.pieces.push({ ...run, text, x: line.width, width, size });
+    line.width += width;
+    line.height = Math.max(line.height, (this.#height * (height ?? size)) / this.#look.size);
   }
-  end();
+}
+
+export function layout(runs: Run[], look: Look, breaks: readonly number[] = []): Layout {
+  const { font, wrap, maxLines } = look;
+  const filled = new Lines(look, breaks);
+  for (const run of runs) {
+    if (run.picture) filled.addPicture(run);
+    else filled.addText(run);
+  }
+  filled.end();
+  const lines = filled.ended;
   if (maxLines > 0 && lines.length > maxLines) {
     lines.length = maxLines;
     shorten(lines[maxLines - 1], font, wrap);
