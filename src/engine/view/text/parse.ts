@@ -14,6 +14,12 @@ const attribute = (text: string, name: string) =>
     ?.slice(1)
     .find((value) => value !== undefined);
 const length = (text: string | undefined) => (text && Number(text) > 0 ? Number(text) : undefined);
+const colorOf = (text = '') => (/^#[\da-f]{6}/i.test(text) ? Number.parseInt(text.slice(1, 7), 16) : undefined);
+function pictureOf(attributes: string): RichRun['picture'] {
+  const src = attribute(attributes, 'src');
+  const [w, h] = ['width', 'height'].map((name) => length(attribute(attributes, name)));
+  return src ? { src, w, h } : undefined;
+}
 
 /**
  * Colours (closed by </c> or </color>), sizes, bold, pictures and line breaks. What is no tag of these stays text, so
@@ -23,35 +29,25 @@ export function parseRichText(text: string): RichRun[] {
   const runs: RichRun[] = [];
   const colors: (number | undefined)[] = [];
   const sizes: (number | undefined)[] = [];
-  let bold = 0;
+  const bolds: true[] = [];
   let from = 0;
   const add = (words: string) => {
-    if (!words) return;
-    const run: RichRun = { text: plain(words) };
-    if (colors.length) run.color = colors[colors.length - 1];
-    if (sizes.length) run.size = sizes[sizes.length - 1];
-    if (bold > 0) run.bold = true;
-    runs.push(run);
+    if (words) runs.push({ text: plain(words), color: colors.at(-1), size: sizes.at(-1), bold: bolds.at(-1) });
   };
   for (const match of text.matchAll(TAG)) {
     const [whole, closing, kind = '', value, br, img, attributes] = match;
     add(text.slice(from, match.index));
     from = match.index + whole.length;
+    const change = <T>(open: T[], said: T) => (closing ? open.pop() : open.push(said));
     const name = kind.toLowerCase();
     if (br) add('\n');
-    else if (img) {
-      const src = attribute(attributes, 'src');
-      const size = sizes[sizes.length - 1];
-      const picture = {
-        src: src ?? '',
-        w: length(attribute(attributes, 'width')),
-        h: length(attribute(attributes, 'height')),
-      };
-      if (src) runs.push({ text: '', ...(size && { size }), picture });
-    } else if (name === 'b') bold += closing ? -1 : 1;
-    else if (name === 'size') closing ? sizes.pop() : sizes.push(length(value));
-    else if (closing) colors.pop();
-    else colors.push(/^#[\da-f]{6}/i.test(value ?? '') ? Number.parseInt(value.slice(1, 7), 16) : undefined);
+    else if (name === 'b') change(bolds, true);
+    else if (name === 'size') change(sizes, length(value));
+    else if (!img) change(colors, colorOf(value));
+    else {
+      const picture = pictureOf(attributes);
+      if (picture) runs.push({ text: '', size: sizes.at(-1), picture });
+    }
   }
   add(text.slice(from));
   return runs;
