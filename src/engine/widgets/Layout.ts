@@ -53,54 +53,61 @@ export class Layout extends Arranger implements LayoutFields {
   }
 
   arrange(): void {
-    const { node } = this;
-    this.#watch(node.children);
-    const children = node.drawOrder.filter((child) => child.active);
+    this.#watch(this.node.children);
+    const children = this.node.drawOrder.filter((child) => child.active);
+    if (this.type === 'row') this.#row(children);
+    else if (this.type === 'column') this.#column(children);
+    else this.#grid(children);
+  }
+  get #edges(): { left: number; right: number; top: number; bottom: number } {
     const all = typeof this.padding === 'number' ? this.padding : 0;
-    const padding = {
-      left: all,
-      right: all,
-      top: all,
-      bottom: all,
-      ...(typeof this.padding === 'object' && this.padding),
-    };
-    const across = padding.left + padding.right;
-    const upright = padding.top + padding.bottom;
-    const sum = (sizes: number[]) => sizes.reduce((total, size) => total + size + this.gap, -this.gap);
-
-    if (this.type === 'row') {
-      if (this.fit) node.width = children.length ? across + sum(children.map((child) => child.width)) : across;
-      let x = node.localBox.x + padding.left;
-      for (const child of children) {
-        child.x = x + child.width * child.anchorX;
-        x += child.width + this.gap;
-      }
-    } else if (this.type === 'column') {
-      if (this.fit) node.height = children.length ? upright + sum(children.map((child) => child.height)) : upright;
-      let y = node.localBox.y + node.height - padding.top;
-      for (const child of children) {
-        child.y = y - child.height * (1 - child.anchorY);
-        y -= child.height + this.gap;
-      }
-    } else {
-      const width = Math.max(0, ...children.map((child) => child.width));
-      const height = Math.max(0, ...children.map((child) => child.height));
-      const rowGap = this.rowGap ?? this.gap;
-      const room = Math.floor((node.width - across + this.gap + 0.01) / (width + this.gap || 1));
-      const columns = this.columns || Math.max(1, room);
-      const rows = Math.ceil(children.length / columns);
-      if (this.fit) {
-        const fitting = this.columns ? across + columns * (width + this.gap) - this.gap : node.width;
-        node.setSize(fitting, upright + Math.max(0, rows * (height + rowGap) - rowGap));
-      }
-      const { x: left, y: bottom } = node.localBox;
-      const top = bottom + node.height - padding.top;
-      children.forEach((child, i) => {
-        const [column, row] = [i % columns, Math.floor(i / columns)];
-        child.x = left + padding.left + column * (width + this.gap) + width / 2 + child.width * (child.anchorX - 0.5);
-        child.y = top - row * (height + rowGap) - height / 2 + child.height * (child.anchorY - 0.5);
-      });
+    return { left: all, right: all, top: all, bottom: all, ...(typeof this.padding === 'object' && this.padding) };
+  }
+  /** Of children one after the other, with the gaps between them. */
+  #lengthOf(sizes: number[]): number {
+    return sizes.length && sizes.reduce((total, size) => total + size + this.gap, -this.gap);
+  }
+  #row(children: Node[]): void {
+    const { node } = this;
+    const { left, right } = this.#edges;
+    if (this.fit) node.width = left + right + this.#lengthOf(children.map((child) => child.width));
+    let x = node.localBox.x + left;
+    for (const child of children) {
+      child.x = x + child.width * child.anchorX;
+      x += child.width + this.gap;
     }
+  }
+  #column(children: Node[]): void {
+    const { node } = this;
+    const { top, bottom } = this.#edges;
+    if (this.fit) node.height = top + bottom + this.#lengthOf(children.map((child) => child.height));
+    let y = node.localBox.y + node.height - top;
+    for (const child of children) {
+      child.y = y - child.height * (1 - child.anchorY);
+      y -= child.height + this.gap;
+    }
+  }
+  #grid(children: Node[]): void {
+    const { node, gap } = this;
+    const edges = this.#edges;
+    const across = edges.left + edges.right;
+    const width = Math.max(0, ...children.map((child) => child.width));
+    const height = Math.max(0, ...children.map((child) => child.height));
+    const rowGap = this.rowGap ?? gap;
+    const room = Math.floor((node.width - across + gap + 0.01) / (width + gap || 1));
+    const columns = this.columns || Math.max(1, room);
+    const rows = Math.ceil(children.length / columns);
+    if (this.fit) {
+      const fitting = this.columns ? across + columns * (width + gap) - gap : node.width;
+      node.setSize(fitting, edges.top + edges.bottom + Math.max(0, rows * (height + rowGap) - rowGap));
+    }
+    const left = node.localBox.x + edges.left;
+    const top = node.localBox.y + node.height - edges.top;
+    children.forEach((child, i) => {
+      const [column, row] = [i % columns, Math.floor(i / columns)];
+      child.x = left + column * (width + gap) + width / 2 + child.width * (child.anchorX - 0.5);
+      child.y = top - row * (height + rowGap) - height / 2 + child.height * (child.anchorY - 0.5);
+    });
   }
 }
 
