@@ -15,8 +15,15 @@ const clips = (node: Node) => node.components.some((one: Touched) => one.clips =
 export const blocks = (node: Node) => node.components.some((one: Touched) => one.blocks === true);
 const reachOf = (node: Node) => node.components.reduce((most, one: Touched) => Math.max(most, one.touchReach ?? 0), 0);
 
+/** A point of the parent's space in that of the node; null where the node is squeezed to nothing. */
+function seenFrom({ x, y, angle, scaleX, scaleY }: Node, point: Point): Point | null {
+  const [right, up] = [point.x - x, point.y - y];
+  const [cos, sin] = [Math.cos(angle * DEG_TO_RAD), Math.sin(angle * DEG_TO_RAD)];
+  const inner = { x: (right * cos + up * sin) / scaleX, y: (up * cos - right * sin) / scaleY };
+  return Number.isFinite(inner.x) && Number.isFinite(inner.y) ? inner : null;
+}
 /** How far a point lies beside a node's edges; 0 on the node. */
-function gapTo({ width, height, anchorX, anchorY }: Node, x: number, y: number): number {
+function gapTo({ width, height, anchorX, anchorY }: Node, { x, y }: Point): number {
   const right = width * (1 - anchorX);
   const top = height * (1 - anchorY);
   return Math.max(0, right - width - x, x - right, top - height - y, y - top);
@@ -56,23 +63,14 @@ export function nodesAt(root: Node, point: Point, rules: HitRules): Node[] {
 function search(root: Node, point: Point, rules: HitRules, beside: number): { found: Node[]; next: number } {
   const found: Node[] = [];
   let next = Number.POSITIVE_INFINITY;
-  const visit = (node: Node, px: number, py: number): boolean => {
-    if (!node.active || rules.skip(node)) return false;
-    let x = px - node.x;
-    let y = py - node.y;
-    if (node.angle) {
-      const [cos, sin] = [Math.cos(node.angle * DEG_TO_RAD), Math.sin(node.angle * DEG_TO_RAD)];
-      [x, y] = [x * cos + y * sin, y * cos - x * sin];
-    }
-    x /= node.scaleX;
-    y /= node.scaleY;
-    if (!Number.isFinite(x) || !Number.isFinite(y)) return false;
-    const gap = gapTo(node, x, y);
+  const visit = (node: Node, outer: Point): boolean => {
+    const inner = node.active && !rules.skip(node) && seenFrom(node, outer);
+    if (!inner) return false;
+    const gap = gapTo(node, inner);
     if (gap > 0 && clips(node)) return false;
-    const children = drawn(node);
     const before = found.length;
-    for (let i = children.length - 1; i >= 0; i--) if (visit(children[i], x, y)) return true;
-    if (!rules.hears(node) || (gap > 0 && gap > reachOf(node))) return false;
+    if (drawn(node).findLast((child) => visit(child, inner))) return true;
+    if (!rules.hears(node) || gap > reachOf(node)) return false;
     const isNew = found.length === before; // else it hears what climbs from below
     if (gap > beside) {
       if (isNew) next = Math.min(next, gap);
@@ -81,14 +79,13 @@ function search(root: Node, point: Point, rules: HitRules, beside: number): { fo
     if (isNew) found.push(node);
     return !rules.through(node);
   };
-  visit(root, point.x, point.y);
+  visit(root, point);
   return { found, next };
 }
 
 /** Is the point on what the player sees of this node, whatever lies over it? */
 export function isOn(node: Node, point: Point): boolean {
-  const { x, y } = node.toLocal(point);
-  if (gapTo(node, x, y) > reachOf(node)) return false;
+  if (gapTo(node, node.toLocal(point)) > reachOf(node)) return false;
   for (let above = node.parent; above; above = above.parent) if (clips(above) && !above.contains(point)) return false;
   return true;
 }
