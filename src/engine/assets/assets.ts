@@ -110,18 +110,8 @@ class Assets {
    */
   preload(...paths: string[]): Promise<void> {
     const jobs = paths.map(async (path) => {
-      const inner = split(path)[1];
-      const manifest = (await this.load(path))?.manifest;
-      if (!manifest) return;
-      const wanted = (key: string) => key === inner || inner === '' || (inner.endsWith('/') && key.startsWith(inner));
-      const images = new Set<string>();
-      for (const [key, { image }] of Object.entries(manifest.pictures)) if (wanted(key)) images.add(image);
-      for (const [key, { slots }] of Object.entries(manifest.skeletons))
-        if (wanted(key))
-          for (const { pictures } of slots)
-            for (const { image } of Object.values(pictures))
-              if (manifest.images[image]) images.add(manifest.images[image].image);
-      await Promise.all([...images].map(loadImage));
+      const bundle = await this.load(path);
+      if (bundle) await Promise.all(imagesIn(bundle.manifest, split(path)[1]).map(loadImage));
     });
     return tracked(Promise.all(jobs).then(() => {}));
   }
@@ -171,6 +161,17 @@ function smallPictures({ pictures }: BundleManifest, later: string[] = []): stri
     .sort(([, a], [, b]) => a - b)
     .filter(([, size]) => (left -= size) >= 0)
     .map(([image]) => image);
+}
+
+/** Images of a picture or figure, or of all in a folder that is named with its "/"; '' is the whole bundle. */
+function imagesIn({ pictures, skeletons, images }: BundleManifest, path: string): string[] {
+  const wanted = <T>(all: Record<string, T>): T[] =>
+    Object.entries(all)
+      .filter(([name]) => name === path || path === '' || (path.endsWith('/') && name.startsWith(path)))
+      .map(([, one]) => one);
+  const parts = wanted(skeletons).flatMap(({ slots }) => slots.flatMap((slot) => Object.values(slot.pictures)));
+  const frames = [...wanted(pictures), ...parts.map(({ image }) => images[image]).filter(Boolean)];
+  return [...new Set(frames.map(({ image }) => image))];
 }
 
 /** A slow network must not keep a screen closed for its pictures. */

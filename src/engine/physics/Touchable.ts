@@ -100,25 +100,26 @@ export class Touchable extends Component {
     if (!touchables.size) return;
     Space.refresh();
     for (const one of touchables) one.#measure();
-    const entered: Touchable[] = [];
+    const entered: [Touchable, Touchable][] = [];
     for (const one of touchables) {
       if (!one.meets.length) continue;
-      for (const other of touchables) {
-        if (other === one || !one.meets.includes(other.group) || other.#met.has(one)) continue;
-        const hits = one.#hits(other);
-        if (hits === one.#met.has(other)) continue;
-        if (hits) entered.push(one, other);
-        if (hits) one.#met.add(other);
-        else one.#met.delete(other);
-      }
+      for (const other of touchables) if (one.#comesUpon(other)) entered.push([one, other]);
     }
     // told when all are known: a bullet that is taken away by its first hit still makes the second
-    for (let i = 0; i < entered.length; i += 2) {
-      const [one, other] = [entered[i], entered[i + 1]];
+    for (const [one, other] of entered) {
       if (!one.isValid || !other.isValid) continue;
       one.node.emit('collision-enter', other, one);
       other.node.emit('collision-enter', one, other);
     }
+  }
+  /** Have they come together since the last test? */
+  #comesUpon(other: Touchable): boolean {
+    if (other === this || !this.meets.includes(other.group) || other.#met.has(this)) return false;
+    const knew = this.#met.has(other);
+    const hits = this.#hits(other);
+    if (hits) this.#met.add(other);
+    else this.#met.delete(other);
+    return hits && !knew;
   }
 }
 
