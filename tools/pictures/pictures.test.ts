@@ -27,7 +27,7 @@ test('a figure with unknown clips, bones, slots or pictures is refused by name',
     [{ go: 'fly' }, undefined, 'there is no clip fly'],
     [{ go: { time: 1, bones: { wing: { x: [0, 1] } } } }, undefined, 'there is no bone wing'],
     [{ go: { time: 1, slots: { nose: { alpha: [0, 1] } } } }, undefined, 'there is no slot nose'],
-    [{ go: { time: 1, slots: { eyes: { picture: [0, 'square'] } } } }, undefined, 'slot eyes has no picture square'],
+    [{ go: { time: 1, slots: { eyes: { picture: [0, 'square'] } } } }, undefined, 'there is no picture eyes.square'],
     [{ go: 'idle' }, { slots: { guang: ['lamp'] } }, 'there is no slot lamp'],
     [{ go: 'idle' }, { idle: 'sit' }, 'there is no animation sit'],
   ];

@@ -38,37 +38,40 @@ const clipsOf = ({ animations }: Skeleton, { stance }: Figure): [string, Clip][]
   ['stance', CLIPS[stance]],
 ];
 
+/** Names among the keys of a slot's pictures. */
+const namesIn = (keys: (number | string)[] = []) => keys.filter((_, i) => i % 2) as string[];
+const picturesOf = (slot: string, names: readonly string[]) => names.map((name) => `${slot}.${name}`);
 const owns = (name: string, slot: Slot) => slot.name === name || slot.name.startsWith(`${name}.`);
 
 /** Everything that a screen could ask for in vain. */
 export function faults(listed: Skeleton, doll: Figure): string[] {
-  const found: string[] = [];
-  for (const [name, clip] of clipsOf(listed, doll)) {
-    if (!clip) {
-      found.push(`animation ${name}: there is no clip ${listed.animations[name]}`);
-      continue;
-    }
-    if (typeof listed.animations[name] === 'string' || name === 'stance') continue; // shared clips may move bones that a prop lacks
-    for (const bone of Object.keys(clip.bones ?? {}))
-      if (!doll.bones.some((entry) => entry.name === bone)) found.push(`animation ${name}: there is no bone ${bone}`);
-    for (const [slot, { picture = [] }] of Object.entries(clip.slots ?? {})) {
-      const target = doll.slots.find((entry) => entry.name === slot);
-      if (!target) found.push(`animation ${name}: there is no slot ${slot}`);
-      for (const wanted of picture.filter((_, i) => i % 2))
-        if (target && !(wanted in target.pictures))
-          found.push(`animation ${name}: slot ${slot} has no picture ${wanted}`);
-    }
-  }
-  if (listed.idle && !(listed.idle in listed.animations)) found.push(`idle: there is no animation ${listed.idle}`);
-  for (const [name, targets] of Object.entries(listed.slots))
-    for (const target of targets)
-      if (!doll.slots.some((slot) => owns(target, slot))) found.push(`slot name ${name}: there is no slot ${target}`);
-  for (const [name, wanted] of Object.entries(listed.keep)) {
-    const slot = doll.slots.find((entry) => entry.name === name);
-    for (const picture of wanted)
-      if (!slot || !(picture in slot.pictures)) found.push(`keep: there is no picture ${name}.${picture}`);
-  }
-  return found;
+  const known = {
+    clip: Object.keys(CLIPS),
+    animation: Object.keys(listed.animations),
+    bone: doll.bones.map(({ name }) => name),
+    slot: doll.slots.map(({ name }) => name),
+    picture: doll.slots.flatMap(({ name, pictures }) => picturesOf(name, Object.keys(pictures))),
+  };
+  const missing = (where: string, kind: keyof typeof known, wanted: string[]) =>
+    wanted.filter((name) => !known[kind].includes(name)).map((name) => `${where}: there is no ${kind} ${name}`);
+  const clips = Object.entries(listed.animations).flatMap(([name, clip]) => {
+    const where = `animation ${name}`;
+    if (typeof clip === 'string') return missing(where, 'clip', [clip]); // it may move bones that a prop lacks
+    const { bones = {}, slots = {} } = clip;
+    const shown = Object.entries(slots).flatMap(([slot, { picture }]) => picturesOf(slot, namesIn(picture)));
+    return [
+      ...missing(where, 'bone', Object.keys(bones)),
+      ...missing(where, 'slot', Object.keys(slots)),
+      ...missing(where, 'picture', shown),
+    ];
+  });
+  const slots = Object.entries(listed.slots).flatMap(([name, targets]) => {
+    const unowned = targets.filter((target) => !doll.slots.some((slot) => owns(target, slot)));
+    return missing(`slot name ${name}`, 'slot', unowned);
+  });
+  const kept = Object.entries(listed.keep).flatMap(([slot, names]) => picturesOf(slot, names));
+  const idle = listed.idle ? [listed.idle] : [];
+  return [...clips, ...missing('idle', 'animation', idle), ...slots, ...missing('keep', 'picture', kept)];
 }
 
 export interface SkeletonPart {
@@ -82,7 +85,7 @@ export function partsOf(listed: Skeleton, doll: Figure): SkeletonPart[] {
   const shown = new Map(doll.slots.map(({ name, picture }) => [name, new Set([picture, 'main', 'hat', 'closed'])]));
   for (const [, clip] of clipsOf(listed, doll))
     for (const [slot, { picture }] of Object.entries(clip.slots ?? {}))
-      for (const name of picture?.filter((_, i) => i % 2) ?? []) shown.get(slot)?.add(name as string);
+      for (const name of namesIn(picture)) shown.get(slot)?.add(name);
   for (const [slot, names] of Object.entries(listed.keep)) for (const name of names) shown.get(slot)?.add(name);
   return doll.slots.flatMap((slot) =>
     Object.entries(slot.pictures)
