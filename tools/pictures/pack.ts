@@ -114,36 +114,44 @@ async function readImage(file: string, w: number, finest = Infinity): Promise<Dr
   return canvas;
 }
 
+/** What has the same key together, in the order in which it comes. */
+function grouped<T>(pairs: Iterable<[key: string, value: T]>): Map<string, T[]> {
+  const groups = new Map<string, T[]>();
+  for (const [key, value] of pairs) groups.set(key, [...(groups.get(key) ?? []), value]);
+  return groups;
+}
+
+/** The images of a bundle, each with the figure or collection that it belongs to. */
+function* usesIn({ pictures, skeletons, images }: BundleManifest): Generator<[image: string, by: string]> {
+  const names = Object.keys(pictures);
+  const groupsOf = (name: string) => [...new Set([seriesOf(name), dirname(name)])];
+  const members = grouped(names.flatMap((name) => groupsOf(name).map((group): [string, string] => [group, name])));
+  const isCollection = (group: string) => {
+    const { length } = members.get(group)!;
+    return length > COLLECTION && length < names.length;
+  };
+  for (const [name, { image }] of Object.entries(pictures))
+    yield [image, groupsOf(name).find(isCollection) ?? 'pictures'];
+  for (const [name, { slots }] of Object.entries(skeletons))
+    for (const { pictures: parts } of slots)
+      for (const { image } of Object.values(parts)) yield [images[image].image, name];
+}
+
 /** Where an image belongs: to one figure, one folder, one bundle, or to several bundles. */
 function homes(manifests: Map<string, BundleManifest>): Map<string, string> {
-  const users = new Map<string, Set<string>>();
-  const use = (image: string, user: string) => users.set(image, (users.get(image) ?? new Set()).add(user));
-  for (const [bundle, { pictures, skeletons, images }] of manifests) {
-    const counts = new Map<string, number>();
-    const names = Object.keys(pictures);
-    for (const name of names)
-      for (const group of new Set([dirname(name), seriesOf(name)])) counts.set(group, (counts.get(group) ?? 0) + 1);
-    for (const [name, { image }] of Object.entries(pictures)) {
-      const size = (group: string) => counts.get(group)!;
-      const own = [seriesOf(name), dirname(name)].find(
-        (group) => size(group) > COLLECTION && size(group) < names.length,
-      );
-      use(image, `${bundle}/${own ?? 'pictures'}`);
-    }
-    for (const [name, { slots }] of Object.entries(skeletons))
-      for (const { pictures: parts } of slots)
-        for (const { image } of Object.values(parts)) use(images[image].image, `${bundle}/${name}`);
-  }
-  const together = new Map<string, string[]>();
+  const uses = [...manifests].flatMap(([bundle, manifest]) =>
+    [...usesIn(manifest)].map(([image, by]): [string, string] => [image, `${bundle}/${by}`]),
+  );
   const found = new Map<string, string>();
-  for (const [image, by] of users) {
-    const bundles = [...new Set([...by].map((user) => user.split('/')[0]))];
-    if (by.size === 1) found.set(image, [...by][0]);
+  const shared: [bundles: string, image: string][] = [];
+  for (const [image, users] of grouped(uses)) {
+    const bundles = [...new Set(users.map((user) => user.split('/')[0]))];
+    if (new Set(users).size === 1) found.set(image, users[0]);
     else if (bundles.length === 1) found.set(image, `${bundles[0]}/figures`);
-    else together.set(`${bundles}`, [...(together.get(`${bundles}`) ?? []), image]);
+    else shared.push([`${bundles}`, image]);
   }
   // Pictures of several bundles: people lie together, single things by the first screen that needs them.
-  for (const [i, [users, images]] of [...together].entries()) {
+  for (const [i, [users, images]] of [...grouped(shared)].entries()) {
     const bundles = users.split(',');
     const first = FIRST_SCREENS.filter((bundle) => bundles.includes(bundle)).join('/');
     for (const image of images)
@@ -239,13 +247,27 @@ export async function pack(out: string, first: Set<string>[]): Promise<Record<st
   for (const { pictures, images } of manifests.values())
     for (const { image, w } of [...Object.values(pictures), ...Object.values(images)]) widths.set(image, w);
 
-  const together = new Map<string, string[]>();
-  for (const [file, usual] of homes(manifests)) {
-    const early = first.findIndex((files) => files.has(file));
-    const home = early < 0 ? usual : `0-first/${early}`;
-    together.set(home, [...(together.get(home) ?? []), file]);
-  }
-  const encoded: (Piece & { home: string; size: number })[] = [];
+  const together = grouped(
+    [...homes(manifests)].map(([file, usual]): [string, string] => {
+      const early = first.findIndex((files) => files.has(file));
+      return [early < 0 ? usual : `0-first/${early}`, file];
+    }),
+  );
+  const packed = writePacks(out, await encodeAll(together, widths));
+  const moved = (frames: Record<string, PictureFrame>) =>
+    Object.fromEntries(Object.entries(frames).map(([name, frame]) => [name, { ...frame, ...packed.get(frame.image) }]));
+  const lists = [...manifests].map(([bundle, { pictures, skeletons, images }]) => ({
+    path: `${bundle}/manifest.json`,
+    text: JSON.stringify({ pictures: moved(pictures), skeletons, images: moved(images) }),
+    isFirst: EARLY_LISTS.includes(bundle),
+  }));
+  lists.push({ path: 'clips.json', text: readFileSync(join(ASSETS, 'clips.json'), 'utf8'), isFirst: true });
+  return writeLists(out, lists);
+}
+
+type Encoded = Piece & { home: string; size: number };
+async function encodeAll(together: Map<string, string[]>, widths: Map<string, number>): Promise<Encoded[]> {
+  const encoded: Encoded[] = [];
   const waiting = together.entries();
   const work = async () => {
     for (const [group, files] of waiting) {
@@ -260,10 +282,14 @@ export async function pack(out: string, first: Set<string>[]): Promise<Record<st
   // another build may be writing
   for (const name of readdirSync(KEPT))
     if (!used.has(name) && !name.includes('-')) rmSync(join(KEPT, name), { recursive: true, force: true });
+  return encoded;
+}
 
+/** Where each picture file lies now. */
+function writePacks(out: string, encoded: Encoded[]): Map<string, Pick<PictureFrame, 'image' | 'rect'>> {
   mkdirSync(join(out, 'packs'), { recursive: true });
   const packed = new Map<string, Pick<PictureFrame, 'image' | 'rect'>>();
-  const order = ({ home, isLarge, size, places }: (typeof encoded)[0]) =>
+  const order = ({ home, isLarge, size, places }: Encoded) =>
     `${home} ${isLarge ? 1 : 0} ${1e9 - size} ${places[0][0]}`;
   const sorted = encoded.sort((a, b) => (order(a) < order(b) ? -1 : 1));
   for (const parts of gather(sorted, PACK)) {
@@ -273,16 +299,7 @@ export async function pack(out: string, first: Set<string>[]): Promise<Record<st
     for (const [i, { places }] of parts.entries())
       for (const [file, rect] of places) packed.set(file, { image: `${name}/${i}`, ...(rect && { rect }) });
   }
-
-  const moved = (frames: Record<string, PictureFrame>) =>
-    Object.fromEntries(Object.entries(frames).map(([name, frame]) => [name, { ...frame, ...packed.get(frame.image) }]));
-  const lists = [...manifests].map(([bundle, { pictures, skeletons, images }]) => ({
-    path: `${bundle}/manifest.json`,
-    text: JSON.stringify({ pictures: moved(pictures), skeletons, images: moved(images) }),
-    isFirst: EARLY_LISTS.includes(bundle),
-  }));
-  lists.push({ path: 'clips.json', text: readFileSync(join(ASSETS, 'clips.json'), 'utf8'), isFirst: true });
-  return writeLists(out, lists);
+  return packed;
 }
 
 function writeLists(out: string, lists: { path: string; text: string; isFirst: boolean }[]): Record<string, string> {
