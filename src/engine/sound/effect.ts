@@ -108,10 +108,8 @@ function* addLayer(out: Float32Array, layer: Layer, seed: number): Generator<voi
       low2 += (low1 - low2) * pass;
       value = low2;
     }
-    if (above) {
-      rumble += (value - rumble) * keepLow;
-      value -= rumble;
-    }
+    rumble += (value - rumble) * keepLow;
+    value -= rumble;
     out[first + i] += value * envelope(now, time - now) * (tremble[0] ? shake(now) : 1) * volume;
   }
 }
