@@ -56,31 +56,33 @@ export function nodesAt(root: Node, point: Point, rules: HitRules): Node[] {
   const [aimed] = exact.found;
   return !aimed || near[0].isIn(aimed) || blocks(aimed) ? near : exact.found;
 }
-/**
- * Nodes count up to `beside` from the point; `next` is how far the nearest of the others is that could be meant.
- * The point is taken down the tree step by step, so a large screen costs no matrices.
- */
+/** Nodes count up to `beside` from the point; `next` is how far the nearest of the others is that could be meant. */
 function search(root: Node, point: Point, rules: HitRules, beside: number): { found: Node[]; next: number } {
   const found: Node[] = [];
   let next = Number.POSITIVE_INFINITY;
-  const visit = (node: Node, outer: Point): boolean => {
-    const inner = node.active && !rules.skip(node) && seenFrom(node, outer);
-    if (!inner) return false;
-    const gap = gapTo(node, inner);
-    if (gap > 0 && clips(node)) return false;
-    const before = found.length;
-    if (drawn(node).findLast((child) => visit(child, inner))) return true;
-    if (!rules.hears(node) || gap > reachOf(node)) return false;
-    const isNew = found.length === before; // else it hears what climbs from below
+  for (const [node, gap] of nodesNear(root, point, rules)) {
+    const isNew = !found.at(-1)?.isIn(node); // else it hears what climbs from below
     if (gap > beside) {
       if (isNew) next = Math.min(next, gap);
-      return false;
+      continue;
     }
     if (isNew) found.push(node);
-    return !rules.through(node);
-  };
-  visit(root, point);
+    if (!rules.through(node)) break;
+  }
   return { found, next };
+}
+/**
+ * The hearing nodes on which a point lies, or near enough, topmost first, with its distance from their edges. The point is
+ * taken down the tree step by step, so a large screen costs no matrices.
+ */
+function* nodesNear(node: Node, outer: Point, rules: HitRules): Generator<[node: Node, gap: number]> {
+  const inner = node.active && !rules.skip(node) && seenFrom(node, outer);
+  if (!inner) return;
+  const gap = gapTo(node, inner);
+  if (gap > 0 && clips(node)) return;
+  const children = drawn(node);
+  for (let i = children.length - 1; i >= 0; i--) yield* nodesNear(children[i], inner, rules);
+  if (rules.hears(node) && gap <= reachOf(node)) yield [node, gap];
 }
 
 /** Is the point on what the player sees of this node, whatever lies over it? */
