@@ -142,11 +142,11 @@ export class Tween<T extends object = object> {
       const step = this.#steps[this.#at];
       const rest = step.advance(left);
       if (!this.#owner.isValid) this.stop();
-      if (this.#over) return left; // a call of its own stopped it
-      if (this.#run !== run) return GOING; // or began it anew
-      if (rest === GOING) return GOING;
+      // a call of its own may have stopped it, or begun it anew
+      if (this.#over) return left;
+      if (this.#run !== run || rest === GOING) return GOING;
       left = rest;
-      const again = step instanceof Repeat && step.again();
+      const again = step.again?.();
       this.#enter(again ? 0 : this.#at + 1);
       if (!again) continue;
       // an endless round that takes no time runs once a frame

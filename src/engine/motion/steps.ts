@@ -12,6 +12,8 @@ export interface Step {
   begin?(): void;
   /** Takes the time of a frame; gives back what it did not need, or GOING. */
   advance(dt: number): number;
+  /** Goes on with the first step in place of the next. */
+  again?(): boolean;
 }
 
 /** Takes some seconds; `show` gets the progress from 0 to exactly 1. */
