@@ -53,11 +53,8 @@ export function loadImage(image: string): Promise<TextureSource | null> {
       if (!source) {
         if (file.missed === -Infinity) warn(`no image "${image}"`);
         if (tries === Infinity) file.missed = app.host.now();
-      } else if (files.get(image) !== file)
-        source.destroy(); // released meanwhile
-      else if (file.source) wake(file, source);
-      else file.source = source;
-      if (source && file.source) toCard(file.source);
+      } else if (files.get(image) === file) keep(file, source);
+      else source.destroy(); // released meanwhile
       makeRoomSoon();
       return source && file.source;
     }),
@@ -65,9 +62,11 @@ export function loadImage(image: string): Promise<TextureSource | null> {
   return file.loading;
 }
 
-/** Called for each picture as it comes: a screen that opens would else send all of them in one frame. */
-function toCard(source: TextureSource): void {
-  app.renderer?.texture?.initSource(source);
+function keep(file: Entry, source: TextureSource): void {
+  if (file.source) wake(file, source);
+  else file.source = source;
+  // now, as it comes: a screen that opens would else send all of them to the graphics card in one frame
+  app.renderer?.texture?.initSource(file.source);
 }
 
 /** The texture of a picture whose file is there, else null. */

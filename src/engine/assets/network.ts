@@ -44,20 +44,20 @@ export function insisting<T>(load: (tries: number) => Promise<T>, most = Infinit
       tries = Infinity;
       resolve(answer);
     };
+    const failed = (mine: number, error: unknown) => {
+      if (mine !== tries) return;
+      if (mine === 1) warn('the network fails; asked for again', error);
+      if (mine >= most) return end(null);
+      if (most === Infinity) missed.add(ask);
+      stopTimer();
+      stopTimer = timer(ask, PAUSES[Math.min(mine, PAUSES.length) - 1]);
+    };
     const ask = () => {
       const mine = ++tries;
-      const failed = (error: unknown) => {
-        if (mine !== tries) return;
-        if (mine === 1) warn('the network fails; asked for again', error);
-        if (mine >= most) return end(null);
-        if (most === Infinity) missed.add(ask);
-        stopTimer();
-        stopTimer = timer(ask, PAUSES[Math.min(mine, PAUSES.length) - 1]);
-      };
       stopTimer();
-      stopTimer = timer(() => failed('no answer'), PATIENCE * mine);
+      stopTimer = timer(() => failed(mine, 'no answer'), PATIENCE * mine);
       const work = load(mine);
-      (app.host.loading?.(work) ?? work).then(end, failed);
+      (app.host.loading?.(work) ?? work).then(end, (error) => failed(mine, error));
     };
     ask();
   });
