@@ -6,7 +6,7 @@ import { dirname, join } from 'node:path';
 import { deserialize, serialize } from 'node:v8';
 import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { BundleManifest, PictureFrame } from '#engine/assets/manifest';
-import { ASSETS, manifestFile } from './plan.ts';
+import { ASSETS, drawnManifests } from './plan.ts';
 
 /** Larger pages would bring too much that the screen does not show. */
 const PAGE = 1024;
@@ -114,7 +114,7 @@ async function readImage(file: string, w: number, finest = Infinity): Promise<Dr
   return canvas;
 }
 
-/** What has the same key together, in the order in which it comes. */
+/** Values by their key, in the order in which they come. */
 function grouped<T>(pairs: Iterable<[key: string, value: T]>): Map<string, T[]> {
   const groups = new Map<string, T[]>();
   for (const [key, value] of pairs) groups.set(key, [...(groups.get(key) ?? []), value]);
@@ -239,16 +239,13 @@ export function packOf(parts: Buffer[]): Buffer {
  * new player needs before all others, in groups.
  */
 export async function pack(out: string, first: Set<string>[]): Promise<Record<string, string>> {
-  const manifests = new Map<string, BundleManifest>();
-  for (const bundle of readdirSync(ASSETS).sort())
-    if (existsSync(manifestFile(bundle))) manifests.set(bundle, JSON.parse(readFileSync(manifestFile(bundle), 'utf8')));
-
+  const drawn = drawnManifests();
   const widths = new Map<string, number>();
-  for (const { pictures, images } of manifests.values())
+  for (const { pictures, images } of drawn.values())
     for (const { image, w } of [...Object.values(pictures), ...Object.values(images)]) widths.set(image, w);
 
   const together = grouped(
-    [...homes(manifests)].map(([file, usual]): [string, string] => {
+    [...homes(drawn)].map(([file, usual]): [string, string] => {
       const early = first.findIndex((files) => files.has(file));
       return [early < 0 ? usual : `0-first/${early}`, file];
     }),
@@ -256,7 +253,7 @@ export async function pack(out: string, first: Set<string>[]): Promise<Record<st
   const packed = writePacks(out, await encodeAll(together, widths));
   const moved = (frames: Record<string, PictureFrame>) =>
     Object.fromEntries(Object.entries(frames).map(([name, frame]) => [name, { ...frame, ...packed.get(frame.image) }]));
-  const lists = [...manifests].map(([bundle, { pictures, skeletons, images }]) => ({
+  const lists = [...drawn].map(([bundle, { pictures, skeletons, images }]) => ({
     path: `${bundle}/manifest.json`,
     text: JSON.stringify({ pictures: moved(pictures), skeletons, images: moved(images) }),
     isFirst: EARLY_LISTS.includes(bundle),
@@ -285,7 +282,7 @@ async function encodeAll(together: Map<string, string[]>, widths: Map<string, nu
   return encoded;
 }
 
-/** Where each picture file lies now. */
+/** Writes the packs; tells where in them each picture file lies. */
 function writePacks(out: string, encoded: Encoded[]): Map<string, Pick<PictureFrame, 'image' | 'rect'>> {
   mkdirSync(join(out, 'packs'), { recursive: true });
   const packed = new Map<string, Pick<PictureFrame, 'image' | 'rect'>>();

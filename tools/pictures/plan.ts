@@ -37,13 +37,20 @@ export const drawnFile = (id: string) => join(DRAWN, `${id}.webp`);
 const imageOf = (id: string) => `drawn/${id}.webp`;
 const idOf = (image: string) => image.replace(/^drawn\/|\.webp$/g, '');
 
+/** What has been drawn for each bundle. */
+export function drawnManifests(): Map<string, BundleManifest> {
+  const drawn = existsSync(ASSETS) ? readdirSync(ASSETS).sort() : [];
+  return new Map(
+    drawn
+      .filter((bundle) => existsSync(manifestFile(bundle)))
+      .map((bundle) => [bundle, JSON.parse(readFileSync(manifestFile(bundle), 'utf8'))]),
+  );
+}
+
 /** Drawn pictures by fingerprint. The manifests remember the measured boxes. */
 export function drawnBoxes(): Map<string, Box> {
   const boxes = new Map<string, Box>();
-  if (!existsSync(ASSETS)) return boxes;
-  for (const bundle of readdirSync(ASSETS)) {
-    if (!existsSync(manifestFile(bundle))) continue;
-    const { pictures, skeletons } = JSON.parse(readFileSync(manifestFile(bundle), 'utf8')) as BundleManifest;
+  for (const { pictures, skeletons } of drawnManifests().values()) {
     for (const { image, w, h, anchor: [ax, ay] = [0.5, 0.5] } of Object.values(pictures))
       boxes.set(idOf(image), { x: Math.round(-ax * w * 2) / 2, y: Math.round((ay - 1) * h * 2) / 2, w, h });
     for (const { slots } of Object.values(skeletons))
