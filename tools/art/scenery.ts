@@ -211,6 +211,16 @@ export function waterfall(w: number, h: number, { color = '#5cc3ff', seed = 2 } 
 
 // ---------------------------------------------------------------- town
 
+/** Windows of one house, in rows between two heights. */
+function windows(x: number, w: number, top: number, bottom: number, color: string, isLit: () => boolean): Art[] {
+  const found: Art[] = [];
+  for (let y = top + 16; y < bottom - 14; y += 24)
+    for (let left = x + 11; left < x + w - 16; left += 19) {
+      const on = isLit();
+      found.push(flat(rect(left, y, 10, 13, 2), on ? '#ffdf8a' : light(color, 0.35), on ? 0.95 : 0.55));
+    }
+  return found;
+}
 /** Row of distant houses standing on y. lit = share of windows with light (0 by day). */
 export function skyline(y: number, color: string, { w = WIDTH, height = 260, lit = 0, seed = 5 } = {}): string {
   const random = dice(seed);
@@ -219,11 +229,7 @@ export function skyline(y: number, color: string, { w = WIDTH, height = 260, lit
     const [houseW, houseH] = [56 + random() * 60, height * (0.45 + random() * 0.55)];
     const tint = random() < 0.5 ? light(color, random() * 0.15) : dark(color, random() * 0.12);
     houses.push(flat(rect(x, y - houseH, houseW, houseH, 6), fade('right', light(tint, 0.18), tint, dark(tint, 0.12))));
-    for (let wy = y - houseH + 16; wy < y - 14; wy += 24)
-      for (let wx = x + 11; wx < x + houseW - 16; wx += 19) {
-        const on = random() < lit;
-        houses.push(flat(rect(wx, wy, 10, 13, 2), on ? '#ffdf8a' : light(color, 0.35), on ? 0.95 : 0.55));
-      }
+    houses.push(...windows(x, houseW, y - houseH, y, color, () => random() < lit));
     x += houseW + (random() < 0.3 ? 14 : -4);
   }
   return join(houses);

@@ -58,6 +58,16 @@ const FEATURES = {
 export type Beast = keyof typeof FEATURES;
 export const beastColor = (kind: Beast) => FEATURES[kind].color;
 
+/** A snout with nostrils, or a small nose on its muzzle. */
+function noseOf({ snout, muzzle, ears, fangs, crest }: Features, color: string, inner: string): Art {
+  if (snout) return [shape(oval(0, -28, 21, 14), inner, { depth: 6 }), both(flat(oval(7, -28, 3, 5), '#8e3a5c'))];
+  const hasNose = ears && !fangs && !crest;
+  return [
+    muzzle && shape(oval(0, -17, 29, 20), light(color, 0.75), { depth: 6, shade: 0.25 }),
+    hasNose && shape(outline('-8,-34 8,-34 0,-25'), muzzle ? '#4a2f3c' : '#ff6f8e', { depth: 3 }),
+  ];
+}
+
 export function beastHead(kind: Beast, color: string): Art {
   const k: Features = FEATURES[kind];
   const inner = k.inner ?? mix(color, '#ff7f9a', 0.5);
@@ -70,21 +80,12 @@ export function beastHead(kind: Beast, color: string): Art {
       both(line('M62 -50L48 -47M62 -34L49 -34M58 -20L48 -22', k.stripes, 6)),
     ],
   ];
-  const nose = k.snout
-    ? [shape(oval(0, -28, 21, 14), inner, { depth: 6 }), both(flat(oval(7, -28, 3, 5), '#8e3a5c'))]
-    : [
-        k.muzzle && shape(oval(0, -17, 29, 20), light(color, 0.75), { depth: 6, shade: 0.25 }),
-        k.ears &&
-          !k.fangs &&
-          !k.crest &&
-          shape(outline('-8,-34 8,-34 0,-25'), k.muzzle ? '#4a2f3c' : '#ff6f8e', { depth: 3 }),
-      ];
   return [
     k.crest && shape(outline('-26,-100! -20,-136! -4,-126 8,-150! 18,-126 34,-132! 30,-98!'), k.crest),
     k.ears && both(EARS[k.ears](k.earColor ?? color, inner)),
     k.horns && both(shape(outline('20,-100 24,-124 44,-140! 42,-112 38,-94'), '#ffe0a0', { depth: 5 })),
     shape(mirrored(JAWS.wide), color, { depth: 14, shade: 0.45, over: [marks, cheeks(-24)] }),
-    nose,
+    noseOf(k, color, inner),
     k.whiskers && both(line('M40 -26L66 -31M40 -19L66 -17', '#ffffff', 2.5, 0.9)),
     k.fangs && both(flat(outline('11,-14! 18,-15! 14,-25!'), '#ffffff')),
   ];

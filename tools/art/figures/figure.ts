@@ -106,13 +106,26 @@ function skeleton(b: Body): Bone[] {
   ];
 }
 
+function face({ man = false, beast, lips, ...person }: Person, hair?: Look): Part[] {
+  const mouth = mouths(lips);
+  const size = person.eyeSize ?? (man ? 0.9 : 1);
+  const look = { color: person.eyes, size, slant: person.slant, lashes: !man && !beast };
+  const fringe = FRINGES.includes(hair?.style ?? 'short');
+  return [
+    { slot: 'eyes', bone: 'face', layer: 'face', pictures: eyes(look) },
+    { slot: 'mouth', bone: 'face', layer: 'face', pictures: mouth },
+    // over the closed mouth: the game switches it on and off while somebody speaks
+    { slot: 'zui', bone: 'face', layer: 'face', pictures: { open: mouth.open, half: mouth.half } },
+    { slot: 'brows', bone: 'face', layer: 'brows', pictures: brows(hair?.color ?? '#3b2730', { thick: man, fringe }) },
+  ];
+}
+
 export function figure(person: Person): Figure {
   const { man = false, old = false, beast, wear: worn = {}, spare = {} } = person;
   const tone = person.skin ?? (beast ? beastColor(beast) : 'light');
   const skin = tone in SKIN ? SKIN[tone as keyof typeof SKIN] : tone;
   const b = body(person.build ?? 'woman', skin, person.measures);
   const hidden = new Set(['fx', 'zui']);
-  const mouth = mouths(person.lips);
 
   const garments = [
     ...Object.entries(worn).map(([name, look]) => ({ name, kind: name as GarmentName, look })),
@@ -141,29 +154,7 @@ export function figure(person: Person): Figure {
       beast ? beastHead(beast, skin) : skull(skin, person.jaw ?? (man ? 'square' : 'soft'), old),
     ),
     ...clothes,
-    {
-      slot: 'eyes',
-      bone: 'face',
-      layer: 'face',
-      pictures: eyes({
-        color: person.eyes,
-        size: person.eyeSize ?? (man ? 0.9 : 1),
-        slant: person.slant,
-        lashes: !man && !beast,
-      }),
-    },
-    { slot: 'mouth', bone: 'face', layer: 'face', pictures: mouth },
-    // over the closed mouth: the game switches it on and off while somebody speaks
-    { slot: 'zui', bone: 'face', layer: 'face', pictures: { open: mouth.open, half: mouth.half } },
-    {
-      slot: 'brows',
-      bone: 'face',
-      layer: 'brows',
-      pictures: brows(hairLook?.color ?? '#3b2730', {
-        thick: man,
-        fringe: FRINGES.includes(hairLook?.style ?? 'short'),
-      }),
-    },
+    ...face(person, hairLook),
     ...(person.holds ? [held(person.holds)] : []),
     { slot: 'fx', bone: 'head', layer: 'fx', pictures: EFFECTS },
   ];
