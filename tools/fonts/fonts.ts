@@ -24,18 +24,19 @@ const SOON = [
 /** Code for other hosts, and tables of later screens. */
 const LATER = /game\/(sdk|platform\/(ads|douyin|kuaishou|wechat|android))|json\/(chat|item|lady|top|hanzi_\w+)\.json$/;
 
+/** The file itself, or all in a folder. */
+async function filesIn(path: string): Promise<string[]> {
+  if (!(await stat(path)).isDirectory()) return [path];
+  return (await readdir(path, { recursive: true })).map((file) => join(path, file));
+}
 /** Every character in the code and tables. */
-async function charactersIn(folders: string[], skipped?: RegExp): Promise<Set<string>> {
+async function charactersIn(paths: string[], skipped?: RegExp): Promise<Set<string>> {
   const found = new Set(ALWAYS);
-  for (const folder of folders) {
-    const isFolder = (await stat(folder)).isDirectory();
-    for (const file of isFolder ? await readdir(folder, { recursive: true }) : ['']) {
-      const path = join(folder, file);
-      // drawings are read by the builder alone
-      if (!/\.(ts|json)$/.test(path) || /(\.test|pictures)\.ts$|\Wart\W/.test(path)) continue;
-      if (skipped?.test(path.replaceAll('\\', '/'))) continue;
-      for (const letter of await readFile(path, 'utf8')) found.add(letter);
-    }
+  for (const file of (await Promise.all(paths.map(filesIn))).flat()) {
+    // drawings are read by the builder alone
+    if (!/\.(ts|json)$/.test(file) || /(\.test|pictures)\.ts$|\Wart\W/.test(file)) continue;
+    if (skipped?.test(file.replaceAll('\\', '/'))) continue;
+    for (const letter of await readFile(file, 'utf8')) found.add(letter);
   }
   return found;
 }
