@@ -26,7 +26,7 @@ interface Shape {
   /** A second voice, this share higher: makes it wide. */
   detune?: number;
 }
-/** Adds a voice that begins so far into its wave. */
+/** Adds a voice to a note; `turn`: how far into its wave it begins. */
 function addVoice(samples: Float32Array, wave: Float32Array, hertz: number, turn: number, vibrato: number): void {
   for (let i = 0; i < samples.length; i++) {
     const now = i / RATE;

@@ -88,7 +88,7 @@ function keysOf(word: string, chord: number[], octave: number): number[] {
   return (word === 'x' ? chord : [toneOf(chord, Number(word))]).map((key) => key + octave * 12);
 }
 
-/** In samples. */
+/** Length of a beat in samples. */
 const beatOf = ({ tempo }: Score) => (60 / tempo) * MUSIC_RATE;
 const barsOf = (section: Section) => words(section.chords).length;
 function lengthOf({ form, sections, meter = 4, tempo }: Score): number {

@@ -79,7 +79,7 @@ function syllable({ pitch, mood = 1 }: Speaker, height: number, waves: Float32Ar
   };
 }
 
-/** `cords`: where the last syllable left them. */
+/** Makes the samples of a syllable; `cords`: how the one before left the vocal cords. */
 function speak(samples: Float32Array, said: Syllable, cords: { turn: number; last: number }, random: () => number) {
   const { open, close, hertz, bend, breath, volume } = said;
   const slide = bend ** (1 / samples.length);

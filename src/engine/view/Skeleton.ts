@@ -188,7 +188,7 @@ export class Skeleton extends Component {
     this.#changed();
     this.#run(track, dt * Math.abs(this.speed), Math.sign(this.speed));
   }
-  /** What is left at the animation's end goes to its next round, or to the animation that waits. */
+  /** Plays on; what is left at the animation's end goes to its next round, or to the animation that waits. */
   #run(track: Track, seconds: number, way: number): void {
     const { events, left } = track.pass(seconds, way);
     for (const name of events) {
@@ -342,7 +342,7 @@ export class Skeleton extends Component {
     body.renderable = this.#whole ||= complete;
     if (this.#fade.update(this.node, body)) paintLater(this);
   }
-  /** False while nothing can be seen of the part, as its picture is still fetched. */
+  /** Shows a part of the figure; false while nothing can be seen of it, as its picture is still fetched. */
   #show(part: SlotPicture, slot: number, alpha: number): boolean {
     const view = (this.#views[slot] ??= addPicture(this.#body!, slot));
     view.visible = true;

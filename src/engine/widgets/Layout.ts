@@ -63,7 +63,7 @@ export class Layout extends Arranger implements LayoutFields {
     const all = typeof this.padding === 'number' ? this.padding : 0;
     return { left: all, right: all, top: all, bottom: all, ...(typeof this.padding === 'object' && this.padding) };
   }
-  /** Of children one after the other, with the gaps between them. */
+  /** Length of children one after the other, with the gaps between them. */
   #lengthOf(sizes: number[]): number {
     return sizes.length && sizes.reduce((total, size) => total + size + this.gap, -this.gap);
   }

@@ -48,7 +48,7 @@ export class Track {
   }
 
   /**
-   * @internal Goes on, forwards (`way` 1) or backwards (-1, without events), but not beyond the end: `left` tells how many
+   * @internal Plays on, forwards (`way` 1) or backwards (-1, without events), but not beyond the end: `left` tells how many
    * of the seconds remain there, null before it.
    */
   pass(seconds: number, way: number): { events: string[]; left: number | null } {

@@ -101,7 +101,7 @@ class Lines {
   #widthOf(run: Run, text: string): number {
     return textWidth(this.#look.font, run.size ?? this.#look.size, text);
   }
-  /** On this line, or on the next one where that has no room. */
+  /** Puts a piece on this line, or on the next one where this has no room. */
   #flow(run: Run, text: string, width: number, height?: number): void {
     if (this.#isBegun && !this.#fits(width)) this.end();
     this.#put(run, text, width, height);
