@@ -237,10 +237,9 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   override startChoose(): void {
     // a hand may have begun the change meanwhile: the first stage asks again
     if (!this.mayChoose(this.isFree && !this.isbians)) return;
-    const deed = this.getFirstId(0);
-    const message = this.#thing(Tool.wxnd);
-    if (deed) this.btn(null, `${deed <= 2 ? this.daan[deed - 1] : Globe.getInstance().random(0, 2)}`);
-    else if (message.activeInHierarchy) this.autoTap(message);
-    else this.autoDrag(this.#thing(Tool.luyinji), this.#who(Who.dongwu));
+    const [message, loudspeaker] = [this.#thing(Tool.wxnd), this.#thing(Tool.luyinji)];
+    if (message.activeInHierarchy) this.autoTap(message);
+    else if (loudspeaker.active) this.autoDrag(loudspeaker, this.#who(Who.dongwu));
+    else this.btn(null, `${this.gameType < 2 ? this.daan[this.gameType] : Globe.getInstance().random(0, 2)}`);
   }
 }

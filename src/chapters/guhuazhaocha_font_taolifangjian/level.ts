@@ -242,7 +242,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   }
   panduanaimei(): void {
     const { _successType: done } = this;
-    if (done.length === DEEDS - 1 && !done.includes(0)) this.#missTheFace();
+    if (done.length === DEEDS - 1 && !done.includes(Deed.painted)) this.#missTheFace();
     if (done.length < DEEDS) return;
     if (this.isfail) this.end(false, () => this.shibai2());
     else this.end(true, () => this.shengli());
@@ -342,14 +342,14 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
       return this.startChoose(); // asks again then
     }
     const girl = this.girl.node.parent!;
-    const deed = this.getFirstId(0);
-    if (deed === 0) {
+    const deed = this.getFirstId(Deed.painted);
+    if (deed === Deed.painted) {
       this.autoTap(this.#tool(Tool.tanchuang));
       this.scheduleOnce(() => this.autoDrag(this.#tool(Tool.bi), this.#part(Scene.hua1).parent!), FLIGHT);
-    } else if (deed === 1) this.autoDrag(this.#tool(Tool.hua), girl);
-    else if (deed < 5) this.btn(null, '0');
-    else if (deed === 5) this.autoDrag(this.#tool(Tool.tanhuang), girl);
-    else if (deed === 6) {
+    } else if (deed === Deed.hops) this.autoDrag(this.#tool(Tool.hua), girl);
+    else if (deed < Deed.spring) this.btn(null, '0');
+    else if (deed === Deed.spring) this.autoDrag(this.#tool(Tool.tanhuang), girl);
+    else if (deed === Deed.fangs) {
       this.autoTap(this.#tool(Tool.men));
       this.scheduleOnce(() => this.autoDrag(this.#tool(Tool.ya), girl), FLIGHT);
     }
