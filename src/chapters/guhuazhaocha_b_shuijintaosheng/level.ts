@@ -38,7 +38,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
   // ------------------------------------------------------------ things that look different in the hand
 
   protected override lifted(thing: Node): void {
-    if (this.cantouch) this.#inHand(thing, true);
+    this.#inHand(thing, true);
   }
   #inHand(thing: Node, held: boolean): void {
     const { name } = thing;
@@ -56,21 +56,17 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
   }
 
   protected override released(thing: Node): void {
+    if (this.cantouch) this.#use(thing);
+    this.#inHand(thing, !thing.active); // what was used up leaves its place empty
+  }
+  #use(thing: Node): void {
     const { name } = thing;
-    if (this.cantouch) {
-      if (name === 'drag_down') {
-        if (thing.y < PULLED_BELOW && this.hasChance) this.end(true, () => this.dive(thing));
-        return;
-      }
-      if (name === '11') return void (this.isOn(thing, '10') && this.pierce(thing));
-      if (this.isOn(thing, 'contact/1')) {
-        this.#inHand(thing, true); // it may have been picked up while somebody spoke
-        if (name in TOOLS) return void this.breathe(thing, TOOLS[name]);
-        if (name === '10') return void this.inhale(thing);
-        if (name === '8') return this.end(false, () => this.answer(thing));
-      }
-    }
-    this.#inHand(thing, false);
+    const isOnHer = this.isOn(thing, 'contact/1');
+    if (name in TOOLS && isOnHer) void this.breathe(thing, TOOLS[name]);
+    else if (name === '10' && isOnHer) void this.inhale(thing);
+    else if (name === '8' && isOnHer) this.end(false, () => this.answer(thing));
+    else if (name === '11' && this.isOn(thing, '10')) void this.pierce(thing);
+    else if (name === 'drag_down' && this.hasChance && thing.y < PULLED_BELOW) this.end(true, () => this.dive(thing));
   }
 
   // ------------------------------------------------------------ a stage

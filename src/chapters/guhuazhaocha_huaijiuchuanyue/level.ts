@@ -67,22 +67,14 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
 
   protected override released(thing: Node): void {
     const { name } = thing;
-    const moved = thing.get(drag)?.moveDistance() ?? 0;
-    if (name === 'drag_1') {
-      if (this.cantouch && moved > CARRIED) this.cover(thing);
-    } else if (name === 'drag_window') {
-      if (moved > SWIPED) this.slide(thing, '14a', '14b', '10');
-    } else if (name === 'drag_door') {
-      if (moved > SWIPED) this.slide(thing, '13', '', '11');
-    } else if (name === 'drag_ditan') {
-      if (thing.y > LIFTED_ABOVE) {
-        this.slide(thing, '12b', '12c');
-        this.view_target('16');
-      }
-    } else if (this.isOn(thing, 'contact2')) {
-      if (name === '16') this.sleeves(thing);
-      else void this.cut(thing);
-    }
+    const moved = thing.get(drag)!.moveDistance();
+    const isOnHer = this.isOn(thing, 'contact2');
+    if (name === 'drag_1' && this.cantouch && moved > CARRIED) this.cover(thing);
+    else if (name === 'drag_window' && moved > SWIPED) this.slide(thing, 'contact/10', '14a', '14b');
+    else if (name === 'drag_door' && moved > SWIPED) this.slide(thing, 'contact/11', '13');
+    else if (name === 'drag_ditan' && thing.y > LIFTED_ABOVE) this.slide(thing, '16', '12b', '12c');
+    else if (name === '16' && isOnHer) this.sleeves(thing);
+    else if (name === '15' && isOnHer) void this.cut(thing);
   }
 
   // ------------------------------------------------------------ hiding
@@ -108,11 +100,11 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     await this.tell(says);
     if (isLast) void this.say('ready');
   }
-  slide(handle: Node, hide: string, show: string, frees = ''): void {
+  slide(handle: Node, frees: string, hide: string, show?: string): void {
     this.useUp(handle);
     this.chapterSound('fanye');
     this.#swap(hide, show);
-    if (frees) this.view_target(`contact/${frees}`);
+    this.view_target(frees);
   }
   sleeves(pair: Node): void {
     this.useUp(pair);

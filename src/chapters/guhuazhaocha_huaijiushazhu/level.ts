@@ -66,10 +66,9 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     if (name === '4' || name === '5a') return this.dye(thing, this.at(name === '4' ? '5a' : '4'));
     if (name === '8a') return void this.pour(thing);
     if (!this.isOn(thing, name === '8' ? 'contact/2' : 'contact/1')) return;
+    const isItsTurn = name === '6' ? this.can_6 : this.cantouch;
     if (DECOYS[name]) this.gamefail_n(thing);
-    else if (name === '6') {
-      if (this.can_6) void this.disguise(thing);
-    } else if (!this.cantouch) return;
+    else if (!isItsTurn) return;
     else if (name === '7') this.gate(thing);
     else if (name === '8') void this.blind(thing);
     else void this.disguise(thing);

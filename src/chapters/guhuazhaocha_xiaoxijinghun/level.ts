@@ -45,43 +45,38 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
   // ------------------------------------------------------------ things
 
   protected override lifted(thing: Node): void {
-    if (thing.name === '10') {
-      thing.opacity = 255;
-      this.view_target('png10', false);
-    } else if (this.cantouch && ALIVE.includes(thing.name)) this.#lively(thing, false);
+    this.#inHand(thing, true);
   }
-  /** His key has to wait for the chest. */
-  protected override isEarly(thing: Node): boolean {
-    return super.isEarly(thing) || (thing.name === '9' && !this.can_do_9);
+  #inHand(thing: Node, held: boolean): void {
+    if (ALIVE.includes(thing.name)) this.#lively(thing, !held);
+    if (thing.name !== '10') return;
+    thing.opacity = held ? 255 : 0;
+    this.view_target('png10', !held);
   }
   #lively(thing: Node, moves: boolean): void {
     const clips = thing.child('look')!.get(ClipPlayer)!;
     if (moves) clips.play('go', { loop: true });
     else clips.stop();
   }
+  /** His key has to wait for the chest. */
+  protected override isEarly(thing: Node): boolean {
+    return super.isEarly(thing) || (thing.name === '9' && !this.can_do_9);
+  }
   protected override released(thing: Node): void {
-    if (!this.cantouch) return;
+    if (this.cantouch) this.#use(thing);
+    this.#inHand(thing, !thing.active); // what was used up leaves its place empty
+  }
+  #use(thing: Node): void {
     const { name } = thing;
-    if (TOOLS.includes(name)) {
-      if (this.isOn(thing, 'contact/1')) void this.girl_go(thing);
-      else if (ALIVE.includes(name)) this.#lively(thing, true);
-    } else if (name === '13') {
-      if (this.isOn(thing, 'contact/2')) void this.feed(thing);
-      else if (this.isOn(thing, 'contact/1')) this.end(false, () => this.gamefail1(thing));
-    } else if (name === '14') this.unfold(thing);
-    else if (name === '14b') {
-      this.effect('click');
-      thing.active = false;
-      this.view_target('10');
-    } else if (name === '10') {
-      if (this.isOn(thing, 'contact/3')) void this.dig(thing);
-      else {
-        thing.opacity = 0;
-        this.view_target('png10');
-      }
-    } else if (name === '9') {
-      if (this.can_do_9 && this.isOn(thing, 'contact/3')) this.unlock(thing);
-    } else if (name === '12' && this.isOn(thing, 'contact/4')) this.end(false, () => this.gamefail2(thing));
+    const [onGirl, onCaptain, onHeap, onWater] = this.contact.children.map((place) => this.isOn(thing, place));
+    if (TOOLS.includes(name) && onGirl) void this.girl_go(thing);
+    else if (name === '13' && onCaptain) void this.feed(thing);
+    else if (name === '13' && onGirl) this.end(false, () => this.gamefail1(thing));
+    else if (name === '12' && onWater) this.end(false, () => this.gamefail2(thing));
+    else if (name === '14') this.unfold(thing);
+    else if (name === '14b') this.fold(thing);
+    else if (name === '10' && onHeap) void this.dig(thing);
+    else if (name === '9' && onHeap && this.can_do_9) this.unlock(thing);
   }
   /** The potato gives gas. */
   async feed(potato: Node): Promise<void> {
@@ -99,6 +94,12 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     map.get(ClipPlayer)!.stop();
     this.effect('fanye');
     for (const name of ['14b', '11', 'png11']) this.view_target(name);
+  }
+  /** The shovel lay below it. */
+  fold(map: Node): void {
+    this.effect('click');
+    map.active = false;
+    this.view_target('10');
   }
   async dig(shovel: Node): Promise<void> {
     const { stage: s } = this;
