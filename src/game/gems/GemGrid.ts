@@ -19,6 +19,11 @@ export const WAYS: readonly Place[] = [
   [0, 1],
 ];
 
+const PLACES = Array.from({ length: ROWS * COLUMNS }, (_, id): Place => [Math.floor(id / COLUMNS), id % COLUMNS]);
+const beside = ([row, column]: Place, [down, across]: Place): Place => [row + down, column + across];
+/** Each place with the one below it, and with the one to its right. */
+const PAIRS = PLACES.flatMap((one) => [WAYS[1], WAYS[3]].map((way): [Place, Place] => [one, beside(one, way)]));
+
 /** Which gem lies where. Row 0 is at the top; nothing ever comes after a gem that went. */
 export class GemGrid {
   geziszs: Slot[][] = [];
@@ -26,10 +31,9 @@ export class GemGrid {
   /** Gems get their ids row by row. Given colours take the place of drawn ones. */
   fill(colors: readonly number[] = []): void {
     this.geziszs = [];
-    for (let id = 0; id < ROWS * COLUMNS; id++) {
-      const row = Math.floor(id / COLUMNS);
+    for (const [id, [row, column]] of PLACES.entries()) {
       this.geziszs[row] ??= [];
-      this.geziszs[row].push([colors[id] ?? this.getsjnum(row, id % COLUMNS), id]);
+      this.geziszs[row].push([colors[id] ?? this.getsjnum(row, column), id]);
     }
   }
   /** A colour that makes no run of three with what lies above and to the left. */
@@ -86,36 +90,30 @@ export class GemGrid {
    * up for it. Once the way is open, it becomes as wide as it can.
    */
   bestSwap(): [Place, Place] | null {
-    const kept = this.geziszs;
     const isOpen = !this.thickness;
     let best: [Place, Place] | null = null;
     let least = Number.POSITIVE_INFINITY;
-    for (const row of kept.keys())
-      for (const column of kept[row].keys())
-        for (const [down, across] of [WAYS[1], WAYS[3]]) {
-          const [one, other]: [Place, Place] = [
-            [row, column],
-            [row + down, column + across],
-          ];
-          if (this.color(...one) < 0 || this.color(...other) < 0) continue;
-          this.geziszs = kept.map((slots) => [...slots]);
-          const gone = this.swap(one, other).length;
-          const price = this.thickness * ROWS * COLUMNS + (isOpen ? this.#narrowing : gone);
-          this.geziszs = kept;
-          if (!gone || price >= least) continue;
-          least = price;
-          best = [one, other];
-        }
+    for (const pair of PAIRS) {
+      if (pair.some((place) => this.color(...place) < 0)) continue;
+      const after = this.#copy();
+      const gone = after.swap(...pair).length;
+      const price = after.thickness * ROWS * COLUMNS + (isOpen ? after.#narrowing : gone);
+      if (!gone || price >= least) continue;
+      least = price;
+      best = pair;
+    }
     return best;
   }
   /** Can the way down be dug by always making the best exchange? */
   get canBeOpened(): boolean {
-    const kept = this.geziszs;
-    this.geziszs = kept.map((slots) => [...slots]);
-    for (let best = this.bestSwap(); best && this.thickness; best = this.bestSwap()) this.swap(...best);
-    const isOpen = !this.thickness;
-    this.geziszs = kept;
-    return isOpen;
+    const trial = this.#copy();
+    for (let best = trial.bestSwap(); best && trial.thickness; best = trial.bestSwap()) trial.swap(...best);
+    return !trial.thickness;
+  }
+  #copy(): GemGrid {
+    const copy = new GemGrid();
+    copy.geziszs = this.geziszs.map((slots) => [...slots]);
+    return copy;
   }
   #exchange([row, column]: Place, [otherRow, otherColumn]: Place): void {
     const { geziszs } = this;
@@ -137,14 +135,11 @@ export class GemGrid {
     });
     return ids.filter((id) => id >= 0);
   }
-  #sameFrom([row, column]: Place, [down, across]: Place): Place[] {
-    const color = this.color(row, column);
+  #sameFrom(place: Place, way: Place): Place[] {
+    const color = this.color(...place);
     const same: Place[] = [];
-    while (color >= 0 && this.color(row + down, column + across) === color) {
-      row += down;
-      column += across;
-      same.push([row, column]);
-    }
+    if (color < 0) return same;
+    for (let next = beside(place, way); this.color(...next) === color; next = beside(next, way)) same.push(next);
     return same;
   }
 }
