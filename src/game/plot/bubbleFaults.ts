@@ -1,4 +1,4 @@
-import { app, type Box } from '#engine';
+import { app, type Box, type Point } from '#engine';
 import { commonArea } from '../touch/boxes.ts';
 import { middle } from './bubblePlace.ts';
 import { headBox, isSeen } from './heads.ts';
@@ -9,20 +9,23 @@ const TOUCHED = 0.12;
 /** A breathing speaker moves his bubble by so little. */
 const HAIR = 0.02;
 
+const leavesScreen = ({ x, y, width, height }: Box) =>
+  x < 0 || y < 0 || x + width > app.visibleWidth || y + height > app.visibleHeight;
+/** Straight above, below or beside it. */
+const isAt = ({ x, y, width, height }: Box, tail: Point) =>
+  (tail.x > x && tail.x < x + width) || (tail.y > y && tail.y < y + height);
+
 /** For tests: bubbles that are open now and cover what they should not, or have lost their tail. `taken`: buttons, clock and title. */
 export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): string[] {
   return app.canvas.getAllBelow(PrologueChatAdapt).flatMap((bubble) => {
     if (!isSeen(bubble.node) || bubble.grown !== 1 || !bubble.box) return [];
     const box = bubble.box.worldBox();
-    const faults: string[] = [];
-    const { x, y, width, height } = box;
-    if (x < 0 || y < 0 || x + width > app.visibleWidth || y + height > app.visibleHeight) faults.push('the edge');
-    for (const one of taken) if (commonArea(box, one) > HAIR * one.width * one.height) faults.push(one.name);
-    const face = bubble.speaker && isSeen(bubble.speaker) ? headBox(bubble.speaker) : null;
-    if (face && commonArea(box, face) > TOUCHED * face.width * face.height) faults.push("its speaker's face");
-    const covers = faults.map((fault) => `"${bubble.text}" covers ${fault}`);
-    const tail = middle(bubble.node.child('tail')!.worldBox());
-    const isAttached = (tail.x > x && tail.x < x + width) || (tail.y > y && tail.y < y + height);
-    return isAttached ? covers : [...covers, `"${bubble.text}" has lost its tail`];
+    const covers = (one: Box, share: number) => commonArea(box, one) > share * one.width * one.height;
+    const faults = taken.filter((one) => covers(one, HAIR)).map(({ name }) => `covers ${name}`);
+    const { speaker } = bubble;
+    if (speaker && isSeen(speaker) && covers(headBox(speaker), TOUCHED)) faults.push("covers its speaker's face");
+    if (leavesScreen(box)) faults.push('covers the edge');
+    if (!isAt(box, middle(bubble.node.child('tail')!.worldBox()))) faults.push('has lost its tail');
+    return faults.map((fault) => `"${bubble.text}" ${fault}`);
   });
 }

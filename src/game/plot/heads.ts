@@ -44,23 +44,17 @@ export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' 
   const bodies: Box[] = [];
   const buttons: Box[] = [];
   const things: Box[] = [];
-  const add = (list: Box[], node: Node) => {
-    const box = node.worldBox();
-    if (!isRoom(box)) list.push(box);
-  };
-  const lists = [faces, bodies, buttons, things];
-  let behind = lists.map(() => 0);
-  for (const node of seenBelow(scene)) {
-    if (node === but) for (const [i, list] of lists.entries()) list.splice(0, behind[i]);
-    if (!node.components.length) continue;
-    if (fillsScreen(node)) behind = lists.map(({ length }) => length);
+  const seen = [...seenBelow(scene)];
+  const backdrop = but ? seen.slice(0, seen.indexOf(but) + 1).findLastIndex(fillsScreen) : 0;
+  for (const node of seen.slice(Math.max(0, backdrop))) {
     const head = headOf(node);
     if (head) {
       bodies.push(bodyBox(node, head));
       if (node !== but) faces.push(head);
     } else if (node.get(Button)) {
-      if (node.getBelow(Sprite) && !node.getBelow(Skeleton)) add(buttons, node);
-    } else if (node.get(drag) || node.get(ProgressBar)) add(things, node);
+      if (node.getBelow(Sprite) && !node.getBelow(Skeleton)) buttons.push(node.worldBox());
+    } else if (node.get(drag) || node.get(ProgressBar)) things.push(node.worldBox());
   }
-  return { faces, bodies, buttons, things };
+  const noRooms = (boxes: Box[]) => boxes.filter((box) => !isRoom(box));
+  return { faces, bodies, buttons: noRooms(buttons), things: noRooms(things) };
 }
