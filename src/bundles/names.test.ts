@@ -10,22 +10,21 @@ const PREFABS = /'(\w+\/prefab\/\w+)'/g;
 const last = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
 test('the code names only sounds and prefabs that exist', async () => {
-  const sounds = new Set<string>();
-  const prefabs = new Set<string>();
+  const known = new Set<string>();
   for (const [name, load] of Object.entries({ ...bundles, ...levels })) {
     const module = await load();
     const parts: BundleParts = module.default;
-    for (const path of Object.keys(parts.sounds ?? {})) sounds.add(last(path));
-    for (const path of Object.keys(parts.prefabs ?? {})) prefabs.add(`${name}/prefab/${last(path)}`);
+    for (const path of Object.keys(parts.sounds ?? {})) known.add(`sound ${last(path)}`);
+    for (const path of Object.keys(parts.prefabs ?? {})) known.add(`prefab ${name}/prefab/${last(path)}`);
   }
-  const missing: string[] = [];
-  for (const entry of readdirSync('src', { recursive: true, withFileTypes: true })) {
-    // panels that are still to be built open a stand-in
-    if (!entry.isFile() || !entry.name.endsWith('.ts') || /\.test\.ts$|^PanelDef\.ts$/.test(entry.name)) continue;
-    const file = join(entry.parentPath, entry.name);
-    const code = readFileSync(file, 'utf8');
-    for (const [, name] of code.matchAll(SOUNDS)) if (!sounds.has(last(name))) missing.push(`${file}: sound ${name}`);
-    for (const [, path] of code.matchAll(PREFABS)) if (!prefabs.has(path)) missing.push(`${file}: prefab ${path}`);
-  }
+  // panels that are still to be built open a stand-in
+  const isCode = (file: string) => /(?<!\.test|PanelDef)\.ts$/.test(file);
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(isCode);
+  const missing = files.flatMap((file) => {
+    const code = readFileSync(join('src', file), 'utf8');
+    const sounds = [...code.matchAll(SOUNDS)].map(([, name]) => `sound ${last(name)}`);
+    const prefabs = [...code.matchAll(PREFABS)].map(([, path]) => `prefab ${path}`);
+    return [...sounds, ...prefabs].filter((name) => !known.has(name)).map((name) => `${file}: ${name}`);
+  });
   expect(missing).toEqual([]);
 });

@@ -49,6 +49,14 @@ function saves() {
   };
 }
 
+/** All fields as the game has read them, each beside its default. */
+const readFields = () =>
+  [...DataManager.Instance!.allDataManager, GameStorage.Instance].flatMap((record) => {
+    const { data } = record as unknown as { data: Record<string, unknown> };
+    const initial = new (data.constructor as new () => Record<string, unknown>)();
+    return Object.entries(data).map(([field, value]) => ({ field, value, initial: initial[field] }));
+  });
+
 test('each bad value costs its own field alone', () => {
   const damaged = saves();
   const kind = (value: unknown) =>
@@ -61,15 +69,11 @@ test('each bad value costs its own field alone', () => {
     // the story's event tells its task
     if (hurt.includes(`${KEY}currEvent`)) hurt.push(`${KEY}plotTask`);
     openRecords(save);
-    const records = [...DataManager.Instance!.allDataManager, GameStorage.Instance];
-    for (const { data } of records as unknown as { data: Record<string, unknown> }[]) {
-      const initial = new (data.constructor as new () => Record<string, unknown>)();
-      for (const [field, value] of Object.entries(data)) {
-        const untouched = !hurt.includes(KEY + field) && !hurt.includes(`KOWL${field}`) && field !== 'homeHouseState';
-        const text = StorageData.toText(value);
-        const sound = kind(value) === kind(initial[field]) && (typeof value !== 'number' || Number.isFinite(value));
-        if (!sound || (untouched && text !== StorageData.toText(initial[field]))) faults.push(`${field}: ${text}`);
-      }
+    for (const { field, value, initial } of readFields()) {
+      const untouched = !hurt.includes(KEY + field) && !hurt.includes(`KOWL${field}`) && field !== 'homeHouseState';
+      const text = StorageData.toText(value);
+      const sound = kind(value) === kind(initial) && (typeof value !== 'number' || Number.isFinite(value));
+      if (!sound || (untouched && text !== StorageData.toText(initial))) faults.push(`${field}: ${text}`);
     }
   }
   expect(faults).toEqual([]);

@@ -148,34 +148,38 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])(
       expect(lost).toEqual([]);
     };
 
-    await start(SAVE, MORNING);
-    let slept = false;
-    while (played < 2 * VISIT) {
-      await player.until(() => player.sees('upgradeBtn') && !player.sees('TransView'));
-      await player.wait(2);
-      const due = PAYMENTS.filter(({ isDue }) => isDue());
-      const payment = due[0] === PAYMENTS[0] ? due[0] : due[Math.floor(random(due.length))];
-      if (payment) {
-        // some open by themselves
-        if (payment.panel) UIManager.Instance.closeAllPop();
-        if (payment.panel) await UIManager.Instance.showUI(payment.panel);
-        await player.until(() => player.sees(payment.button));
-        await player.wait(0.8);
-        const before = goods();
-        seen = [owned()];
-        await player.tap(payment.button);
-        await live(random(2.5) ** 2 / 2.5);
-        await kill();
-        const came = goods().some((value, i) => value > before[i]);
-        expect([payment.button, came]).toEqual([payment.button, !payment.isDue()]);
-      } else {
-        for (let i = 0; i < 5; i++) await player.tap({ x: 375, y: 800 });
-        await live(300 + random(1500));
-        await kill(random(4) < 1 ? 1_500_000 : 0);
+    const claim = async ({ panel, button, isDue }: Payment) => {
+      // some open by themselves
+      if (panel) UIManager.Instance.closeAllPop();
+      if (panel) await UIManager.Instance.showUI(panel);
+      await player.until(() => player.sees(button));
+      await player.wait(0.8);
+      const before = goods();
+      seen = [owned()];
+      await player.tap(button);
+      await live(random(2.5) ** 2 / 2.5);
+      await kill();
+      const came = goods().some((value, i) => value > before[i]);
+      expect([button, came]).toEqual([button, !isDue()]);
+    };
+    const wash = async () => {
+      for (let i = 0; i < 5; i++) await player.tap({ x: 375, y: 800 });
+      await live(300 + random(1500));
+      await kill(random(4) < 1 ? 1_500_000 : 0);
+    };
+    const playUntil = async (end: number) => {
+      while (played < end) {
+        await player.until(() => player.sees('upgradeBtn') && !player.sees('TransView'));
+        await player.wait(2);
+        const due = PAYMENTS.filter(({ isDue }) => isDue());
+        const payment = due[0] === PAYMENTS[0] ? due[0] : due[Math.floor(random(due.length))];
+        await (payment ? claim(payment) : wash());
       }
-      if (slept || played < VISIT) continue;
-      slept = true;
-      await kill(NIGHT);
-    }
+    };
+
+    await start(SAVE, MORNING);
+    await playUntil(VISIT);
+    await kill(NIGHT);
+    await playUntil(2 * VISIT);
   },
 );
