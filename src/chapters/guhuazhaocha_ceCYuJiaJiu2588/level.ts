@@ -25,6 +25,8 @@ const SHOWN: Record<string, { child?: string; slot?: string; seconds: number }> 
   girl13: { child: '13aAni', seconds: 0.6 },
   girl14: { child: '14aAni', seconds: 0.6 },
 };
+/** Her arm after a choice: a splint or a sling. */
+const TREATED: Record<string, Arm> = { girl7: 'jiaban', girl8: 'dai' };
 /** Choices after which she looks different. */
 const CHANGES = ['girl1', 'girl2', 'girl5', 'girl6', 'girl7', 'girl8', 'girl15', 'girl16'];
 
@@ -81,7 +83,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   }
   #rise(): void {
     this.preGirlShowType = this.currentGirlShowType;
-    if (!['girl7', 'girl8'].includes(this.complete_itemArr[3])) this.arm = 'jiezhi';
+    if (!TREATED[this.complete_itemArr[3]]) this.arm = 'jiezhi';
     this.girlJinDuTiao.parent!.y = BAR[this.preGirlShowType];
     this.spine_girl.play(this.preGirlShowType === STANDING ? 'stand' : 'idle');
     const { jiaBanDrag: splint } = this;
@@ -192,8 +194,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     if (child) stage.hide(girl.child(child)!);
     if (CHANGES.includes(name) && !tooWeak)
       this.change(() => {
-        if (name === 'girl7') this.arm = 'jiaban';
-        if (name === 'girl8') this.arm = 'dai';
+        this.arm = TREATED[name] ?? this.arm;
       });
     else this.dress();
     if (name === 'girl4') this.jianSuScale *= this.jianSuScale > 1 ? 1.3 : 1.5;

@@ -26,6 +26,8 @@ const SHOWN: Record<string, { child?: string; slot?: string; seconds: number; st
   girl11: { child: 'shouShuDaoOn', seconds: 0.7 },
   girl12: { slot: 'mianmo', seconds: 1 },
 };
+/** Choices of the last turn. */
+const CLOTHES: Record<string, string> = { girl14: 'barrel', girl15: 'suit' };
 const SLOTS =
   'old old_pale young suit barrel young_strong suit_strong barrel_strong lian2 sore bd wrap yqmz mianmo'.split(' ');
 
@@ -101,7 +103,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     const bandage = this.hasThrowBengDaiFlag || this.#carried ? [] : ['bd'];
     const leg = wrapped ? ['wrap'] : isYoung && chosen[4] === 'girl10' ? bandage : ['sore', ...bandage];
     if (!isYoung) return [score ? 'old' : 'old_pale', ...leg];
-    const clothes = chosen[6] === 'girl15' ? 'suit' : chosen[6] === 'girl14' ? 'barrel' : 'young';
+    const clothes = CLOTHES[chosen[6]] ?? 'young';
     const body = chosen[3] === 'girl7' ? `${clothes}_strong` : clothes;
     return [body, ...(chosen[5] === 'girl11' ? ['lian2'] : []), ...leg];
   }

@@ -149,7 +149,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
         else refused(node, 0, 2);
         break;
       case Tool.ya:
-        if (isOnGirl && isDressed) this.#put(node, 'lian5', '15', Deed.fangs);
+        if (isOnGirl) this.#put(node, 'lian5', '15', Deed.fangs);
     }
   }
   #closeNote(note: Node): void {

@@ -69,15 +69,9 @@ export class ServerConfig {
     if (!isPlain(reply) || !isPlain(reply.gameconfig) || !isPlain(reply.gameconfig.config)) return;
     const held = this.gameconfig as Record<string, unknown>;
     for (const [name, member] of safeEntries(reply.gameconfig)) {
-      if (!isPlain(member)) {
-        if (!isPlain(held[name])) held[name] = member;
-        continue;
-      }
-      if (!isPlain(held[name])) held[name] = {};
-      const known = held[name] as Record<string, unknown>;
-      // what the game reads as a list stays one: a slip in the back end would else empty the levels for good
-      for (const [key, value] of safeEntries(member))
-        if (!Array.isArray(known[key]) || Array.isArray(value)) known[key] = value;
+      const known = held[name];
+      if (!isPlain(known)) held[name] = member;
+      else if (isPlain(member)) overlay(known, member);
     }
     if (fromCache) return;
     const text = JSON.stringify(reply);
@@ -92,6 +86,12 @@ export class ServerConfig {
   getNewApp(ownId?: string): { appId: string } | undefined {
     return this.topapp.apps.find(({ appId }) => appId !== ownId && !hostObject('wx')?.clickedApp?.(appId));
   }
+}
+
+/** What the game reads as a list stays one: a slip in the back end would else empty the levels for good. */
+function overlay(known: Record<string, unknown>, sent: object): void {
+  for (const [key, value] of safeEntries(sent))
+    if (!Array.isArray(known[key]) || Array.isArray(value)) known[key] = value;
 }
 
 function readCache(): unknown {

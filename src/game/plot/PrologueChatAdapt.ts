@@ -192,9 +192,8 @@ export class PrologueChatAdapt extends Component {
     const before = this.#stance;
     const choice = bubblePlace(box!, { room, head, ...this.#around }, before?.choice, before?.hasTurned);
     const { tip, side, lean, tail, bounds, reach } = placeOf(choice, box!, { room, head });
-    const changesSide = !!before && before.choice.side !== side;
     const offset = isBeside(side) ? tip.y - middle(head).y : tip.x - middle(head).x;
-    const last = before && !changesSide ? before.far : offset + lean;
+    const last = before?.choice.side === side ? before.far : offset + lean;
     const slid = clamp(clamp(offset + lean, last - slides, last + slides) - offset, ...bounds);
     const hasTurned = !!before && (before.hasTurned || isTurn(before.choice, choice));
     this.#stance = { choice, far: offset + slid, hasTurned };
