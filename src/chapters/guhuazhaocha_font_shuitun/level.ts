@@ -3,7 +3,7 @@ import { AudioManager } from '#game/common/AudioManager';
 import { Globe } from '../common/Globe.ts';
 import { DressingLevel } from '../kinds/dressing/DressingLevel.ts';
 import { LINES } from './lines.ts';
-import { CHOICES, FIRST_LOOK, RIGHT, SLOTS, WISHES } from './makeover.ts';
+import { CHOICES, type Choice, FIRST_LOOK, RIGHT, SLOTS, THINGS, WISHES } from './makeover.ts';
 
 export enum Scene {
   shibai = 0,
@@ -141,16 +141,20 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     this.playSoundBtn(button);
     this.ArrBtns[button].get(ClipPlayer)!.play('down');
     this.changeSolts(button);
-    if (this.gameType === 4 && button === 2) this.stage.run(() => this.#flee());
+    if (this.#chose(THINGS.melon)) this.stage.run(() => this.#flee());
+  }
+  #chose(choice: Choice): boolean {
+    return CHOICES.some((choices, stage) => choices[this.chooseNow[stage]] === choice);
   }
   /** The chosen thing at work; the first one ends in a flash. */
   async playActBtn(button: number): Promise<void> {
-    const { sound } = CHOICES[this.gameType][button];
+    const choice = CHOICES[this.gameType][button];
+    const { sound } = choice;
     if (sound) void this.playSound(sound);
     const act = this.SceneArrs[Scene.acts].child(`${this.gameType + 1}_${button}`)!;
     await this.stage.play(act, act.name);
     act.active = false;
-    if (this.gameType === 0 && button === 0) await this.#flash();
+    if (choice === THINGS.can) await this.#flash();
   }
   playSoundBtn(button: number): void {
     const { line, after } = CHOICES[this.gameType][button];
@@ -169,17 +173,15 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   // ------------------------------------------------------------ her looks
 
   changeSolts(button: number): void {
-    const { gameType: stage, chooseNow } = this;
-    const { show = [], hide = [] } = CHOICES[stage][button];
-    if (stage === 3 && button === 0) this.chaoChaoShowShows = [...this.chushichacaos];
-    this.dress(show, hide);
-    if (stage === 1 && button === 2) this.dress([`hair${4 + chooseNow[0]}`]);
-    if (stage === 4 && button === 0) this.stage.loop(this.SpineArrs[Who.xjz], 'idle2');
-    if (stage === 4 && button === 1) {
-      void this.stage.move(this.girl, { scaleY: this.girl.node.scaleY * TALLER }, 0.3, 'backOut');
-      if (chooseNow[3] === 1) this.dress(['hurt2']);
-      if (chooseNow[3] === 0) this.dress(['mao2']);
-    }
+    const choice = CHOICES[this.gameType][button];
+    if (choice === THINGS.bath) this.chaoChaoShowShows = [...this.chushichacaos];
+    this.dress(choice.show ?? [], choice.hide);
+    if (choice === THINGS.camera) this.dress([`hair${4 + this.chooseNow[0]}`]);
+    if (choice === THINGS.mirror) this.stage.loop(this.SpineArrs[Who.xjz], 'idle2');
+    if (choice !== THINGS.heels) return;
+    void this.stage.move(this.girl, { scaleY: this.girl.node.scaleY * TALLER }, 0.3, 'backOut');
+    if (this.#chose(THINGS.plasters)) this.dress(['hurt2']);
+    if (this.#chose(THINGS.bath)) this.dress(['mao2']);
   }
 
   // ------------------------------------------------------------ the end

@@ -10,44 +10,43 @@ export interface Choice {
   sound?: string;
   after?: string;
 }
+/** Those that do more than change her looks. */
+export const THINGS = {
+  can: { name: '洒水壶', act: 'pour', show: ['hair1'], line: 'tc_4', sound: '浇水' },
+  camera: {
+    name: '美颜相机',
+    act: 'show',
+    show: ['face3'],
+    hide: ['head1', 'dirt', 'hair1', 'hair2', 'hair3'],
+    after: '拍照',
+  },
+  bath: { name: '泡澡', act: 'pour', line: 'tc_7' },
+  plasters: { name: '胶布', act: 'rub', show: ['hurt1'], hide: ['mao1'] },
+  mirror: { name: '镜子', act: 'show', line: 'tc_10' },
+  heels: {
+    name: '高跟鞋',
+    act: 'show',
+    show: ['body2'],
+    hide: ['body3', 'mao1', 'body4', 'body5', 'body1', 'hurt1'],
+    line: 'tc_9',
+  },
+  melon: { name: '大西瓜', act: 'show' },
+} satisfies Record<string, Choice>;
+/** By stage and button. */
 export const CHOICES: readonly (readonly Choice[])[] = [
-  [
-    { name: '洒水壶', act: 'pour', show: ['hair1'], line: 'tc_4', sound: '浇水' },
-    { name: '扫帚', act: 'rub', show: ['hair2'] },
-    { name: '花盆', act: 'knock', show: ['hair3', 'dirt'] },
-  ],
+  [THINGS.can, { name: '扫帚', act: 'rub', show: ['hair2'] }, { name: '花盆', act: 'knock', show: ['hair3', 'dirt'] }],
   [
     { name: '锤子', act: 'knock', show: ['face1'], hide: ['head1'], sound: '砸头' },
     { name: '口红', act: 'rub', show: ['face2'], hide: ['head1'], line: 'tc_5' },
-    {
-      name: '美颜相机',
-      act: 'show',
-      show: ['face3'],
-      hide: ['head1', 'dirt', 'hair1', 'hair2', 'hair3'],
-      after: '拍照',
-    },
+    THINGS.camera,
   ],
   [
     { name: '气球', act: 'show', show: ['body3'], hide: ['body1'], line: 'tc_6' },
     { name: '擀面杖', act: 'rub', show: ['body4'], hide: ['body1'] },
     { name: '沙漏', act: 'show', show: ['body5'], hide: ['body1'] },
   ],
-  [
-    { name: '泡澡', act: 'pour', line: 'tc_7' },
-    { name: '胶布', act: 'rub', show: ['hurt1'], hide: ['mao1'] },
-    { name: '剪刀', act: 'rub', hide: ['mao1'], sound: '剪刀剪东西' },
-  ],
-  [
-    { name: '镜子', act: 'show', line: 'tc_10' },
-    {
-      name: '高跟鞋',
-      act: 'show',
-      show: ['body2'],
-      hide: ['body3', 'mao1', 'body4', 'body5', 'body1', 'hurt1'],
-      line: 'tc_9',
-    },
-    { name: '大西瓜', act: 'show' },
-  ],
+  [THINGS.bath, THINGS.plasters, { name: '剪刀', act: 'rub', hide: ['mao1'], sound: '剪刀剪东西' }],
+  [THINGS.mirror, THINGS.heels, THINGS.melon],
 ];
 /** Her wish at each stage. */
 export const WISHES = [

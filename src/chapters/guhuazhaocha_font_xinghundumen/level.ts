@@ -63,6 +63,9 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
   get #bride(): Skeleton {
     return this.SpineArrs[0];
   }
+  get #groom(): Skeleton {
+    return this.SpineArrs[1];
+  }
   get #goddess(): Skeleton {
     return this.CanMoveNodeArrs[Item.change].children[0].get(Skeleton)!;
   }
@@ -71,7 +74,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     this.fitScene();
     this.addTouch(...this.CanMoveNodeArrs);
     for (const item of UNDER_DRESS) this.CanMoveNodeArrs[item].active = false;
-    this.SpineArrs[1].play('idle').on('attack', () => void this.playSound('撞门'));
+    this.#groom.play('idle').on('attack', () => void this.playSound('撞门'));
     this.stage.run(async () => {
       await this.stage.curtain();
       if (!this._successType.length) await this.say('tc_1');
@@ -170,7 +173,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     play(this.ScensNodeArrs[zuozi].children[0], 'zuozifei');
     play(this.ScensNodeArrs[panzi].children[0], 'feipang');
     this.zhuangfeiwuping();
-    this.SpineArrs[1].stop(); // else he is heard knocking through the wedding
+    this.#groom.stop(); // else he is heard knocking through the wedding
     void this.playSound('撞飞');
   }
   /** Everything flies its own way. */
