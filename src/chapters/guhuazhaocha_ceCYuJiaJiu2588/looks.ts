@@ -10,14 +10,15 @@ export const SLOTS = [
   ...'chuang danjia yujiadian2 shou nv_gan nv_5 nv_6 nv_9 nv_11 youling2'.split(' '),
 ];
 
+const BEDS: Record<string, string[]> = { girl1: ['chuang', 'shou'], girl2: ['danjia'] };
+const DRIPS: Record<string, string[]> = { girl5: ['nv_gan', 'nv_5'], girl6: ['nv_gan', 'nv_6'] };
+const CLOTHES: Record<string, string> = { girl15: 'zhan_body2', girl16: 'zhan_body3' };
+
 /** The slots that show, from her pose, what was chosen so far, and the state of her arm. */
 export function looks(pose: number, [bed, speed, drip, , , , , clothes]: readonly string[], arm: Arm): string[] {
-  if (pose === STANDING) {
-    const body = clothes === 'girl15' ? 2 : clothes === 'girl16' ? 3 : 1;
-    return ['zhan_shadow', `zhan_body${body}`, `zhan_${arm}`];
-  }
-  const under = bed === 'girl1' ? ['chuang', 'shou'] : bed === 'girl2' ? ['danjia'] : ['yujiadian2', 'shou'];
-  const bottle = drip === 'girl5' ? ['nv_gan', 'nv_5'] : drip === 'girl6' ? ['nv_gan', 'nv_6'] : [];
+  if (pose === STANDING) return ['zhan_shadow', CLOTHES[clothes] ?? 'zhan_body1', `zhan_${arm}`];
+  const under = BEDS[bed] ?? ['yujiadian2', 'shou'];
+  const bottle = DRIPS[drip] ?? [];
   if (pose === 2) return [...under, ...bottle, 'zuo_body', `zuo_${arm}`];
   const legs = pose === 1 ? 'pa_tui2' : 'pa_tui1';
   return [...under, ...bottle, 'pa_body', legs, `pa_${arm}`, ...(speed === 'girl3' ? [] : ['pa_biao'])];
