@@ -7,6 +7,7 @@ import type { GemLevel } from './GemLevel.ts';
 import { onPicture } from './testing.ts';
 
 const PALACE = 'guhuazhaocha_font_zhenjiuminglan_2';
+const STUDY = 'guhuazhaocha_font_zhenjiuminglan';
 let game: Played<GemLevel>;
 afterEach(() => game.player.close());
 
@@ -26,6 +27,14 @@ test('who only taps is shown what to drag, and how far it is to the balls', asyn
   const [from, to] = level.board.hint!.map(onPicture);
   await player.drag(from, to);
   expect([level.hand.node.active, Number(depth().match(/\d+/)) < 10]).toEqual([false, true]);
+});
+
+test.each([PALACE, STUDY])('in %s the walls leave the player all his time', async (name) => {
+  game = await playLevel(name);
+  const { level } = game;
+  await game.player.until(() => level.isStartChange);
+  for (let beats = 60 * level.timeFrm; beats > 0; beats--) level.changepos();
+  expect(level.IsGameOver).toBe(false);
 });
 
 test('on Douyin 120 balls come, and there is no tool', async () => {

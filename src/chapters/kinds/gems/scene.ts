@@ -16,7 +16,10 @@ const INK = 0x3a2213;
 /** Balls reach to her waist. */
 const HER_FEET = -184;
 
-/** A level of this kind, with the pictures of its own bundle; its walls start so far from the middle. */
+/**
+ * A level of this kind, with the pictures of its own bundle. The smaller `wallX`, the later its walls close: they must not
+ * do so before the clock runs out, or nobody is ever offered more time.
+ */
 export function gemScene(name: string, level: GemLevel, wallX: number): Node {
   const folder = `${name}/texture`;
   const yuan: Prefab = () => {
