@@ -8,6 +8,7 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { Global } from '#game/Global';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
+import { whileAwaited } from '#game/panels/latePopups';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -166,7 +167,7 @@ export class ChapterListView extends BaseUIView {
       if (yes) this.#enter(level);
       else this.chapterPages[this.curPage].work(true); // it may have lost its lock
     };
-    askFirst(level, answer, () => this.isValid);
+    askFirst(level, answer, whileAwaited(UIManager.Instance));
   }
   #enter(level: Hanzi_LevelConfig): void {
     const model = chapterModel.Instance;

@@ -107,11 +107,15 @@ test('who declines an eerie level stays on its page', async () => {
   expect([page(), host()]).toEqual([`2/${PAGES}`, null]);
 });
 
-test('who leaves the list before an eerie level could ask him is not asked any more', async () => {
-  await open({ unlockMap: { 7: 1 }, lastIndex: 6 });
+test.each([
+  ['the city', 'backBtn'],
+  ['another level', { x: 546, y: 379 }],
+])('who turns to %s before an eerie level could ask him is not asked any more', async (_, way) => {
+  await open({ unlockMap: { 7: 1, [BEFORE_EERIE]: 1 }, lastIndex: 6 });
   vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1));
   await player.tap({ x: 204, y: 379 });
-  await player.tap('backBtn');
+  await player.wait(0.5);
+  await player.tap(way);
   await player.wait(3);
   expect([sees(PanelDef.V_ChapterList), sees(PanelDef.P_ChapterFriReminder)]).toEqual([false, false]);
 });
