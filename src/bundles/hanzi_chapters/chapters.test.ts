@@ -182,6 +182,12 @@ test.each([true, false])('a thing held when more time was offered decides as it 
   expect(sees(PanelDef.P_ChapterWin)).toBe(won);
 });
 
+test('more time is no longer offered once a held thing has done the last step', async () => {
+  const level = await runShort();
+  for (const hint of level.daans) level.addShangYeHuaId(hint);
+  expect(sees(PanelDef.P_ChapterAddtime)).toBe(false);
+});
+
 test('whoever loses while the offer of more time still loads is offered time again in the next attempt', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();

@@ -213,6 +213,7 @@ export abstract class levelbase extends SpeakingLevel {
     const hints = this.activeHints;
     hints?.hadUsedIds.push(typeof step === 'string' ? hints.tips.indexOf(step) : step);
     hints?.setShowId();
+    if (this.isDone) this.node.dispatch({ type: 'level_decided', bubbles: true });
   }
   /** The same where the last step wins: it is saved at once, since the player may leave amid the words that follow. */
   protected achieved(step: number | string): void {
