@@ -198,7 +198,7 @@ export abstract class Checkout extends levelbase {
   /** The customer pays this after the scene. `null`: he was cheated and pays nothing. */
   #judge(earned: number | null, scene: () => Promise<void>): void {
     this.onClickZhiFuFlag = false;
-    if (earned !== null && this.winsWith(earned)) this.decide(true); // the player may leave before the customer does
+    if (this.winsWith(earned ?? 0)) this.decide(true); // the player may leave before the customer does
     this.stage.run(async () => {
       await scene();
       if (earned === null) await this.complain();

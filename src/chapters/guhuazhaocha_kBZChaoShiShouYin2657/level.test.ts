@@ -70,7 +70,8 @@ test('all that is sold and everybody paid in full makes exactly ten thousand', a
     await payByPhone(`${level.eachQian_num}`);
     await player.wait(1);
   }
-  expect(game.isSaved).toBe(true); // who leaves before the last customer does has won all the same
+  // who leaves before the last customer does has won all the same, and nobody needs more cash
+  expect([game.isSaved, player.sees('anniu_jiaQian')]).toEqual([true, false]);
   await player.until(() => ends.length, 20);
   expect([ends, level.qian_num]).toEqual([['level_game_win'], 10000]);
 });

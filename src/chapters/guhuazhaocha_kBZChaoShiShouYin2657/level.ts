@@ -200,6 +200,11 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   protected override winsWith(earned: number): boolean {
     return this.#customer === CUSTOMERS.at(-1) && cents(this.qian_num + earned) >= GOAL;
   }
+  /** Nobody watches a video for cash that he no longer needs. */
+  protected override decide(won: boolean): void {
+    super.decide(won);
+    this.jiaQianBtn.active = false;
+  }
   async checkLastResult(): Promise<void> {
     this.can_click = false;
     while (videoPending()) await this.stage.wait(0.1); // it may bring what is missing
@@ -208,7 +213,6 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   async #reckon(won: boolean): Promise<void> {
     const { stage, poChanFeng, poChanPai } = this;
-    stage.hide(this.jiaQianBtn);
     if (won) this.#feast();
     else stage.show(poChanFeng);
     await this.say(won ? '16' : '17');
