@@ -203,11 +203,13 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
 
   // ------------------------------------------------------------ the end
 
+  get #isWhole(): boolean {
+    return this._successType.length === DEEDS;
+  }
   override addsuccessType(deed: number): Promise<void> {
     const told = super.addsuccessType(deed);
-    // with all deeds done no note was wasted: it is won, and the player may leave amid the last line
-    if (this._successType.length === DEEDS) this.decide(true);
-    else if (this.isSpoilt && this.qianusedNum >= NOTES) this.decide(false);
+    // the last note decides, and the player may leave amid the line that follows
+    if (this.qianusedNum >= NOTES) this.decide(this.#isWhole);
     return this.#thenJudge(told);
   }
   /** Judges after the newest event only. */
@@ -218,9 +220,8 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   }
   panduanaimei(): void {
     if (this.qianusedNum < NOTES || this.isClosing) return;
-    const isWhole = this._successType.length === DEEDS;
-    this.setGameOver(isWhole);
-    if (!isWhole) this.#grieve();
+    this.setGameOver(this.#isWhole);
+    if (!this.#isWhole) this.#grieve();
   }
   /** A missing animal leaves a deed undone. They say so at the throw, and once more if that decides the level later. */
   #grieve(): void {
