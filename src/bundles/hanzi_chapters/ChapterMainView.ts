@@ -345,9 +345,10 @@ export class ChapterMainView extends BaseUIView {
       // nothing is left to play here
       return backToList();
     }
-    // else a skipped level could still be won or left while the player is asked about the next one
+    // else a skipped level could still be won, left or begun anew while the player is asked about the next one
     this.isPlaying = false;
     this.#isOver = true;
+    this.unschedule(this.#again);
     // the win or the video has earned it, even if the player then declines to go in
     chapterModel.Instance.unlock(next.id);
     // the player may have paused the level while the video loaded
