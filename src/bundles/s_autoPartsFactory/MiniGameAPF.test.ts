@@ -224,16 +224,20 @@ test('a golden car wins; its tools are for videos, and it makes room for the nex
   expect([tiers(), view.curGameLevel, isOpen(PanelDef.P_APFGameWin)]).toEqual([[], 2, false]);
 });
 
-test('nobody loses while the popup of his golden car loads', async () => {
+test('nobody loses while the popup of his golden car loads or covers the bin', async () => {
   await open();
   put(12, onFloor(-100, 110));
   put(12, onFloor(-60, 330));
   await player.until(() => tiers()[0] === 13, 5);
-  put(1, { x: 200, y: view.brim.y + 50 }).node.get(RigidBody)!.type = 'static';
+  const body = put(1, { x: 200, y: view.brim.y + 50 }).node.get(RigidBody)!;
+  body.type = 'static';
   vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1.8));
   await player.until(() => isOpen(PanelDef.P_APFGameWin), 5);
   await player.wait(2.5);
-  expect(isOpen(PanelDef.P_APFGameFail)).toBe(false);
+  await player.tap('nextLevel');
+  body.type = 'dynamic';
+  await player.wait(1.5);
+  expect([isOpen(PanelDef.P_APFGameFail), isOpen(PanelDef.P_APFGameWin)]).toEqual([false, false]);
 });
 
 test('what the wheel will bring belongs to the player before it stops', async () => {

@@ -2,7 +2,7 @@ import { app, assets, type Component, type Label, type Node, type ProgressBar, S
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { stepName } from '#game/common/RisingSound';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { askForVideo, videoComesFirst, videoPending } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
@@ -27,7 +27,8 @@ const WARNING = 0.7;
 const ADMIRED = 1.2;
 /** Free room below the brim when the player continues after a full bin. */
 const HEADROOM = 330;
-const POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameFail, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
+/** Behind these the player can't make room. */
+const COVERS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
 
 /** The scene as its dealer sees it: its clock, and of the rest only what he names. */
 export type Factory<Names extends keyof MiniGameAPF> = Component & Pick<MiniGameAPF, Names>;
@@ -55,7 +56,7 @@ export class MiniGameAPF extends BaseUIView {
 
   curGameScore = 0;
   curGameLevel = 1;
-  /** For how long a part has been lying above the brim. */
+  /** For how long a part has been lying above the brim, while the player could make room. */
   #full = 0;
 
   readonly dealer = new Dealer(this);
@@ -84,7 +85,7 @@ export class MiniGameAPF extends BaseUIView {
     GlobalData.SynthesisCarParting = false;
     app.events.offTarget(this);
     EventCenter.removeEventWithStarget(this);
-    for (const popup of POPUPS) UIManager.Instance.getUIByName(popup)?.close();
+    for (const popup of [...COVERS, PanelDef.P_APFGameFail]) UIManager.Instance.getUIByName(popup)?.close();
   }
   #fit(): void {
     this.uiTop.y = app.visibleHeight / 2 - HEAD - app.margins.top;
@@ -137,10 +138,12 @@ export class MiniGameAPF extends BaseUIView {
     return this.#full >= PATIENCE;
   }
   override update(dt: number): void {
+    const { Instance: panels } = UIManager;
     const isFull = lyingParts(this.colliderWarehouse).some(({ node }) => node.y > this.brim.y);
-    this.#full = isFull ? this.#full + dt : 0;
+    const canMakeRoom = !videoPending() && !COVERS.some((popup) => panels.showsSoon(popup));
+    this.#full = isFull && canMakeRoom ? this.#full + dt : 0;
     this.brim.opacity = this.#full > WARNING ? 160 + 95 * Math.sin(this.#full * 14) : 70;
-    if (this.#isOverfull && !POPUPS.some((popup) => UIManager.Instance.showsSoon(popup))) this.#fail();
+    if (this.#isOverfull && !panels.showsSoon(PanelDef.P_APFGameFail)) this.#fail();
   }
 
   // ------------------------------------------------------------ buttons
