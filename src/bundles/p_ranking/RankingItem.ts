@@ -114,9 +114,9 @@ export class RankingItem extends Component {
         this.worshipTip.active = false;
       })
       .start();
-    // he is paid even if the envelope stays away
+    // the money arrives with the envelope, and also if that stays away
     void UIManager.Instance.announce(PanelDef.P_RankingReward, (envelope) => {
-      envelope.setData(this.rankingName, amount, arrive);
+      envelope.setData(this.rankingName, amount);
       AudioManager.Instance.playSound('金币掉落', 'bundle/p_ranking/audio/');
     }).then(() => arrive());
   }

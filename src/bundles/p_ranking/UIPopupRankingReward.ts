@@ -13,11 +13,9 @@ export class UIPopupRankingReward extends BaseUIPopup {
   /** Comes out of the envelope. */
   letter!: Node;
 
-  /** The amount is on its way: it arrives with the envelope. */
-  setData(name: string, amount: number, arrive: () => void): void {
+  setData(name: string, amount: number): void {
     this.title.text = `<color=#D81B0D>${name}</color><br/><color=#000000>给你发了个红包</color>`;
     this.reward.text = unitConversion(amount);
-    arrive();
     GameEvent.sendEvent('claim_TopUsersRewardCount');
     const { y } = this.letter;
     this.letter.y = y - 150; // deeper, and it would show below the envelope
