@@ -11,8 +11,8 @@ export enum eHouseType {
 interface Look {
   bg: string;
   logo?: { picture: string; x: number; y: number };
-  /** `low` stands on the furniture and doesn't follow the ceiling of a tall screen. */
-  tv: { x: number; y: number; low?: boolean };
+  /** Its cords reach the ceiling, and it follows that of a tall screen, unless they have a length of their own. */
+  tv: { x: number; y: number; cords?: number };
 }
 /** By shop level. */
 const LOOKS: Look[] = [
@@ -20,10 +20,13 @@ const LOOKS: Look[] = [
   { bg: '2bg', logo: { picture: '2house', x: 5.5, y: 333 }, tv: { x: -233, y: 316 } },
   { bg: '3bg', logo: { picture: '3house', x: -5, y: 395 }, tv: { x: -233, y: 253 } },
   { bg: '4bg', logo: { picture: '4house', x: 6.6, y: 312 }, tv: { x: -233, y: 253 } },
-  { bg: '5bg', tv: { x: -75, y: 313, low: true } },
-  { bg: '6bg', tv: { x: -208, y: 262, low: true } },
+  // from the frame of the gate
+  { bg: '5bg', tv: { x: -75, y: 313, cords: 121 } },
+  // on a glass case
+  { bg: '6bg', tv: { x: -208, y: 262, cords: 0 } },
 ];
 const USUAL_HEIGHT = 1334;
+const TO_THE_CEILING = 900;
 const picture = (name: string) => `r_gameHead/house/${name}`;
 const look = () => LOOKS[BuildDataMgr.Instance.getRemakeUsingType()] ?? LOOKS[0];
 /** For a hall that is about to open: it appears with its walls. */
@@ -48,9 +51,9 @@ export class SyncGameLobbyHouse extends Component {
     const lift = Math.max(0, (app.visibleHeight - USUAL_HEIGHT) / 2);
     if (this.houseType === eHouseType.Bg) await this.#show(bg);
     else if (this.houseType === eHouseType.Tv) {
-      this.node.setPosition(tv.x, tv.y + (tv.low ? 0 : lift));
-      // what stands on something needs no cords
-      for (const cord of this.node.children) cord.active = !tv.low;
+      const { x, y, cords = TO_THE_CEILING } = tv;
+      this.node.setPosition(x, y + (tv.cords === undefined ? lift : 0));
+      for (const cord of this.node.children) cord.set({ active: cords > 0, height: cords });
     } else {
       this.node.active = !!logo;
       if (logo && (await this.#show(logo.picture))) this.node.setPosition(logo.x, logo.y + lift);

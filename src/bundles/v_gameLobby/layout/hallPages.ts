@@ -104,7 +104,7 @@ function ladies(name: string, children: Node[]): Node {
 const television = (): Node =>
   sprite('tv', part('tv'), { scale: 0.62, active: false, use: [house(eHouseType.Tv)] }, [
     ...[-36, 36].map((x) =>
-      sprite('cord', 'communal2/texture/white', { x, y: 40, w: 6, h: 900, anchor: [0.5, 0], color: 0x5b4a86, z: -1 }),
+      sprite('cord', 'communal2/texture/white', { x, y: 40, w: 6, anchor: [0.5, 0], color: 0x5b4a86, z: -1 }),
     ),
   ]);
 
