@@ -86,10 +86,10 @@ export class UILadyInteract_live extends BaseUIPopup {
     EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.countIncome, this);
   }
   override onEnable(): void {
-    const fans = new Set<number>();
-    while (fans.size < this.audience.length) fans.add(randomInt(1, FANS));
-    for (const [i, fan] of [...fans].entries())
-      this.audience[i].picture = `r_gameHead/ranking/${ConfigMgr.Instance.getTopInfoById(fan)!.png}`;
+    // several fans share a face
+    const faces = new Set<number>();
+    while (faces.size < this.audience.length) faces.add(ConfigMgr.Instance.getTopInfoById(randomInt(1, FANS))!.png);
+    for (const [i, face] of [...faces].entries()) this.audience[i].picture = `r_gameHead/ranking/${face}`;
     this.audienceCount.text = `${randomInt(1, 100)}万`;
   }
   override onDestroy(): void {
