@@ -33,7 +33,8 @@ export const UIPopupRankingPrefab: Prefab = () => {
     return { strip, label: label.get(Label)! };
   };
   const [newcomer, veteran] = [ownPlace('userNewRanking'), ownPlace('userLevelRanking')];
-  const tip = small('gradeTip', '', { ...left, x: -296, y: -450, size: 26, shrink: 330 });
+  // it speaks of the newcomers' places alone
+  const tip = newcomer.strip.addChild(small('gradeTip', '', { ...left, y: -48, size: 26, shrink: 330 }));
   const time = heading('updataTime', '', { ...left, x: 168, y: 396, size: 30, color: COLOR.red, shrink: 140 });
   view.redPoint = badge({ x: 122, y: 44 });
   view.redPoint.name = 'redPoint';
@@ -62,7 +63,6 @@ export const UIPopupRankingPrefab: Prefab = () => {
       listWell(WELL, [list]),
       newcomer.strip,
       veteran.strip,
-      tip,
       view.rewardBtn,
     ]),
     litPurse(view.purse),
