@@ -1,8 +1,10 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { clickSound } from '#game/common/Decorator';
+import { evenLines } from '#game/common/evenLines';
 
 /** No item is asked for. */
 export const NOTHING = -1;
+const WIDEST = 450;
 
 export interface BagInfoData {
   id: number;
@@ -32,6 +34,7 @@ export class BagPopupInfo extends Component {
     this.nameLabel.text = name;
     this.countLabel.text = `${count}`;
     this.desLabel.text = des;
+    evenLines(this.desLabel, WIDEST);
     this.iconSprite.picture = sprite;
     this.submitBtn.active = specialId !== NOTHING;
   }

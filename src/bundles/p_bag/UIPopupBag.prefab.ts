@@ -28,7 +28,7 @@ function infoPanel(): Node {
   const info = new BagPopupInfo();
   const name = heading('name', '', { y: 20, size: 42, shrink: 440 });
   const count = heading('count', '', { x: 22, y: -28, size: 32, color: COLOR.red, anchor: [0, 0.5], align: 'left' });
-  const words = small('des', '', { y: -116, size: 28, line: 40, wrap: 450, align: 'center', color: COLOR.brown });
+  const words = small('des', '', { y: -116, size: 28, line: 40, align: 'center', color: COLOR.brown });
   const icon = sprite('icon', null, { y: 132, scale: 1.5 });
   info.submitBtn = textButton('submitBtn', '交出去', {
     y: -212,
