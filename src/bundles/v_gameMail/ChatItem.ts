@@ -2,7 +2,7 @@ import { Component, type Node, type RichText } from '#engine';
 import { evenLines } from '#game/common/evenLines';
 
 const LETTER = 30;
-const LONGEST = 390;
+export const LONGEST = 390;
 /** What a pair of colour tags adds to a text's length. */
 const COLOUR_TAGS = 23;
 const SIDES = 55;

@@ -1,7 +1,8 @@
 import { assets, Component, type Label, type Node, type RichText, type Sprite, stopTweens, tween } from '#engine';
+import { evenLines } from '#game/common/evenLines';
 import { wallClock } from '#game/data/wallClock';
 import { coinsInto } from '#game/widgets/coinsInto';
-import type { ChatItem } from './ChatItem.ts';
+import { type ChatItem, LONGEST } from './ChatItem.ts';
 import { EMOJI, withEmoji } from './words.ts';
 
 /** Kinds of content. */
@@ -66,6 +67,7 @@ export abstract class TalkItem extends Component {
   protected showEmojiText(text: string): void {
     this.syncTalkInfoType(eTalkInfoType.EmojiText);
     this.describe.text = withEmoji(text);
+    evenLines(this.describe, LONGEST);
     const { width, height } = this.describe.node;
     this.describeBack.setSize(width + 70, height + 32);
     this.chat.setChatText(text); // makes the room

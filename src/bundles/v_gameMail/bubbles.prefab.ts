@@ -59,7 +59,7 @@ function message(view: TalkItem, name: string, side: Side, textName: string, own
     h: PictureSize.height,
     x: side * (START - 95),
   });
-  const describe = richText('describe', '', { ...words, wrap: 390, x: -side * 35, anchor: inwards(side) });
+  const describe = richText('describe', '', { ...words, x: -side * 35, anchor: inwards(side) });
   const describeBack = back(side);
   const receipt = sprite('receipt', `${TEXTURE}/receipt`, { ...RECEIPT, x: side * (START - 16 - RECEIPT.w / 2) }, [
     bright('amount', '', 0x8a4a10, { size: 38, x: -54, y: 18, align: 'left', shrink: 180 }),
