@@ -109,6 +109,7 @@ export class ChapterMainView extends BaseUIView {
   #play(level: Hanzi_LevelConfig): void {
     this.#clear();
     this.data = level;
+    this.#isOver = false;
     void this.startGame();
   }
   #clear(): void {
@@ -120,7 +121,7 @@ export class ChapterMainView extends BaseUIView {
     this.unschedule(this.#again);
     this.curLevel?.node.destroy();
     this.curLevel = null;
-    this.isPlaying = this.#isOver = false;
+    this.isPlaying = false;
     this.popAddtimeCount = OFFERS;
     if (!data) return;
     // stops the music of the attempt before
@@ -159,10 +160,10 @@ export class ChapterMainView extends BaseUIView {
     this.resetBtn.active = !!level?.IsHadRefresh;
     this.#showTime();
   }
-  /** The level starts when it is seen. */
+  /** The level starts when it is seen, unless it was skipped while it loaded anew. */
   override lateUpdate(): void {
     const { curLevel: level, data } = this;
-    if (!level || level.node.active || NodeManager.Instance.isCovered) return;
+    if (!level || level.node.active || this.#isOver || NodeManager.Instance.isCovered) return;
     level.node.active = true;
     this.isPlaying = true;
     this.setTitle(data!.target || data!.title);

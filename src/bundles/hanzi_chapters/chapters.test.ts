@@ -289,18 +289,19 @@ test.each([
   expect([videos, chapterModel.Instance.checkLock(level + 1)]).toEqual([['video_hanziSkip'], false]);
 });
 
-test('a skipped level has no way out but the question about the next one', async () => {
+test('a skipped level has no way out but the question about the next one, also if it was just lost', async () => {
   await open({ unlockMap: { [BEFORE_EERIE]: 1 }, lastIndex: BEFORE_EERIE - 1 });
   await enter();
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.P_ChapterPause));
   await player.wait(1);
-  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1));
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(4));
+  host().curLevel!.gamefail();
   await player.tap('skipBtn');
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.P_ChapterFriReminder));
   await player.wait(1);
-  expect(sees(PanelDef.P_ChapterPause)).toBe(false);
+  expect([sees(PanelDef.P_ChapterPause), host().isPlaying]).toEqual([false, false]);
   await player.tap('verifyBtn');
   await player.until(() => host().isPlaying);
   expect(host().data!.id).toBe(BEFORE_EERIE + 1);
