@@ -3,6 +3,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 /** What the phone holds, and what keeps it from telling that. */
 const stored = new Map<string, unknown>();
 let trouble: 'fails' | 'seems empty' | null = null;
+/** The phone tells the player that he has to wait. */
+let sign = false;
 const tt = {
   createCanvas: () => ({}),
   getStorageSync(key: string) {
@@ -12,13 +14,15 @@ const tt = {
   setStorageSync: (key: string, text: string) => void stored.set(key, text),
   removeStorageSync: (key: string) => void stored.delete(key),
   getStorageInfoSync: () => ({ keys: [...stored.keys()] }),
+  showLoading: () => void (sign = true),
+  hideLoading: () => void (sign = false),
 };
 /** The game starts, after it has waited for its save as long as it does. */
 async function start() {
   vi.resetModules();
   const { storageAwake, runtimeStorage } = await import('./storage.ts');
   void storageAwake();
-  await vi.advanceTimersByTimeAsync(6000);
+  await vi.advanceTimersByTimeAsync(31_000);
   return runtimeStorage();
 }
 beforeEach(() => {
@@ -46,4 +50,18 @@ test.each(['fails', 'seems empty'] as const)('a storage that %s for long keeps t
   expect(['cash', 'level', 'ladies'].map(storage.get)).toEqual(['8', '2', null]);
   expect(Object.fromEntries(stored)).toEqual({ ...save, level: '2' });
   expect((await start()).get('cash')).toBe('500');
+});
+
+test('a save that is told late is waited for', async () => {
+  stored.set('KOWLgameStep', '3');
+  trouble = 'fails';
+  vi.resetModules();
+  const { storageAwake } = await import('./storage.ts');
+  const begin = vi.fn();
+  void storageAwake().then(begin);
+  for (const isWaiting of [true, false]) {
+    await vi.advanceTimersByTimeAsync(20_000);
+    expect([sign, begin.mock.calls.length]).toEqual([isWaiting, isWaiting ? 0 : 1]);
+    trouble = null;
+  }
 });

@@ -5,8 +5,8 @@ import { runtime } from './globals.ts';
 
 /** Every save has it. */
 const SAVED = 'KOWLgameStep';
-/** Tenths of a second. */
-const PATIENCE = 50;
+/** Tenths of a second: nobody begins a new game over his old one because the phone is busy. */
+const PATIENCE = 300;
 
 /** The storage tells what it holds. As the game starts it may fail, or list a save and seem empty. */
 let isAwake = false;
@@ -16,13 +16,16 @@ function wake(): void {
   if (!isAwake) throw new Error('the save is not told');
 }
 
-/** The save is worth some seconds of waiting. Where the storage never works, the game starts all the same. */
+/** Waits for the save, and says so. Where the storage never works, the game starts all the same. */
 export async function storageAwake(): Promise<void> {
-  for (let i = 0; i < PATIENCE; i++) {
-    attempt(wake, undefined);
-    if (isAwake) return;
+  attempt(wake, undefined);
+  if (isAwake) return;
+  guarded('waiting sign', () => runtime.showLoading({ title: '正在读取存档' }));
+  for (let i = 0; i < PATIENCE && !isAwake; i++) {
     await new Promise((resolve) => setTimeout(resolve, 100));
+    attempt(wake, undefined);
   }
+  guarded('waiting sign', () => runtime.hideLoading({}));
 }
 
 export const runtimeStorage = (): Storage =>
