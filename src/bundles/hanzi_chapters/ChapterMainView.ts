@@ -306,8 +306,9 @@ export class ChapterMainView extends BaseUIView {
       this.#isOver && !this.isPlaying ? popup.close() : then?.(popup),
     );
   }
+  /** A finger may have been on the button since the attempt before, and leave it while the new one loads. */
   #commit(): void {
-    this.curLevel?.tijiao();
+    if (this.isPlaying) this.curLevel?.tijiao();
   }
   #goOn(): void {
     if (this.curLevel) this.curLevel.hanziGamePause = false;

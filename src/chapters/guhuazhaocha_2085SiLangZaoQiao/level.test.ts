@@ -101,8 +101,15 @@ test('without a bridge the car falls, and a new attempt begins', async () => {
   await game.player.wait(1);
   await shot('fall4');
   expect(await end()).toEqual(['level_game_fail']);
-  await game.player.wait(3);
-  expect(game.level.comp_num).toBe(12);
+
+  // a hasty finger leaves the button just as the new attempt comes: it hands nothing in
+  const { level: lost, player } = game;
+  const finger = { id: 0, ...toPicture(player.find('commitBtn')[0].toWorld()) };
+  player.host.events?.down(finger);
+  await player.until(() => game.level && game.level !== lost);
+  player.host.events?.up(finger);
+  await player.wait(3);
+  expect([game.level.comp_num, game.level.IsEnding]).toEqual([12, false]);
 });
 
 test('a cheap deck: its finish decides how it collapses', async () => {
