@@ -43,7 +43,7 @@ export class Affection extends Component {
   #flown = 0;
   #rest = 0;
   #order = 0;
-  #cheek: () => Point = () => this.stamp.toWorld();
+  #cheek!: () => Point;
 
   get isShowAiXin(): boolean {
     return this.#flying > 0;

@@ -208,7 +208,7 @@ export class UILadyInteract extends BaseUIView {
   // ------------------------------------------------------------ the lower edge
 
   showDownBtnList(target: eDownPanel): void {
-    const before = this.downList.find((panel) => panel.active);
+    const before = this.downList.find((panel) => panel.active)!;
     const next = this.downList[target];
     this.currBtnState = target;
     for (const panel of this.downList) stopTweens(panel);
@@ -217,8 +217,7 @@ export class UILadyInteract extends BaseUIView {
       next.y = DOWN.hidden;
       tween(next).to(DOWN.seconds, { y: 0 }, 'quadOut').start();
     };
-    if (before) tween(before).to(DOWN.seconds, { y: DOWN.hidden }, 'quadIn').call(rise).start();
-    else rise();
+    tween(before).to(DOWN.seconds, { y: DOWN.hidden }, 'quadIn').call(rise).start();
 
     const isHome = target === eDownPanel.btn;
     this.#moveColumn(this.leftColumn, isHome ? 0 : -ASIDE);

@@ -173,10 +173,7 @@ export class ScratchBase extends Component {
   /** How much the circle exceeds the cell. */
   protected ringRoom = 24;
   createQuan(node: Node): void {
-    const spare = spareCircles.get();
-    let circle = spare.pop();
-    while (circle && !circle.isValid) circle = spare.pop();
-    circle ??= this.quanPrefab();
+    const circle = spareCircles.get().pop() ?? this.quanPrefab();
     circle.name = 'quan';
     circle.setSize(node.width + this.ringRoom, node.height + 24);
     node.addChild(circle);

@@ -22,10 +22,10 @@ interface Print {
   ink: number;
   video?: boolean;
   /** Printed under the cells. */
-  plates?: Node[];
+  plates: Node[];
   cells: Node[];
   /** Shown on the cover, over the cells. */
-  marks?: Node[];
+  marks: Node[];
   /** Lies on the paper, beside the area. */
   extras?: Node[];
   surface?: Partial<ScratchTicket>;
@@ -44,7 +44,7 @@ export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node
   dust.quiet = !!print.video;
   surface.maskNode = node('maskNode', { ...place, use: [new PaintedMask()] }, [
     sprite('cover', part(`foil/${h}`), { w, h }),
-    ...(print.marks ?? []),
+    ...print.marks,
   ]);
   surface.ticketNode = rules.ticketNode = node('ticketNode', { ...place, use: [dust] }, print.cells);
   rules.quanPrefab = quan;
@@ -64,7 +64,7 @@ export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node
     sprite('paper', part(`paper/${name}`)),
     bright('title', print.title, print.ink, { size: 72, y: high / 2 - 62, shrink: 400 }),
     small('rule', print.rule, { size: 25, y: high / 2 - 132, color: COLOR.white, shrink: 620 }),
-    node('plates', place, print.plates ?? []),
+    node('plates', place, print.plates),
     surface.ticketNode,
     surface.maskNode,
     dust.crumbs,
