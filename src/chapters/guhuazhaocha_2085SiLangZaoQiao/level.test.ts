@@ -3,7 +3,7 @@ import type { Point } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { toPicture } from '#play/places';
 import { SPOILT } from '../common/levelbase.ts';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
 import { type level_guhuazhaocha_2085SiLangZaoQiao, QiaoStatus } from './level.ts';
 
 let game: Played<level_guhuazhaocha_2085SiLangZaoQiao>;
@@ -132,6 +132,16 @@ test('a cheap deck: its finish decides how it collapses', async () => {
   expect(level.errorQiao_ske.current).toBe('d1');
   await shot('collapse');
   expect(await end()).toEqual(['level_game_fail']);
+});
+
+test('whoever paves with cement hears that it was the cement, not that he forgot the sand', async () => {
+  await open();
+  await prepare();
+  await use('水泥');
+  const said = linesFromNow(game.level);
+  await game.player.tap('commitBtn');
+  await end();
+  expect(said[0]).toBe('cheap');
 });
 
 test('the emperor draws himself, even while water is poured', async () => {

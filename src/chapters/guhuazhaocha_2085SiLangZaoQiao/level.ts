@@ -290,7 +290,8 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   get #fault(): string {
     if (!this.qiaoShuiNiPiziHasShow) return 'swim';
     const missing = this.complete_itemArr.indexOf(0);
-    const isCheap = missing === T.concrete && this.qiaoShuiNiPiziHasShow === Deck.cement;
+    // a deck of cement is the reason, whatever concrete could have been mixed from is left over
+    const isCheap = missing >= T.sand && this.qiaoShuiNiPiziHasShow === Deck.cement;
     return isCheap ? 'cheap' : forgot(missing);
   }
   clear_allErrorKong(): void {
