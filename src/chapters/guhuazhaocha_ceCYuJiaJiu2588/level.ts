@@ -149,7 +149,8 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   }
   protected override turnBegins(): void {
     this.currLunWuPinNum = 0;
-    if (this.huaBanMoveIndex === this.allBuZouNum - 1 && this.jiaBanDrag.active) this.#itches();
+    const isWell = this.currentGirlShowType === STANDING;
+    if (this.huaBanMoveIndex === this.allBuZouNum - 1 && isWell && this.jiaBanDrag.active) this.#itches();
   }
   /** Once she is well, the forgotten splint itches. */
   #itches(): void {

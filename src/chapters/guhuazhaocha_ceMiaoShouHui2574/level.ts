@@ -159,7 +159,8 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     this.scheduleOnce(() => {
       if (this.currLunWuPinNum === this.huaBanMoveIndex + 2) this.gongJin_num++;
     }, 0.8);
-    if (this.huaBanMoveIndex === LAST && this.bengDaiDrag.active) void this.say('itches');
+    const isWell = !this.looks().includes('sore');
+    if (this.huaBanMoveIndex === LAST && isWell && this.bengDaiDrag.active) void this.say('itches');
   }
   protected override async choose(name: string, right: boolean): Promise<void> {
     const { stage } = this;
