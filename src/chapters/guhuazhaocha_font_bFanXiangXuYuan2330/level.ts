@@ -37,6 +37,8 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
   override timus = QUESTIONS;
   override lines = LINES;
   override daans = HINTS;
+  /** The wishes alone take eighty seconds. The rest is for reading answers. */
+  override timeFrm = 180;
   override speech = { ...USUAL_SPEECH, ends: 'own' as const };
   override won = { after: 0.5, cheers: true };
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
