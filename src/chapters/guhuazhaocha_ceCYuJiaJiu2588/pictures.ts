@@ -304,7 +304,7 @@ const coach = () =>
 const ghostFace = () =>
   closeUp(
     [
-      at(0, 760, bust(figure(PATIENT), 1000, { clip: 'cry', t: 0.2 })),
+      at(0, 820, bust(figure(PATIENT), 1060, { clip: 'cry', t: 0.2 })),
       at(220, -470, icon('ghost', 230)),
       at(-230, -500, icon('ghost', 150)),
     ],

@@ -191,7 +191,7 @@ const broken: Clip = {
 const face = () =>
   closeUp(
     [
-      at(0, 780, bust(figure(OLD), 1000, { clip: 'cry', t: 0.2 })),
+      at(0, 820, bust(figure(OLD), 1040, { clip: 'cry', t: 0.2 })),
       at(-200, -420, icon('ghost', 170)),
       at(200, -460, icon('ghost', 130)),
     ],
