@@ -49,7 +49,7 @@ export const levelPrefab: Prefab = () => {
     [sprite('anger', part('anger'), { x: 104, y: 150, use: [moving({ '': beat })] })],
   );
   level.leftHeiPing = darkSheet('leftHeiPing', { opacity: 0, active: false, use: [new BlockInput()] });
-  level.lastSiJI = sprite('lastSiJI', part('face'), { y: -330, scale: 0, active: false });
+  level.lastSiJI = sprite('lastSiJI', part('face'), { y: -350, scale: 0, active: false });
 
   return levelRoot(NAME, level, [
     quizScene(level, [
