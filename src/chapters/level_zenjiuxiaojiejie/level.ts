@@ -1,4 +1,4 @@
-import { Label, type Node, RichText, Skeleton, Sprite, tween } from '#engine';
+import { type Node, Skeleton, Sprite, tween } from '#engine';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { DragDropCtrl, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
@@ -217,12 +217,11 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     const box = this.getChild(`say${bubble}`);
     if (!box) return;
     box.active = true;
-    const chat = box.get(PrologueChatAdapt);
+    const chat = box.get(PrologueChatAdapt)!;
     const who = ['girl', 'man', 'nv2'][bubble - 1];
     const figure = this.getChild(who)?.getBelow(Skeleton) ?? undefined;
-    if (chat) chat.setChatText(text, eBubbleType.One, this.speaking({ figure }));
-    else (box.getBelow(Label) ?? box.getBelow(RichText)!).text = text;
+    chat.setChatText(text, eBubbleType.One, this.speaking({ figure }));
     await this.playSound(text);
-    if (!chat || chat.text === text) box.active = false; // else she says something newer
+    if (chat.text === text) box.active = false; // else she says something newer
   }
 }
