@@ -62,6 +62,8 @@ test.each([
   [true, 30],
 ])('every try shakes the car once; enough of them free her; replay: %s, %i frames a second', async (replay, frames) => {
   await enter(replay);
+  await player.wait(0.1);
+  expect(UIManager.Instance.getUIByName(PanelDef.T_TaskTip)!.taskShowing).toBe(!replay);
   player.host.clock.frame = 1 / frames;
   await getIn();
   let tries = 0;

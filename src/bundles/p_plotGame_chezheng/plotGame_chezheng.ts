@@ -62,7 +62,8 @@ export class plotGame_chezheng extends BaseUIPlotView {
   }
   override start(): void {
     this.stage.music('暧昧bgm');
-    PlotManager.Instance.showCurrTaskInfo();
+    // in a replay the current task is another one
+    if (!this.openType) PlotManager.Instance.showCurrTaskInfo();
   }
 
   // ------------------------------------------------------------ she needs help
