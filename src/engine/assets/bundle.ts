@@ -39,9 +39,6 @@ export class Bundle {
   get sounds(): unknown[] {
     return Object.values(this.#parts.sounds ?? {});
   }
-  get prefabs(): string[] {
-    return Object.keys(this.#parts.prefabs ?? {});
-  }
 }
 
 /** Names are exact: "toString" is none. */

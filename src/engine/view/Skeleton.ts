@@ -123,16 +123,9 @@ export class Skeleton extends Component {
   has(name: string): boolean {
     return !!this.#kind?.motion(name);
   }
-  /** Names of all animations of the figure. */
-  get animations(): string[] {
-    return Object.keys(this.#data?.animations ?? {});
-  }
   /** Name of the animation that plays, or that has stopped at its end. */
   get current(): string | null {
     return this.#track?.name ?? null;
-  }
-  get track(): Track | null {
-    return this.#track;
   }
   /** Seconds that an animation takes at speed 1. */
   length(name: string): number {

@@ -6,7 +6,4 @@ export class ToggleGroup extends Component {
   get toggles(): Toggle[] {
     return this.node.getAllBelow<Toggle>('Toggle').filter((toggle) => toggle.group === this);
   }
-  get checked(): Toggle | null {
-    return this.toggles.find((toggle) => toggle.checked) ?? null;
-  }
 }
