@@ -13,8 +13,9 @@ export default defineConfig({
     // by default one core waits for the others: of two, half
     maxWorkers: availableParallelism(),
     // for what hangs alone: machines may be small, or busy
-    testTimeout: 600_000,
-    hookTimeout: 600_000,
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
+    tags: [{ name: 'long', timeout: 600_000 }],
     silent: 'passed-only',
   },
 });

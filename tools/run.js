@@ -102,8 +102,9 @@ const commands = {
     },
   },
   test: {
-    help: `npm test [-- FOLDER ...]
-  Types, lint, the page for a web server tried in a browser, all tests; with folders only the tests below them.
+    help: `npm test [-- FOLDER ... [--long]]
+  Types, lint, the page for a web server tried in a browser, all tests; with folders only the quick tests below them.
+  --long   also those that play for hours and days, or try out everything there is
   What else it is given goes to vitest.`,
     run: (...args) => {
       // tests come last, so that what they found is what one sees in the end
@@ -112,7 +113,9 @@ const commands = {
         commands.build.run({});
         console.log('Tests …');
       }
-      tool('vitest/vitest.mjs', 'run', ...args);
+      const isQuick = args.length > 0 && !args.includes('--long');
+      const words = args.filter((word) => word !== '--long');
+      tool('vitest/vitest.mjs', 'run', ...words, ...(isQuick ? ['--tags-filter=!long'] : []));
     },
   },
   check: {
