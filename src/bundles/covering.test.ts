@@ -9,7 +9,7 @@ const paths = PanelDef as unknown as Record<string, string>;
 const SCENES = PanelDef.panels.filter((key) => /^([VS]_|P_plotGame)/.test(key) && key !== 'V_GameLobby');
 const STEP = 75;
 
-test('no finger falls through a scene onto the hall below it', async () => {
+test('no finger falls through a scene onto the hall below it', { tags: 'long' }, async () => {
   const open: string[] = [];
   for (const key of SCENES) {
     const player = await openPanel('V_GameLobby', {}, { allowErrors: true });

@@ -23,7 +23,7 @@ async function* prefabs(): AsyncGenerator<Prefab> {
  * A field that is declared as `name!: Type` is a prefab's to fill. What comes later, in `onLoad` or `setData`, is written
  * `declare name: Type`.
  */
-test('prefabs fill every field of their components', async () => {
+test('prefabs fill every field of their components', { tags: 'long' }, async () => {
   const player = await openPanel('P_Setting');
   const empty = new Set<string>();
   for await (const prefab of prefabs()) {

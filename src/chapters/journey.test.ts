@@ -97,7 +97,7 @@ vi.mock('./common/testing.ts', async (actual) => ({
   playLevel: (name: string) => playLevel(name),
 }));
 
-describe('all levels in one game', () => {
+describe('all levels in one game', { tags: 'long' }, () => {
   afterAll(() => close());
   for (const { id, prefab, title } of levels.filter((level) => isBuilt(level.prefab))) {
     test(`${id} ${title} begins with the same music after a loss`, async () => {

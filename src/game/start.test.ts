@@ -95,7 +95,7 @@ test('toasts rise one by one, 0.3 s apart', async () => {
   expect(third - second).toBeCloseTo(0.3, 1);
 });
 
-test('every panel opens and closes; one that nobody has built is a line in the log', async () => {
+test('every panel opens and closes; one that nobody has built is a line in the log', { tags: 'long' }, async () => {
   await start({ save: lobby });
   const ui = UIManager.Instance;
   const log = vi.spyOn(console, 'warn').mockImplementation(() => {});

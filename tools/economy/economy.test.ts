@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { LIMITS } from './limits.ts';
 
-test.each(Object.entries(LIMITS))('%s', (_, check) => {
+test.each(Object.entries(LIMITS))('%s', { tags: 'long' }, (_, check) => {
   expect(check().join('\n')).toBe('');
 });

@@ -8,7 +8,7 @@ import { pictures, type Skeleton, skeleton } from './list.ts';
 import { missingNames } from './missingNames.ts';
 import { plan } from './plan.ts';
 
-test('every listed picture and figure is drawn: npm run pictures', async () => {
+test('every listed picture and figure is drawn: npm run pictures', { tags: 'long' }, async () => {
   expect(await check()).toEqual([]);
 });
 

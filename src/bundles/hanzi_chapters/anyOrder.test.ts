@@ -23,7 +23,9 @@ const reachable = (player: Player, names: string[]) =>
 const orders = <T>(all: T[]): T[][] =>
   all.length ? all.flatMap((one) => orders(all.filter((other) => other !== one)).map((rest) => [one, ...rest])) : [[]];
 
-test('back, hint, a sleeping phone and the win in every order within a second: the next level follows', async () => {
+test('back, hint, a sleeping phone and the win in every order within a second: the next level follows', {
+  tags: 'long',
+}, async () => {
   const player = await openPanel('V_ChapterList', {}, { ad: 'watched' });
   const host = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
   const record = ConfigMgr.Instance.getHanziInfoById(LEVEL)!;
@@ -54,7 +56,7 @@ test('back, hint, a sleeping phone and the win in every order within a second: t
   player.close();
 });
 
-test('whatever is pressed in whatever order, also while a level ends, the game goes on', async () => {
+test('whatever is pressed in whatever order, also while a level ends, the game goes on', { tags: 'long' }, async () => {
   const player = await openPanel('V_ChapterList', {}, { ad: 'watched' });
   const host = (): ChapterMainView | null => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
   const any = (count: number) => Math.floor(app.host.random() * count);

@@ -241,7 +241,7 @@ test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
   },
 );
 
-test('who only stands there loses; who follows the largest factors wins', async () => {
+test('who only stands there loses; who follows the largest factors wins', { tags: 'long' }, async () => {
   const play = async (x: number) => {
     game.gameReset();
     await player.until(() => game.gameMove);

@@ -126,7 +126,7 @@ test('a video that is not watched leaves the tool as it was', async () => {
   ]);
 });
 
-test('the auto tool cuts on while the player is in the hall, until its time is over', async () => {
+test('the auto tool cuts on while the player is in the hall, until its time is over', { tags: 'long' }, async () => {
   player = await openPanel('V_GameLobby', {}, { ad: 'watched' });
   await player.tap('moneyTreeBtn');
   await player.until(() => isOpen(PanelDef.V_GameKanShu));

@@ -48,7 +48,7 @@ async function growTo(goal: number) {
   }
 }
 
-test('from a new hall to level 10, two ladies and the first task, by taps alone', async () => {
+test('from a new hall to level 10, two ladies and the first task, by taps alone', { tags: 'long' }, async () => {
   const first = { playerLv: 1, currEvent: 9, plotTask: 1, secretaryList: listed(1) };
   player = await openLobby({ ...first, playerLobbyGuideState: new Map(), finishShowLeftRightUI: false });
   await press('upgradeBtn');

@@ -6,7 +6,7 @@ import { digDown } from '../kinds/gems/testing.ts';
 let game: Played<GemLevel>;
 afterEach(() => game.player.close());
 
-test('who opens a way down lets the balls out in time', async () => {
+test('who opens a way down lets the balls out in time', { tags: 'long' }, async () => {
   game = await playLevel('guhuazhaocha_font_zhenjiuminglan_2', { seed: 2 });
   await digDown(game);
   expect(game.ends).toEqual(['level_game_win']);

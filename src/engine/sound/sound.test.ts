@@ -175,7 +175,7 @@ test('music is heard until the next one is made, and later goes on from there, a
   expect(await begins('哎哟，你好！', 200)).toBe(0);
 });
 
-test('every shared sound can be heard and hurts nobody', () => {
+test('every shared sound can be heard and hurts nobody', { tags: 'long' }, () => {
   for (const [name, clip] of [...Object.entries(presets), ...Object.entries(pieces)]) {
     const samples = renderNow(clip);
     let peak = 0;

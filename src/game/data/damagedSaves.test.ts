@@ -57,7 +57,7 @@ const readFields = () =>
     return Object.entries(data).map(([field, value]) => ({ field, value, initial: initial[field] }));
   });
 
-test('each bad value costs its own field alone', () => {
+test('each bad value costs its own field alone', { tags: 'long' }, () => {
   const damaged = saves();
   const kind = (value: unknown) =>
     value instanceof Map ? 'map' : Array.isArray(value) ? 'list' : value === undefined ? 'boolean' : typeof value;
@@ -99,7 +99,7 @@ test('what is looked up in a table is in it', () => {
   }
 });
 
-test('the game starts and runs whatever the save looks like', async () => {
+test('the game starts and runs whatever the save looks like', { tags: 'long' }, async () => {
   const damaged = saves();
   for (let seed = 0; seed < 20; seed++) {
     const { save } = damaged(20);

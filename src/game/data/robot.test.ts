@@ -115,6 +115,7 @@ afterEach(() => {
 
 test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])(
   'a robot that is killed around its payments has each of them once, seed %i',
+  { tags: 'long' },
   async (seed) => {
     let dice = seed * 100_003;
     const random = (most: number) => ((dice = (dice * 16807) % 2147483647) / 2147483647) * most;

@@ -73,7 +73,7 @@ test.each<[string, Habits]>([
   ['slowly, in silence, with water balloons', { pause: 2.5, save: QUIET, likes: /玻璃|毛衣|杀虫剂|滚轮|炸弹|水球/ }],
   ['closing the game after every step', { pause: 0.5, away: 0 }],
   ['a little every day, in silence', { pause: 1.6, away: 24, save: QUIET }],
-])('somebody new taps his way to the open lobby: %s', async (_, habits) => {
+])('somebody new taps his way to the open lobby: %s', { tags: 'long' }, async (_, habits) => {
   const newcomer = await playOn(habits);
   expect(HaremDataMgr.Instance.getSecretaryListStateById(1)).toBeGreaterThan(0);
   expect([1, 2, 3].every((step) => PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(step))).toBe(true);
@@ -86,7 +86,7 @@ test.each<[string, Habits]>([
   await player.tap('signInBtn');
 });
 
-test('hands lead him on, from the open lobby to the second chapter', async () => {
+test('hands lead him on, from the open lobby to the second chapter', { tags: 'long' }, async () => {
   const newcomer = await playOn({ pause: 0.3 });
   // he has washed cars for some minutes
   PlayerDataMgr.Instance.setGemCount(499_000, true);

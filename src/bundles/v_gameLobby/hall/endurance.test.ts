@@ -32,7 +32,7 @@ async function playMinute() {
   return most;
 }
 
-test('a crowded hall stays quick and leaves nothing behind', async () => {
+test('a crowded hall stays quick and leaves nothing behind', { tags: 'long' }, async () => {
   player = await openLobby({
     secretaryList: listed(...Array(16).fill(5)),
     autoClickTime: 1e5,

@@ -19,7 +19,7 @@ afterEach(() => {
 
 const sent = () => GameEvent.recorded.map(({ key }) => key);
 
-test('wherever a button leads, the way back ends in an open hall', async () => {
+test('wherever a button leads, the way back ends in an open hall', { tags: 'long' }, async () => {
   player = await openLobby({ playerLv: 260, mailList: [] }, { ad: 'closed' });
   const manager = UIManager.Instance;
   const others = () => manager.visible([...SCENES, LayerType.Popup]).filter((panel) => panel !== lobby());

@@ -21,7 +21,7 @@ const POPUPS = [
 /** What leads far away from the hall. */
 const ASIDE = /^(restartBtn|touchOffGm|moneyTreeBtn|mainLineBtn|cityBtn|phoneBtn|gotoBtn|startBtn)$/;
 
-test.each([2, 3])('popups of the hall never pile up, seed %i', async (seed) => {
+test.each([2, 3])('popups of the hall never pile up, seed %i', { tags: 'long' }, async (seed) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   let dice = seed * 100_003;
   const random = (most: number) => ((dice = (dice * 16807) % 2147483647) / 2147483647) * most;
