@@ -96,6 +96,14 @@ test('the red pocket takes its fine, or what is there', async () => {
   ]);
 });
 
+test('who has neither balls nor cash left is led out to earn some', async () => {
+  await open();
+  GameDataMgr.Instance.setFugutanqiuBallCountState(-stock());
+  await shoot(4);
+  await player.wait(1);
+  expect([tips, UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu)]).toEqual([['银钱耗尽，快去赚钱吧'], null]);
+});
+
 test('the vortex makes three of one; the split is over with the third, and those in the lane come back', async () => {
   await open();
   const [ball] = balls();

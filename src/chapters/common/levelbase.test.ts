@@ -15,6 +15,11 @@ import { hearEnds } from './testing.ts';
 
 class level_test extends levelbase {
   override daans = ['a', 'b', 'c'];
+  protected override get waitsForWords(): boolean {
+    return true;
+  }
+  tapAway = () => this.goOn();
+  isAnswer = () => !this.stillHurries();
 }
 let player: Player;
 let level: level_test;
@@ -113,6 +118,22 @@ test('a remark that the next line of a script cuts short closes its bubble for g
   void say('long', 1);
   await player.wait(0.1);
   expect(shown()).toEqual([0]);
+});
+
+test('who taps lines away gives no answer by mistake, until his fingers rest or tap on for two seconds', async () => {
+  await open();
+  for (const [pause, answers] of [
+    [0.3, [false, false, false, false, false, false, true]],
+    [0.6, [true]],
+  ] as const) {
+    level.tapAway();
+    const heard: boolean[] = [];
+    for (const _ of answers) {
+      await player.wait(pause);
+      heard.push(level.isAnswer());
+    }
+    expect(heard).toEqual(answers);
+  }
 });
 
 test('without sound a line can be read for two seconds, a long one as long as its voice', async () => {

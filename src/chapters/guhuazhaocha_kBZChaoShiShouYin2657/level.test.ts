@@ -102,6 +102,15 @@ test('who taps greetings away scans sooner, and sneaks nothing in with the same 
   expect([level.can_click, level.eachQian_num]).toEqual([true, 0]);
 });
 
+test('the goods behind a scanned one move up', async () => {
+  const level = await open(CASH);
+  const [first, next] = level.allWuPin.children;
+  const { x } = first;
+  touch(first);
+  await game.player.wait(0.3);
+  expect(next.x).toBeCloseTo(x);
+});
+
 test('a piece of change goes back into the drawer; meanwhile a video adds its money, too', async () => {
   const level = await open(CASH);
   await serve();

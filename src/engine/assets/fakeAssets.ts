@@ -7,7 +7,10 @@ import { assets } from './assets.ts';
 import { forgetImages } from './images.ts';
 import type { BundleManifest, ClipData } from './manifest.ts';
 
-/** An image file named "red 20x10" is 20 by 10 pixels of red; any other one is missing. */
+/**
+ * An image file named "red 20x10" is 20 by 10 pixels of red, one named "red+blue 20x10" has a blue right half; any other
+ * one is missing.
+ */
 export async function openWith(
   bundles: Record<string, Partial<BundleManifest>>,
   clips: Record<string, ClipData> = {},
@@ -20,12 +23,14 @@ export async function openWith(
     return null;
   };
   host.loadImage = async (path) => {
-    const [, color, width, height] = /^(\w+) (\d+)x(\d+)$/.exec(path) ?? [];
+    const [, color, right = color, width, height] = /^(\w+)(?:\+(\w+))? (\d+)x(\d+)$/.exec(path) ?? [];
     if (!color) return null;
     const canvas = makeCanvas(Number(width), Number(height));
     const context = canvas.getContext('2d');
     context.fillStyle = color;
     context.fillRect(0, 0, canvas.width, canvas.height);
+    context.fillStyle = right;
+    context.fillRect(canvas.width / 2, 0, canvas.width / 2, canvas.height);
     return new CanvasSource({ resource: canvas as ICanvas });
   };
   assets.reset();

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it } from 'vitest';
+import type { HeadlessHost } from '../host/headless.ts';
 import { ClipPlayer } from '../motion/ClipPlayer.ts';
 import { app } from '../scene/app.ts';
 import { type NodeOptions, node } from '../scene/build.ts';
@@ -149,7 +150,7 @@ it('lists every finger on a node, counts the first alone when told to, and forge
   down(400, 300, 1);
   up(400, 300, 1);
   expect(heard).toEqual(['map start']);
-  input.cancelAll();
+  (app.host as HeadlessHost).events!.hide();
   down(400, 300, 5);
   expect(heard).toEqual(['map start', 'map cancel', 'map start']);
   frames(360); // its release never comes
@@ -192,12 +193,22 @@ it.each([
   expect(heard).toEqual(counts ? ['map cancel', 'map start'] : []);
 });
 
-it('brings the wheel to the touched node and those above', () => {
+it('a finger that the phone takes away presses nothing, nor one whose release was lost', () => {
+  show(ear('pad', { x: 100, y: 100 }));
+  down(100, 100);
+  input.cancel({ id: 0, x: 100, y: 1234 });
+  down(100, 100);
+  down(100, 100);
+  expect(heard).toEqual(['pad start', 'pad cancel', 'pad start', 'pad cancel', 'pad start']);
+});
+
+it('brings the wheel to the touched node and those above, on a screen of any size', () => {
+  (app.host as HeadlessHost).resize(375, 667);
   const turns: number[] = [];
-  const map = ear('map', { x: 300, y: 300, w: 600, h: 600 }, [ear('house', {})]);
+  const map = ear('map', { x: 300, y: 300, w: 100, h: 100 }, [ear('house', {})]);
   map.on('wheel', (e) => turns.push(e.amount));
   show(map);
-  input.wheel({ id: 0, x: 300, y: 1034 }, -120);
+  input.wheel({ id: 0, x: 150, y: 517 }, -60);
   expect(turns).toEqual([120]);
 });
 

@@ -40,9 +40,12 @@ test('scales of a mirrored node, colours and plain numbers', () => {
   tween(box).by(0.2, { scale: 1 }).start();
   tween(box).to(0.2, { color: 0x002040 }).start();
   tween(purse).to(0.2, { coins: 100 }).start();
+  const flash = added();
+  flash.color = 0xff0000;
+  tween(flash).to(0.2, { color: 0xffffff }, 'backOut').start();
   frames(0.1);
   expect([box.scaleX, box.scaleY]).toEqual([expect.closeTo(-0.5), expect.closeTo(1.5)]);
-  expect(box.color).toBe(0x101040);
+  expect([box.color, flash.color]).toEqual([0x101040, 0xffffff]); // beyond white there is nothing
   expect(purse.coins).toBeCloseTo(50);
   frames(0.1);
   expect([box.scaleX, box.scaleY, box.color, purse.coins]).toEqual([0, 2, 0x002040, 100]);
@@ -72,9 +75,11 @@ test('stands still while hidden, detached, paused or with the game, unless it ru
     go();
   }
   expect([box.x, coin.x]).toEqual([expect.closeTo(18), expect.closeTo(36)]);
+  const popup = added();
+  tween(popup, { clock: 'always' }).to(1, { x: 60 }).start();
   app.pause('test');
   frames(1);
-  expect(coin.x).toBeCloseTo(36);
+  expect([coin.x, popup.x]).toEqual([expect.closeTo(36), 60]);
 });
 
 test('ends without notice with its node, also in the middle of a frame', () => {
@@ -135,6 +140,29 @@ test('rounds, branches and calls keep time', () => {
   expect([box.x, box.y, friend.y]).toEqual([30, 5, 9]);
   expect(order.filter((word) => word !== 'tick')).toEqual(['round', 'round', 'round', 'friend', 'end']);
   expect(order.filter((word) => word === 'tick')).toHaveLength(3);
+});
+
+test('on a slow phone, too, rounds of rounds take their time and no more', () => {
+  const purse = { coins: 0 };
+  tween(purse).by(0.07, { coins: 1 }).repeat(3).repeat(2).start();
+  for (let i = 0; i < 5; i++) app.frame(0.1);
+  expect(purse.coins).toBe(6);
+});
+
+test('an endless round that takes no time any more does not hold the game up', () => {
+  const star = added();
+  let rounds = 0;
+  const twinkle = tween(added())
+    .together(
+      tween(star)
+        .to(0.01, { x: 1 })
+        .call(() => stopTweens(star)),
+    )
+    .call(() => ++rounds === 100 && twinkle.stop())
+    .forever()
+    .start();
+  frames(0.05);
+  expect(rounds).toBeLessThan(10);
 });
 
 test('begun anew, also by a call of its own, it runs whole and tells its next end', async () => {

@@ -212,6 +212,7 @@ describe('clocks', () => {
     };
     pass(0.25);
     expect([own, free, once]).toEqual([2, 2, 2]);
+    part.unschedule(tick);
     made.active = false;
     pass(1);
     made.active = true;
@@ -228,7 +229,7 @@ describe('clocks', () => {
     expect(own).toBe(4);
     made.destroy();
     pass(1);
-    expect([own, scheduledCount()]).toEqual([4, 1]);
+    expect([own, free, scheduledCount()]).toEqual([4, 2, 1]);
   });
 
   it('who says so goes on in a paused game, from its first frame on', () => {
@@ -251,7 +252,18 @@ describe('clocks', () => {
     frame(5);
     expect([runs, done, app.time]).toEqual([1, false, 0.1]);
     frame(5);
+    frame(0.001); // nothing is made up for
     expect([runs, done]).toEqual([2, true]);
+  });
+
+  it('after a first delay of its own a timer keeps to its interval', () => {
+    let runs = 0;
+    every(0.1, () => runs++, { delay: 0.4 });
+    const runsAfterEach = Array.from({ length: 6 }, () => {
+      frame(0.1);
+      return runs;
+    });
+    expect(runsAfterEach).toEqual([0, 0, 0, 1, 2, 3]);
   });
 });
 
@@ -349,6 +361,9 @@ describe('tree', () => {
     const { x, y, width, height } = child.worldBox();
     expect([x, y, width, height].map(Math.round)).toEqual([90, 120, 10, 40]);
     expect(child.toLocal(child.toWorld({ x: 3, y: 4 })).x).toBeCloseTo(3);
+    const points = [child.toWorld({ x: 10, y: 5 }), ...[-1, 21].map((x) => child.toWorld({ x, y: 5 }))];
+    points.push(...[-1, 11].map((y) => child.toWorld({ x: 10, y })));
+    expect(points.map((point) => child.contains(point))).toEqual([true, false, false, false, false]);
   });
 
   it('finds children by path, and says so when one is missing', () => {
@@ -380,6 +395,15 @@ describe('tree', () => {
     child.dispatch(event);
     child.dispatch(event);
     expect(logged()).toBe('capture c<c capture c<c b<c a<c');
+  });
+
+  it('a listener that another one has taken off hears nothing more', () => {
+    const made = node('a');
+    const late = () => log.push('late');
+    made.on('win', () => made.off('win', late));
+    made.on('win', late);
+    made.emit('win');
+    expect(logged()).toBe('');
   });
 });
 

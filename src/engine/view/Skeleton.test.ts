@@ -104,6 +104,15 @@ test('values between keys are eased, and a clip moves a bone in place of the sta
   expect(at({ ...doll, stance: { clip: 'leaning', over: true } })).toEqual([0, 1, -1, 0, 0, 0]);
 });
 
+test('fetched ahead, a figure is whole from its first picture on', async () => {
+  await assets.preload('a/doll');
+  expect([image('red'), image('blue'), image('lime')].map((part) => !!assets.texture(part))).toEqual([
+    true,
+    true,
+    true,
+  ]);
+});
+
 test('plays its idle animation by itself, then what it is told; both kinds of listener hear events', () => {
   const shown = make();
   expect(shown.current).toBe('idle');

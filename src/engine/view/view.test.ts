@@ -22,6 +22,7 @@ beforeEach(async () => {
       pictures: {
         red: { image: 'red 200x100', w: 200, h: 100 },
         blue: { image: 'blue 100x100', w: 100, h: 100, anchor: [0.5, 0] },
+        piece: { image: 'red+blue 200x100', rect: [100, 0, 100, 100], w: 100, h: 100 },
         panel: { image: 'blue 40x40', w: 40, h: 40, slice: [10, 10, 10, 10] },
       },
     },
@@ -67,6 +68,20 @@ test('sprites draw: colour, fill, grey, missing picture, switched off with its c
   half.get(Sprite)!.picture = 'a/none';
   app.frame(0.016);
   expect([colorAt(host, 0, 200), colorAt(host, 200, 420), colorAt(host, 60, 0)]).toEqual([BLACK, BLUE, BLACK]);
+});
+
+test('a hidden node is not drawn, a pale one is pale with all below it', async () => {
+  const pale = node('pale', { y: -200, opacity: 51 }, [sprite('s', 'a/red')]);
+  const hidden = sprite('hidden', 'a/red', { y: 200 });
+  await show(pale, hidden);
+  hidden.active = false;
+  app.frame(0.016);
+  expect([colorAt(host, 0, -200), colorAt(host, 0, 200)]).toEqual(['51,0,0', BLACK]);
+});
+
+test('of a file with several pictures a sprite shows its own, in colour and in grey', async () => {
+  await show(sprite('s', 'a/piece', { y: 200 }), sprite('grey', 'a/piece', { y: -200, grey: true }));
+  expect([colorAt(host, 0, 200), colorAt(host, 0, -200)]).toEqual([BLUE, '89,89,98']);
 });
 
 test('a picture from an address leaves the old one until it is there, and is freed with its last sprite', async () => {

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
+import type { HeadlessHost } from '../host/headless.ts';
 import { frames, openGame } from '../input/testHand.ts';
 import { app } from '../scene/app.ts';
 import { clone, node } from '../scene/build.ts';
@@ -48,12 +49,12 @@ it('lets columns in columns grow from the inside out, at once when asked', () =>
 it('fills a grid from the upper left, in as many columns as told or as fit', () => {
   const made = grid(
     'grid',
-    { w: 115, gap: 10, rowGap: 0, anchor: [0, 1] },
+    { w: 115, gap: 10, rowGap: 6, padding: { top: 4 }, anchor: [0, 1] },
     [1, 2, 3, 4].map((i) => box(`${i}`, 30)),
   );
   app.scene.addChild(made);
   frames();
-  expect([made.height, ...places(made), ...places(made, 'y')]).toEqual([60, 15, 55, 95, 15, -15, -15, -15, -45]);
+  expect([made.height, ...places(made), ...places(made, 'y')]).toEqual([70, 15, 55, 95, 15, -19, -19, -19, -55]);
   made.get(Layout)!.columns = 2;
   frames();
   expect([made.width, ...places(made)]).toEqual([70, 15, 55, 15, 55]);
@@ -88,7 +89,7 @@ it('keeps margins to the parent when something changes, and leaves alone what co
   corner.get(Widget)!.right = 0;
   frames();
   expect(corner.worldBox().x).toBe(650);
-  (app.host as unknown as { resize(w: number, h: number): void }).resize(750, 1600);
+  (app.host as HeadlessHost).resize(750, 1600);
   frames();
   expect(corner.worldBox()).toMatchObject({ x: 650, y: 1470 });
 });
@@ -103,8 +104,8 @@ it('keeps buttons clear of what the phone covers; backdrops go on there', () => 
     hung('list', { top: 200, bottom: 0 }),
   ]);
   app.canvas.addChild(screen);
-  app.host.margins = () => ({ top: 88, bottom: 68 });
-  app.fit();
+  app.host.margins = () => ({ top: 44, bottom: 34 });
+  (app.host as HeadlessHost).resize(375, 667);
   frames();
   const edges = [screen, ...screen.children, inner].map((one) => {
     const { y, height } = one.worldBox();

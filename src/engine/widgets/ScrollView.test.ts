@@ -115,6 +115,19 @@ describe('a list', () => {
     expect(top()).toBe(0);
   });
 
+  it('runs sideways, from one end to the other, and keeps its place while it grows', () => {
+    const { view } = list(20, { horizontal: true });
+    const place = () => view.content.x;
+    const places = [place()];
+    view.scrollToRight();
+    places.push(place());
+    view.content.addChild(rows(1)[0]);
+    frames();
+    places.push(place());
+    view.scrollToLeft();
+    expect([...places, place()]).toEqual([-200, -7800, -7800, -200]);
+  });
+
   it('does not drag what fits, and not while it is off', () => {
     const { view, top } = list(3);
     drag({ x: 300, y: 420 }, { x: 300, y: 480 });
@@ -219,6 +232,9 @@ describe('pages', () => {
     expect(clicks).toEqual(['2']);
     view.turnTo(-1, 0);
     expect([view.index, view.content.x]).toEqual([0, -200]);
+    view.enabled = true;
+    input.wheel({ id: 0, x: 300, y: 1000 }, 100);
+    expect(view.index).toBe(1);
   });
 
   it('with a list inside: each takes the drags of its direction', () => {

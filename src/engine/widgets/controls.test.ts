@@ -86,6 +86,9 @@ it('an edit box takes what the player types', () => {
     '老板娘',
     ['edit-began 王', 'edit-changed 老板娘', 'edit-ended 老板娘'],
   ]);
+  tap(200, 200);
+  made.active = false; // the phone's keyboard goes with it
+  expect(host.typeText('再')).toBe(false);
 });
 
 it('page dots follow the pages', () => {

@@ -1,9 +1,12 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { bundles } from '#bundles/index';
-import { app, assets, Component, Label, node, RichText } from '#engine';
+import { app, assets, Component, Label, node, RichText, sound } from '#engine';
 import { Player } from '#play/Player';
+import { GameStorage } from '../data/GameStorage.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
+import { delayNextBundle } from '../panels/testing.ts';
 import { FontUtils } from '../unplaced/FontUtils.ts';
+import { AudioManager } from './AudioManager.ts';
 import { clickSound } from './Decorator.ts';
 import { GameUtils } from './GameUtils.ts';
 import { GlobalGold } from './GlobalGold.ts';
@@ -15,7 +18,10 @@ beforeEach(async () => {
   assets.register({ communal2: bundles.communal2 });
   player = await Player.open({ start: () => NodeManager.Instance.setCanvasNode(app.canvas) });
 });
-afterEach(() => player.close());
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
 
 test('lists, numbers and texts', () => {
   expect(GameUtils.arrayDifference([1, 2, 2], [2, 3])).toEqual([1, 3]);
@@ -67,6 +73,31 @@ test('flying coins arrive, and a burst that cannot end normally ends at once', a
   await player.wait(0);
   expect(ended).toBe(2);
   expect(app.canvas.find('GlobalGold')).toBeNull();
+});
+
+test('music that comes late does not replace that of the next screen', async () => {
+  const heard = vi.spyOn(sound, 'music').mockImplementation(() => {});
+  assets.register({ slow: async () => ({ default: { name: 'slow' } }) });
+  delayNextBundle(2);
+  void AudioManager.Instance.playBgm('before', 'slow');
+  void AudioManager.Instance.playBgm('now', 'communal2');
+  await player.wait(3);
+  expect(heard.mock.calls).toEqual([['communal2/audio/now', true]]);
+});
+
+test('a sound that loops is heard once until it is stopped, and nothing with sound off', async () => {
+  await assets.load('communal2');
+  const heard = vi.spyOn(sound, 'effect');
+  const audio = AudioManager.Instance;
+  const name = '金钱宝箱';
+  const loop = () => audio.playSound(name, 'bundle/communal2/audio/', 1, true);
+  const counts = [loop, loop, () => audio.stopSoundByName(name), loop].map((act) => {
+    act();
+    return heard.mock.calls.length;
+  });
+  GameStorage.Instance.setSoundSwitchState(false);
+  await audio.playCommunalSound(name);
+  expect([...counts, heard.mock.calls.length]).toEqual([1, 1, 1, 2, 2]);
 });
 
 test('a tap clicks and locks the handlers of its class for a moment', async () => {

@@ -68,3 +68,16 @@ test('a reward that found nobody is told, and given once at the next tap, withou
   for (let i = 0; i < 3; i++) ask();
   expect([given, answers.length]).toEqual([4, 5]);
 });
+
+test('of two rewards that are owed each is given once', () => {
+  const given: string[] = [];
+  let open = false;
+  const ask = (key: string) => askForVideo(key, () => (open ? void given.push(key) : false));
+  for (const [i, key] of ['a', 'b'].entries()) {
+    ask(key);
+    answers[i](true);
+  }
+  open = true;
+  for (const key of ['b', 'a']) ask(key);
+  expect([given, answers.length]).toEqual([['b', 'a'], 2]);
+});

@@ -1,4 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { node } from '#engine';
+import { GameUtils } from '../common/GameUtils.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { eHouseStateType } from '../TypeManager.ts';
@@ -161,6 +163,8 @@ describe('the player', () => {
       ({ saved } = openRecords(saved));
       expect(PlayerDataMgr.Instance.getGemCount()).toBe(280);
     }
+    void GameUtils.goldFlyEffect(node('in a popup that has closed'), 20);
+    expect(PlayerDataMgr.Instance.getGemCount()).toBe(300);
     const late = PlayerDataMgr.Instance.sendCash(70);
     DataManager.Instance!.reSetGame();
     late();

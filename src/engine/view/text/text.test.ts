@@ -47,6 +47,7 @@ describe('lines', () => {
   test.each([
     ['Chinese breaks anywhere', '一二三四五', 60, ['一二三', '四五']],
     ['no line begins with a closing mark', '一二三，四', 60, ['一二', '三，四']],
+    ['no line begins with a blank', '一二三 四五', 60, ['一二三', '四五']],
     ['words and amounts stay whole', '得到12345元', 90, ['得到', '12345元']],
     ['a word longer than the line is cut', 'WWWWWWWW', 60, ['WWW', 'WWW', 'WW']],
     ['over runs of different colours', '一<color=#ff0000>二三</c>四', 60, ['一|二三', '四']],

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app, input, node } from '#engine';
+import { app, input, node, sound } from '#engine';
 import { toPicture } from '#play/places';
 import type { Answers } from '../../../hosts/fakes/answers.ts';
 import { FakeAd } from '../../../hosts/fakes/FakeAd.ts';
@@ -47,6 +47,18 @@ test.each(HOSTS.flatMap((word) => ENDS.map((end) => [word, ...end] as const)))(
     if (told) expect(reports().filter((report) => report === told)).toHaveLength(2);
   },
 );
+
+test.each(HOSTS)('on %s the game is silent under a video, and heard again after it', async (word) => {
+  run = openOn(word);
+  const told: string[] = [];
+  for (const way of ['pauseAll', 'resumeAll'] as const)
+    vi.spyOn(sound, way).mockImplementation(() => void told.push(way));
+  ask();
+  await run.pass(1);
+  expect(told.at(-1)).toBe('pauseAll');
+  await run.pass(9);
+  expect(told.at(-1)).toBe('resumeAll');
+});
 
 test.each(HOSTS)('on %s services that fail cost neither the start nor a video', async (word) => {
   run = openOn(word);
