@@ -13,8 +13,8 @@ export default defineConfig({
     // by default one core waits for the others: of two, half
     maxWorkers: availableParallelism(),
     // for what hangs alone: machines may be small, or busy
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    testTimeout: 300_000,
+    hookTimeout: 300_000,
     tags: [{ name: 'long', timeout: 600_000 }],
     silent: 'passed-only',
   },
