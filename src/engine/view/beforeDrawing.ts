@@ -1,9 +1,7 @@
-import { type CanvasRenderer, RendererType } from 'pixi.js';
-import { app } from '../scene/app.ts';
+import { ExtensionType, extensions } from 'pixi.js';
 import { guarded } from '../scene/log.ts';
 import type { Node } from '../scene/Node.ts';
-import { everyFrame } from '../scene/phases.ts';
-import { CanvasPictureMasks } from './masks/CanvasPictureMasks.ts';
+import './masks/CanvasPictureMasks.ts';
 
 /** Something whose look is brought up to date only when it is about to be seen. */
 export interface Painter {
@@ -12,7 +10,6 @@ export interface Painter {
 }
 
 const due = new Set<Painter>();
-let hooked: unknown = null;
 
 /** Paints once before the next drawing, however often it is asked. Hidden ones must ask again when they are shown. */
 export function paintLater(painter: Painter): void {
@@ -32,12 +29,9 @@ function paintAll(): void {
   for (const painter of list) if (painter.running) guarded('painting', () => painter.paint());
 }
 
-// the renderer tells when it really draws: headless hours pass without a drawing
-everyFrame('layout', () => {
-  if (!app.renderer || hooked === app.renderer) return;
-  hooked = app.renderer;
-  app.renderer.runners.prerender.add({ prerender: paintAll });
-  if (app.renderer.type !== RendererType.CANVAS) return;
-  const renderer = app.renderer as unknown as CanvasRenderer;
-  Object.assign(renderer.renderPipes, { alphaMask: new CanvasPictureMasks(renderer) });
-});
+/** The renderer asks its systems before it really draws: headless hours pass without a drawing. */
+class Painters {
+  static readonly extension = { type: [ExtensionType.WebGLSystem, ExtensionType.CanvasSystem], name: 'painters' };
+  readonly prerender = paintAll;
+}
+extensions.add(Painters);

@@ -1,13 +1,15 @@
-import { type CanvasRenderer, type Container, canvasUtils, type InstructionSet, type Sprite } from 'pixi.js';
+import {
+  type AlphaMaskInstruction,
+  AlphaMaskPipe,
+  type CanvasRenderer,
+  canvasUtils,
+  ExtensionType,
+  extensions,
+  type Renderer,
+  type Sprite,
+} from 'pixi.js';
 import { makeCanvas } from '../../assets/canvas.ts';
 
-interface PictureMaskInstruction {
-  renderPipeId: 'alphaMask';
-  canBundle: false;
-  begins: boolean;
-  sprite: Sprite;
-  inverse: boolean;
-}
 interface Layer {
   outer: CanvasRenderingContext2D;
   context: CanvasRenderingContext2D;
@@ -17,32 +19,21 @@ interface Layer {
  * Masks in the shape of a picture for the canvas renderer, which has none of its own: what is masked is drawn on a layer,
  * cut there with the mask's picture, and laid over the rest.
  */
-export class CanvasPictureMasks {
+class CanvasPictureMasks extends AlphaMaskPipe {
   #renderer: CanvasRenderer;
   #layers: Layer[] = [];
   #spare: CanvasRenderingContext2D[] = [];
 
-  constructor(renderer: CanvasRenderer) {
-    this.#renderer = renderer;
+  constructor(renderer: Renderer) {
+    super(renderer);
+    this.#renderer = renderer as unknown as CanvasRenderer;
   }
 
-  push(mask: { mask: Sprite }, masked: Container, instructions: InstructionSet): void {
-    this.#add(true, mask, masked, instructions);
-  }
-  pop(mask: { mask: Sprite }, masked: Container, instructions: InstructionSet): void {
-    this.#add(false, mask, masked, instructions);
-  }
-  #add(begins: boolean, { mask }: { mask: Sprite }, masked: Container, instructions: InstructionSet): void {
-    this.#renderer.renderPipes.batch.break(instructions);
-    const inverse = !!(masked as unknown as { _maskOptions: { inverse: boolean } })._maskOptions.inverse;
-    const step: PictureMaskInstruction = { renderPipeId: 'alphaMask', canBundle: false, begins, sprite: mask, inverse };
-    instructions.add(step);
-  }
-
-  execute({ begins, sprite, inverse }: PictureMaskInstruction): void {
+  override execute({ action, mask, inverse }: AlphaMaskInstruction): void {
+    if (action === 'pushMaskEnd') return;
     const system = this.#renderer.canvasContext;
     system.setBlendMode('normal');
-    if (begins) {
+    if (action === 'pushMaskBegin') {
       const outer = system.activeContext as unknown as CanvasRenderingContext2D;
       const context = this.#layer(outer.canvas.width, outer.canvas.height);
       this.#layers.push({ outer, context });
@@ -50,6 +41,7 @@ export class CanvasPictureMasks {
       return;
     }
     const { outer, context } = this.#layers.pop()!;
+    const sprite = mask.mask as Sprite;
     const { texture } = sprite;
     system.setContextTransform(sprite.groupTransform, false);
     context.globalAlpha = sprite.alpha;
@@ -78,7 +70,11 @@ export class CanvasPictureMasks {
     return context;
   }
 
-  destroy(): void {
+  override destroy(): void {
+    super.destroy();
     this.#spare = [];
   }
 }
+const pipe = { type: ExtensionType.CanvasPipes, name: 'alphaMask' };
+extensions.remove({ ...pipe, ref: AlphaMaskPipe });
+extensions.add({ ...pipe, ref: CanvasPictureMasks });
