@@ -6,6 +6,7 @@ import { pack } from '../pictures/pack.ts';
 import { filesIn, total } from './filesIn.ts';
 import { firstSights, RETURNING } from './firstSights.ts';
 import { writeHomeIcon } from './homeIcon.ts';
+import { keepMaps } from './keepMaps.ts';
 import { writeLicences } from './licences.ts';
 import { crossGaps } from './networkGaps.ts';
 import { openPage } from './page.ts';
@@ -53,8 +54,9 @@ const { output } = (await build({
   logLevel: 'warn',
   define: { __SHIPPED__: JSON.stringify(shipped) },
   plugins: [early(shipped)],
-  build: { emptyOutDir: false },
+  build: { emptyOutDir: false, sourcemap: 'hidden' },
 })) as Rolldown.RolldownOutput;
+await keepMaps(join(OUT, 'code'), join(OUT, 'maps'));
 await writeHomeIcon(join(assets, 'icon.png'));
 await writeLicences(
   OUT,

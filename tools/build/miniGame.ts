@@ -1,6 +1,6 @@
 // Packages the game for a mini-game host, and tries it out: npm run build -- --host tt
 import { copyFile, mkdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
-import { dirname, join } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 import { build } from 'esbuild';
 import type { BundleManifest } from '#engine/assets/manifest';
 import type { HostWord } from '#game/platform/PlatformConfig';
@@ -11,6 +11,7 @@ import { writeWholeFonts } from '../fonts/fonts.ts';
 import { EARLY_LISTS, pack } from '../pictures/pack.ts';
 import { filesIn, total } from './filesIn.ts';
 import { firstSights } from './firstSights.ts';
+import { keepMaps } from './keepMaps.ts';
 import { writeLicences } from './licences.ts';
 import { tryOut } from './tryOut.ts';
 import { miniGameWithoutExtras } from './withoutExtras.ts';
@@ -40,8 +41,10 @@ for (const folder of [OUT, SERVER]) await rm(folder, { recursive: true, force: t
 await mkdir(OUT, { recursive: true });
 const lists = await pack(SERVER, (await firstSights()).files);
 const { metafile } = await build({
-  entryPoints: ['src/hosts/minigame/main.ts'],
-  outfile: join(OUT, 'game.js'),
+  entryPoints: { game: 'src/hosts/minigame/main.ts' },
+  outdir: OUT,
+  entryNames: '[name]-[hash]',
+  sourcemap: 'external',
   bundle: true,
   format: 'iife',
   target: 'es2020',
@@ -55,6 +58,10 @@ const { metafile } = await build({
   logLevel: 'warning',
   metafile: true,
 });
+await keepMaps(OUT, `${OUT}-maps`);
+const script = Object.keys(metafile.outputs).find((file) => file.endsWith('.js'))!;
+// the host begins with it; in stacks the other name tells the release
+await writeFile(join(OUT, 'game.js'), `require('./${basename(script)}');\n`);
 await writeLicences(OUT, Object.keys(metafile.inputs));
 const write = (file: string, content: object) => writeFile(join(OUT, file), `${JSON.stringify(content, null, 2)}\n`);
 await write('game.json', { deviceOrientation: 'portrait' });
