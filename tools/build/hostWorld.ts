@@ -11,8 +11,8 @@ export interface World {
   kept: Record<string, string | Uint8Array<ArrayBuffer>>;
   /** What the host lets the game use of the language. */
   language: string;
-  /** The package's scripts by name. */
-  code: Record<string, string>;
+  /** The packaged game. */
+  code: string;
 }
 /** Results for the check. */
 export interface Seen {
@@ -206,11 +206,6 @@ export function openWorld({ word, phone, save, kept, language, code }: World): v
   });
   scope.globalThis = scope.GameGlobal = wall;
   Object.defineProperty(seen, 'game', { get: () => scope.game });
-  scope.require = (path: string) => {
-    const script = code[path.replace('./', '')];
-    if (script === undefined) throw new Error(`module "${path}" is not defined`);
-    new Function('wall', `with (wall) { (function () { ${script}\n }).call(undefined) }`)(wall);
-  };
-  scope.require('./game.js');
+  new Function('wall', `with (wall) { (function () { ${code}\n }).call(undefined) }`)(wall);
 }
 export const language = LANGUAGE;

@@ -2,10 +2,7 @@ import { mkdir, rename, rm } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { filesIn } from './filesIn.ts';
 
-/**
- * Takes the source maps out of what is uploaded, into a folder beside it. Each is called like its script, whose name no
- * other release has, so that a stack from a player's phone leads to it.
- */
+/** Takes the source maps out of what is uploaded, into a folder beside it. Each is called like its script. */
 export async function keepMaps(built: string, folder: string): Promise<void> {
   await rm(folder, { recursive: true, force: true });
   await mkdir(folder, { recursive: true });

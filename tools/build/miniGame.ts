@@ -1,6 +1,6 @@
 // Packages the game for a mini-game host, and tries it out: npm run build -- --host tt
 import { copyFile, mkdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
-import { basename, dirname, join } from 'node:path';
+import { dirname, join } from 'node:path';
 import { build } from 'esbuild';
 import type { BundleManifest } from '#engine/assets/manifest';
 import type { HostWord } from '#game/platform/PlatformConfig';
@@ -41,9 +41,8 @@ for (const folder of [OUT, SERVER]) await rm(folder, { recursive: true, force: t
 await mkdir(OUT, { recursive: true });
 const lists = await pack(SERVER, (await firstSights()).files);
 const { metafile } = await build({
-  entryPoints: { game: 'src/hosts/minigame/main.ts' },
-  outdir: OUT,
-  entryNames: '[name]-[hash]',
+  entryPoints: ['src/hosts/minigame/main.ts'],
+  outfile: join(OUT, 'game.js'),
   sourcemap: 'external',
   bundle: true,
   format: 'iife',
@@ -59,9 +58,6 @@ const { metafile } = await build({
   metafile: true,
 });
 await keepMaps(OUT, `${OUT}-maps`);
-const script = Object.keys(metafile.outputs).find((file) => file.endsWith('.js'))!;
-// the host begins with it; in stacks the other name tells the release
-await writeFile(join(OUT, 'game.js'), `require('./${basename(script)}');\n`);
 await writeLicences(OUT, Object.keys(metafile.inputs));
 const write = (file: string, content: object) => writeFile(join(OUT, file), `${JSON.stringify(content, null, 2)}\n`);
 await write('game.json', { deviceOrientation: 'portrait' });

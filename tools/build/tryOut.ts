@@ -1,5 +1,5 @@
 // Starts a packaged game on a phone that has only what the mini-game hosts document (hostWorld.ts).
-import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises';
+import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Browser, Page } from 'playwright-core';
@@ -26,9 +26,7 @@ export interface Trial {
 export async function tryOut(folder: string, serverFolder: string, word: World['word']): Promise<Trial> {
   const problems: string[] = [];
   const nothing = { requests: 0, bytes: 0, seconds: 0, pictures: [] };
-  const scripts = (await readdir(folder)).filter((file) => file.endsWith('.js'));
-  const texts = scripts.map(async (file) => [file, await readFile(join(folder, file), 'utf8')]);
-  const code = Object.fromEntries(await Promise.all(texts));
+  const code = await readFile(join(folder, 'game.js'), 'utf8');
   return browse(folder, (browser, { address }) =>
     play(new Phone(browser, address, code, serverFolder, word, problems)),
   ).catch((error) => ({ ...nothing, problems: [...problems, `the game does not start: ${error}`] }));
@@ -88,7 +86,7 @@ class Phone {
   constructor(
     readonly browser: Browser,
     readonly address: string,
-    readonly code: World['code'],
+    readonly code: string,
     readonly serverFolder: string,
     readonly word: World['word'],
     readonly problems: string[],
