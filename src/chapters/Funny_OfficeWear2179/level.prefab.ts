@@ -4,7 +4,7 @@ import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { tappable } from '../common/pieces.ts';
+import { tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { level_Funny_OfficeWear2179 } from './level.ts';
 

@@ -2,7 +2,7 @@ import { figure, fillParent, type Node, node, type Prefab, particles, Skeleton, 
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place } from '../common/pieces.ts';
+import { draggable, place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { tray } from '../kinds/tray/tray.prefab.ts';
 import { level_guhuazhaocha_2085SiLangZaoQiao } from './level.ts';

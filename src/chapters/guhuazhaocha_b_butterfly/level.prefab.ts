@@ -4,7 +4,7 @@ import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag_line } from '#game/touch/drag_line';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, tappable } from '../common/pieces.ts';
+import { draggable, place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { atWork, flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_butterfly } from './level.ts';

@@ -12,7 +12,7 @@ import {
 } from '#engine';
 import { bright, COLOR } from '#game/kit/style';
 import { acting, clips } from '../common/clips.ts';
-import { draggable, place, roomOf } from '../common/pieces.ts';
+import { draggable, place, roomOf } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
 import { LINES } from './lines.ts';

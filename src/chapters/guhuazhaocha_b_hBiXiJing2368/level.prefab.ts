@@ -3,7 +3,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, clips, moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, tappable } from '../common/pieces.ts';
+import { draggable, place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { atWork, MAP, mapWindow, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';

@@ -2,7 +2,7 @@ import { figure, fillParent, label, type Node, node, type Prefab, Skeleton, spri
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, roomOf } from '../common/pieces.ts';
+import { place, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { tray } from '../kinds/tray/tray.prefab.ts';
 import { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';

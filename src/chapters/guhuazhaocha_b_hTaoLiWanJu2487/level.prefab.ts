@@ -4,7 +4,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { rattle } from '#game/widgets/rattle';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, tappable } from '../common/pieces.ts';
+import { draggable, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { MAP, mapWindow, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_hTaoLiWanJu2487 } from './level.ts';

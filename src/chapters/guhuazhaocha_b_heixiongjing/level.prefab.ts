@@ -4,7 +4,7 @@ import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, tappable } from '../common/pieces.ts';
+import { draggable, place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { atWork, flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_heixiongjing } from './level.ts';

@@ -1,6 +1,6 @@
 import { clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
 import { clips, moving } from '../common/clips.ts';
-import { draggable, place, roomOf, sliding, tappable } from '../common/pieces.ts';
+import { draggable, place, roomOf, sliding, tappable } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 

@@ -1,6 +1,6 @@
 import { type ClipPlayer, figure, type Node, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
 import { acting, type Tracks } from '../common/clips.ts';
-import { draggable, place, roomOf, sliding, tappable } from '../common/pieces.ts';
+import { draggable, place, roomOf, sliding, tappable } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_morebaby } from './level.ts';
 

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, tappable } from '../common/pieces.ts';
+import { place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_chiyuebing } from './level.ts';

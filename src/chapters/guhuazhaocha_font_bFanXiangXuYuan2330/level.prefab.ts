@@ -2,7 +2,7 @@ import { clip, figure, node, type Prefab, Skeleton, Sprite, sprite } from '#engi
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, roomOf } from '../common/pieces.ts';
+import { draggable, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { answerRow, quizScene } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_font_bFanXiangXuYuan2330 } from './level.ts';

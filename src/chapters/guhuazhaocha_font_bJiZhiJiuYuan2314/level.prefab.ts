@@ -5,7 +5,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { roomOf } from '../common/pieces.ts';
+import { roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { answerRow, passingBy, quizScene } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';

@@ -2,7 +2,7 @@ import { type ClipTracks, figure, label, type Node, node, type Prefab, Skeleton,
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { acting, moving } from '../common/clips.ts';
-import { caption } from '../common/pieces.ts';
+import { caption } from '../common/sceneParts.ts';
 import { cardRow } from '../kinds/dressing/cards.ts';
 import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { level_guhuazhaocha_font_shuitun } from './level.ts';

@@ -2,7 +2,7 @@ import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine'
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, roomOf, tappable } from '../common/pieces.ts';
+import { place, roomOf, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { pull, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { DRESSES } from './dresses.ts';

@@ -5,7 +5,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, roomOf } from '../common/pieces.ts';
+import { draggable, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { answerBar, passingBy } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_gyczc } from './level.ts';

@@ -2,8 +2,8 @@ import { figure, node, type Point, type Prefab, Skeleton, sprite } from '#engine
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, roomOf, sliding } from '../common/pieces.ts';
 import type { Way } from '../common/Slider.ts';
+import { place, roomOf, sliding } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place } from '../common/pieces.ts';
+import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_huaijiushazhu } from './level.ts';

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, sliding } from '../common/pieces.ts';
+import { place, sliding } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { gauge, item, restingItem } from '../kinds/gauge/gauge.prefab.ts';
 import { blackSheet, failCurtain } from '../kinds/runner/scene.ts';

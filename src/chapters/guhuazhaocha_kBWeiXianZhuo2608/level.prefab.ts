@@ -4,7 +4,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, tappable } from '../common/pieces.ts';
+import { place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { gauge, item, restingItem } from '../kinds/gauge/gauge.prefab.ts';
 import { blackSheet, failCurtain } from '../kinds/runner/scene.ts';

@@ -5,7 +5,7 @@ import { bright, COLOR, EDGE, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, tappable } from '../common/pieces.ts';
+import { draggable, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { narrator, words } from '../kinds/runner/scene.ts';
 import { COUNTER, CUSTOMERS, DRAWER, MONEY, PLATE } from './goods.ts';

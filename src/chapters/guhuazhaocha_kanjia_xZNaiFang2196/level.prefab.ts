@@ -16,7 +16,7 @@ import {
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, roomOf, tappable } from '../common/pieces.ts';
+import { draggable, place, roomOf, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { COVERS, type Cover, PILE } from './covers.ts';
 import { guhuazhaocha_kanjia_xZNaiFang2196 as Level } from './level.ts';

@@ -2,7 +2,7 @@ import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, roomOf } from '../common/pieces.ts';
+import { draggable, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { answerBar } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_mangnvqiuyi } from './level.ts';

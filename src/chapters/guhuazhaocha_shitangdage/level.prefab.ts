@@ -1,6 +1,6 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { moving } from '../common/clips.ts';
-import { beyond, draggable } from '../common/pieces.ts';
+import { draggable, edgeFill } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_shitangdage } from './level.ts';
 
@@ -40,7 +40,7 @@ export const levelPrefab: Prefab = () => {
   const painting = { x: THIRD - 200, y: 337 };
   const inTree = { x: THIRD + 96, y: 150 };
   level.canteen = node('root', {}, [
-    ...PARTS.map(([name, x]) => beyond(part(name), x)),
+    ...PARTS.map(([name, x]) => edgeFill(part(name), x)),
     ...PARTS.map(([name, x]) => sprite(name, part(name), { x })),
     // she can hardly keep still in there
     sprite('png6', part('painting'), {

@@ -5,7 +5,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { rattle } from '#game/widgets/rattle';
 import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place } from '../common/pieces.ts';
+import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, pull, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';

@@ -5,7 +5,7 @@ import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place } from '../common/pieces.ts';
+import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, narrator, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_xiangfujiutoushe } from './level.ts';

@@ -1,7 +1,7 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { acting, moving } from '../common/clips.ts';
-import { draggable, place, sliding } from '../common/pieces.ts';
+import { draggable, place, sliding } from '../common/sceneParts.ts';
 import { atWork } from '../kinds/choice/choice.prefab.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_xiyucuozao2 } from './level.ts';

@@ -2,7 +2,7 @@ import { figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprit
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, sliding } from '../common/pieces.ts';
+import { draggable, place, sliding } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, narrator, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_zhongjiucuofu } from './level.ts';

@@ -1,7 +1,7 @@
 import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, roomOf, tappable } from '../common/pieces.ts';
+import { draggable, roomOf, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { level_QuanJiaJianFei } from './level.ts';
 import { Member, VOICES } from './lines.ts';

@@ -1,6 +1,6 @@
 import { type Node, type NodeOptions, node, ProgressBar, progressBar, sprite } from '#engine';
 import { bright, COLOR } from '#game/kit/style';
-import { draggable } from '../../common/pieces.ts';
+import { draggable } from '../../common/sceneParts.ts';
 import type { GaugeLevel } from './GaugeLevel.ts';
 
 const LENGTH = 408;

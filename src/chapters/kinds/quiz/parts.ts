@@ -2,7 +2,7 @@ import { type Children, column, type Handler, handler, type Node, node, sprite, 
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { appear } from '#game/widgets/appear';
 import { guhuaBg_huiyi } from '../../common/guhuaBg.ts';
-import { caption } from '../../common/pieces.ts';
+import { caption } from '../../common/sceneParts.ts';
 import type { ButtonQuiz } from './ButtonQuiz.ts';
 import type { Quiz } from './Quiz.ts';
 import type { QuizLevel } from './QuizLevel.ts';

@@ -16,7 +16,7 @@ import { HintHand, hintHand } from '#game/plot/HintHand';
 import { drag_line } from '#game/touch/drag_line';
 import { moving } from '../../common/clips.ts';
 import { darkSheet } from '../../common/curtains.ts';
-import { draggable } from '../../common/pieces.ts';
+import { draggable } from '../../common/sceneParts.ts';
 import { GateBoard } from './GateBoard.ts';
 import { RunnerItem } from './RunnerItem.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';

@@ -13,7 +13,7 @@ import {
 import { pointingHand } from '#game/guide/PointingHand';
 import { bright, COLOR } from '#game/kit/style';
 import { darkSheet } from '../../common/curtains.ts';
-import { draggable } from '../../common/pieces.ts';
+import { draggable } from '../../common/sceneParts.ts';
 import { StageBar } from './StageBar.ts';
 import type { ToolStageLevel } from './ToolStageLevel.ts';
 

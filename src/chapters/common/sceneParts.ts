@@ -9,11 +9,11 @@ import { Slider, type Way } from './Slider.ts';
 
 /** In front of everything while it is held. */
 const HELD = 40;
-const told = (level: levelbase) => ({ clickEvents: [handler(level, 'touchEvent')] });
+const reportTo = (level: levelbase) => ({ clickEvents: [handler(level, 'touchEvent')] });
 
 /** A thing that follows the finger and goes back when it is let go; the level hears of it. */
 export function draggable(level: levelbase, thing: Node, more: Partial<drag> = {}, piece = new drag()): Node {
-  thing.add(piece.set({ isback: true, zindex: HELD, ...told(level), ...more }));
+  thing.add(piece.set({ isback: true, zindex: HELD, ...reportTo(level), ...more }));
   return thing;
 }
 const NUDGES = { left: ['x', -7], right: ['x', 7], up: ['y', 7], down: ['y', -7] } as const;
@@ -39,7 +39,7 @@ export const caption = (name: string, place: NodeOptions): Node =>
   ]);
 
 export function tappable(level: levelbase, thing: Node): Node {
-  thing.add(new click().set(told(level)));
+  thing.add(new click().set(reportTo(level)));
   return thing;
 }
 /** Where something can be dropped or tapped. */
@@ -50,10 +50,10 @@ export const place = (name: string, x: number, y: number, w: number, h: number, 
  * What screens larger than a room's picture see at its edges: an enlarged copy, with a little to spare for rooms that can
  * be moved. It grows from above the middle, so that the floor's lines meet.
  */
-export const beyond = (picture: string, x = 0): Node =>
+export const edgeFill = (picture: string, x = 0): Node =>
   node('beyond', { x, y: 245, scale: 1.04 }, [
     sprite('copy', picture, { anchor: [0.5, 0.65], use: [new CoverScreen()] }),
   ]);
 /** A room in which things have their places, on screens of any shape. */
 export const roomOf = (picture: string, options: NodeOptions = {}): Node =>
-  node('room', options, [beyond(picture), sprite('picture', picture)]);
+  node('room', options, [edgeFill(picture), sprite('picture', picture)]);
