@@ -9,7 +9,7 @@ import { GLANCE, Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Answering, hasTapped, refused } from './answering.ts';
-import { Slider } from './Slider.ts';
+import { SlidingDoor } from './SlidingDoor.ts';
 import { SpeakingLevel } from './SpeakingLevel.ts';
 import { shangyehua } from './shangyehua.ts';
 import { cutShort } from './speech.ts';
@@ -264,7 +264,7 @@ export abstract class levelbase extends SpeakingLevel {
     else {
       const carried = piece?.moveDistance() ?? 0;
       this.onTouchEndEvent(event);
-      if (thing?.active && piece?.isback && !(piece instanceof Slider)) this.decline(thing, carried);
+      if (thing?.active && piece?.isback && !(piece instanceof SlidingDoor)) this.decline(thing, carried);
       this.goOn();
     }
   }

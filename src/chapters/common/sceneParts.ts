@@ -5,7 +5,7 @@ import { click } from '#game/touch/click';
 import { drag } from '#game/touch/drag';
 import { moving } from './clips.ts';
 import type { levelbase } from './levelbase.ts';
-import { Slider, type Way } from './Slider.ts';
+import { type Direction, SlidingDoor } from './SlidingDoor.ts';
 
 /** In front of everything while it is held. */
 const HELD = 40;
@@ -24,12 +24,12 @@ interface Sliding {
   pace?: number;
 }
 /** A door, drawer or curtain that can be pulled that way. */
-export function sliding(level: levelbase, way: Way, thing: Node, { sign = {}, pace = 1 }: Sliding = {}): Node {
+export function slidable(level: levelbase, way: Direction, thing: Node, { sign = {}, pace = 1 }: Sliding = {}): Node {
   const [axis, far] = NUDGES[way];
   const beckon = moving({ arrow: { [axis]: [0, 0, 0.4, far, 0.9, 0, 1.8, 0] } });
   if (sign)
     thing.addChild(node('pull', { ...sign, use: [beckon] }, [sprite('arrow', `communal2/texture/pull/${way}`)]));
-  return draggable(level, thing, {}, new Slider().set({ way, pace }));
+  return draggable(level, thing, {}, new SlidingDoor().set({ way, pace }));
 }
 
 /** A brown strip that says what is asked or wanted; its words are the child "text". */

@@ -1,6 +1,6 @@
 import { clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
 import { clips, moving } from '../common/clips.ts';
-import { draggable, place, roomOf, sliding, tappable } from '../common/sceneParts.ts';
+import { draggable, place, roomOf, slidable, tappable } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 
@@ -98,7 +98,7 @@ export const levelPrefab: Prefab = () => {
     bowls({ x: -214, y: -36 }),
     draggable(level, sprite('drag_cat', part('cat'), { x: -210, y: -148, scale: 0.56, active: false })),
     sprite('guimen', part('darkCupboard'), { x: -210, y: -116 }),
-    sliding(
+    slidable(
       level,
       'right',
       sprite('drag_guimen', part('cupboardDoor'), { x: -210, y: -116 }, [
@@ -125,7 +125,7 @@ export const levelPrefab: Prefab = () => {
     sprite('UI_12a', part('socks'), { x: 126, y: FRONT }),
     man('12a', 'sock', 126, FRONT),
     sweeper,
-    sliding(level, 'down', sprite('drag_4a', part('broom'), { x: 318, y: -268, active: false })),
+    slidable(level, 'down', sprite('drag_4a', part('broom'), { x: 318, y: -268, active: false })),
     level.contact,
     level.root2,
     ...numbers(1, (name, i) =>

@@ -1,6 +1,6 @@
 import { type ClipPlayer, figure, type Node, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
 import { acting, type Tracks } from '../common/clips.ts';
-import { draggable, place, roomOf, sliding, tappable } from '../common/sceneParts.ts';
+import { draggable, place, roomOf, slidable, tappable } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_morebaby } from './level.ts';
 
@@ -147,7 +147,7 @@ export const levelPrefab: Prefab = () => {
     level.root1,
     tappable(level, sprite('door', part('door'), { x: AT.grandma.x, y: 106 })),
     // now and then it slips and shows the fur below
-    sliding(
+    slidable(
       level,
       'up',
       node('drag_8', { x: -155, y: 288, w: 155, h: 211, anchor: [0.47, 0.4], scale: 0.74 }, [

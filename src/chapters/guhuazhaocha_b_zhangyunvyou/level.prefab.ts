@@ -4,7 +4,7 @@ import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, sliding } from '../common/sceneParts.ts';
+import { draggable, place, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { atWork, flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_zhangyunvyou } from './level.ts';
@@ -55,7 +55,7 @@ export const levelPrefab: Prefab = () => {
     boy: speaker(his, level.spine_boy),
   };
   level.drag_new_shoe = draggable(level, sprite('drag_new_shoe', part('boots'), { x: -265, y: -150, active: false }));
-  const toiletDoor = sliding(level, 'right', sprite('drag_door', part('toiletDoor'), { x: TOILET.x, y: TOILET.y }), {
+  const toiletDoor = slidable(level, 'right', sprite('drag_door', part('toiletDoor'), { x: TOILET.x, y: TOILET.y }), {
     sign: { y: 84 },
   });
 

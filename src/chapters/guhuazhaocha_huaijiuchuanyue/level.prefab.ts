@@ -2,8 +2,8 @@ import { figure, node, type Point, type Prefab, Skeleton, sprite } from '#engine
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import type { Way } from '../common/Slider.ts';
-import { place, roomOf, sliding } from '../common/sceneParts.ts';
+import type { Direction } from '../common/SlidingDoor.ts';
+import { place, roomOf, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
@@ -47,8 +47,8 @@ export const levelPrefab: Prefab = () => {
         sprite(`${zone}b`, part(`${zone}b`), { ...at, active: false }),
       ]);
   /** Moves along one axis only. */
-  const handle = (name: string, way: Way, x: number, y: number, active = true) =>
-    sliding(level, way, node(name, { x, y, w: 110, h: 110, active }));
+  const handle = (name: string, way: Direction, x: number, y: number, active = true) =>
+    slidable(level, way, node(name, { x, y, w: 110, h: 110, active }));
   const girl = person('spine_girl1', 'girl', 'nv1', 255);
   const arrested = person('spine_girl2', 'arrested', 'nv2', 0);
   const boy = figure('spine_boy', `${NAME}/spine/inspector`, DOOR);

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, sliding } from '../common/sceneParts.ts';
+import { place, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { gauge, item, restingItem } from '../kinds/gauge/gauge.prefab.ts';
 import { blackSheet, failCurtain } from '../kinds/runner/scene.ts';
@@ -143,7 +143,7 @@ function ravine(level: Level, girl: Node, water: Node): Node {
       use: [moving({ '': { y: [0, -352, 1.4, -346, 2.8, -352], scaleX: [0, 1, 1.4, 1.03, 2.8, 1] } })],
     }),
     thing('siYu', 235, -345, { active: false }),
-    sliding(level, 'left', sprite('huaDongChuan', part('canoe'), { x: 235, y: -345 })),
+    slidable(level, 'left', sprite('huaDongChuan', part('canoe'), { x: 235, y: -345 })),
     ...resting('shiKuai', 'shiKuaiOn', 290, -490),
     ...level.waiting,
     protein[1],

@@ -1,7 +1,7 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { acting, moving } from '../common/clips.ts';
-import { draggable, place, sliding } from '../common/sceneParts.ts';
+import { draggable, place, slidable } from '../common/sceneParts.ts';
 import { atWork } from '../kinds/choice/choice.prefab.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
@@ -56,11 +56,11 @@ export const levelPrefab: Prefab = () => {
       grow: 1.8,
       colors: [0xffffff],
     }),
-    sliding(level, 'right', sprite('8', part('curtain'), DOORWAY)),
+    slidable(level, 'right', sprite('8', part('curtain'), DOORWAY)),
     sprite('10a', part('matShadow'), { x: MAT.x, y: MAT.y - 6 }),
     sprite('10b', part('rolled'), { x: MAT.x, y: MAT.y + 72, active: false }),
     tool('11', 'corn', MAT.x, MAT.y, hidden),
-    sliding(level, 'up', sprite('10', part('mat'), MAT)),
+    slidable(level, 'up', sprite('10', part('mat'), MAT)),
     dama,
     crust,
     atWork('ani_3', part('brushing'), { x: GUEST.x + 30, y: 0 }),

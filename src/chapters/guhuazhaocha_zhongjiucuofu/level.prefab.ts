@@ -2,7 +2,7 @@ import { figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprit
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, sliding } from '../common/sceneParts.ts';
+import { draggable, place, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, narrator, thing } from '../kinds/toolstage/toolstage.prefab.ts';
 import { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
@@ -62,7 +62,7 @@ const swipe = (
   y: number,
   active = true,
 ) =>
-  sliding(
+  slidable(
     level,
     way,
     node(name, { x, y, w: 96, h: 96, active }, [sprite('look', part(way === 'up' ? 'sash' : 'latch'))]),

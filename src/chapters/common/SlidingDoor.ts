@@ -2,8 +2,8 @@ import type { Point } from '#engine';
 import { drag_line } from '#game/touch/drag_line';
 
 /** Where something opens to. */
-export type Way = 'left' | 'right' | 'up' | 'down';
-const ALONG: Record<Way, Point> = {
+export type Direction = 'left' | 'right' | 'up' | 'down';
+const ALONG: Record<Direction, Point> = {
   left: { x: -1, y: 0 },
   right: { x: 1, y: 0 },
   up: { x: 0, y: 1 },
@@ -12,8 +12,8 @@ const ALONG: Record<Way, Point> = {
 const START = 30;
 
 /** A door or curtain that moves along a line. A tap opens it a little, to show that it can be pulled. */
-export class Slider extends drag_line {
-  way: Way = 'right';
+export class SlidingDoor extends drag_line {
+  way: Direction = 'right';
   /** 1: moves as far as the finger, 2: twice as far. */
   pace = 1;
 
