@@ -8,11 +8,11 @@ import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { GLANCE, Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { Answering, hasTapped, refused } from './answering.ts';
 import { SlidingDoor } from './SlidingDoor.ts';
 import { SpeakingLevel } from './SpeakingLevel.ts';
 import { shangyehua } from './shangyehua.ts';
 import { cutShort } from './speech.ts';
+import { isTap, shakeRefused, TouchFeedback } from './touchFeedback.ts';
 
 /** The last seconds are counted aloud. */
 const TICKS_FROM = 5;
@@ -80,7 +80,7 @@ export abstract class levelbase extends SpeakingLevel {
 
   override onLoad(): void {
     this.bundleName = this.node.name;
-    this.node.add(new Answering());
+    this.node.add(new TouchFeedback());
     this.node.on('touch-end', this.#touched, this);
     this.#sizes = this.waiting.map(({ scaleX, scaleY }) => ({ x: scaleX, y: scaleY }));
     for (const tool of this.waiting) tool.scale = 0;
@@ -279,9 +279,9 @@ export abstract class levelbase extends SpeakingLevel {
   /** What isn't taken shakes. If it comes early while somebody speaks, his bubble jumps instead: try again later. */
   protected decline(thing: Node, carried: number): void {
     const saysWhy = this.spokenAt === app.time;
-    if (!this.isEarly(thing)) return refused(thing, saysWhy ? 0 : carried);
+    if (!this.isEarly(thing)) return shakeRefused(thing, saysWhy ? 0 : carried);
     const open = this.node.getAllBelow(PrologueChatAdapt).filter(({ node }) => node.activeInHierarchy);
-    if (!open.length) refused(thing, 0);
+    if (!open.length) shakeRefused(thing, 0);
     for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();
   }
   /** For `onTouchMoveEvent` in a scene that is scaled: the thing stays under the finger. */
@@ -315,7 +315,7 @@ export abstract class levelbase extends SpeakingLevel {
   #hurriedAt = Number.NEGATIVE_INFINITY;
   /** Moving a map doesn't end the line. */
   #touched(event: TouchEvent): void {
-    if (hasTapped(event)) this.goOn();
+    if (isTap(event)) this.goOn();
   }
   /** A touch ends a line for which the player has to wait. */
   protected goOn(): void {

@@ -1,5 +1,5 @@
 import { ClipPlayer, type Node, nextFrame, type Point, tween } from '#engine';
-import { refused } from '../common/answering.ts';
+import { shakeRefused } from '../common/touchFeedback.ts';
 import { ZoomLevel } from '../kinds/zoom/ZoomLevel.ts';
 import { HINTS, LINES, REMARKS } from './lines.ts';
 
@@ -114,7 +114,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   protected override lifted(node: Node): void {
     const pet = this.#petOf(node);
     if (pet) this.#showSlot(pet, false);
-    else if (node === this.CanMoveNodeArrs[Tool.hongqun]) refused(node, 0); // it swings on its hanger
+    else if (node === this.CanMoveNodeArrs[Tool.hongqun]) shakeRefused(node, 0); // it swings on its hanger
   }
   protected override released(node: Node): 'stays' | void {
     const isDragged = Math.max(Math.abs(node.x - this.initPos.x), Math.abs(node.y - this.initPos.y)) > DRAG;
@@ -153,7 +153,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   }
   #openDoor(): void {
     const door = this.CanMoveNodeArrs[Tool.men];
-    if (this.#isOpen(door) || this.CanMoveNodeArrs[Tool.baba].active) return refused(door, 0, 2);
+    if (this.#isOpen(door) || this.CanMoveNodeArrs[Tool.baba].active) return shakeRefused(door, 0, 2);
     door.active = false;
     this.ScensNodeArrs[Scene.laowang].active = true;
     this.SpineArrs[Who.laowang].node.active = true;

@@ -1,7 +1,7 @@
 import { ClipPlayer, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
-import { refused } from '../common/answering.ts';
+import { shakeRefused } from '../common/touchFeedback.ts';
 import { DressingLevel } from '../kinds/dressing/DressingLevel.ts';
 import { CHANGES, CHOICES, SLOTS } from './costumes.ts';
 import { LINES } from './lines.ts';
@@ -147,7 +147,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
         break;
       case Tool.men:
         if (isDressed) this.#openCabinet(node);
-        else refused(node, 0, 2);
+        else shakeRefused(node, 0, 2);
         break;
       case Tool.ya:
         if (isOnGirl) this.#put(node, 'lian5', '15', Deed.fangs);

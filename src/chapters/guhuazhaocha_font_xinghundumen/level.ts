@@ -1,5 +1,5 @@
 import { ClipPlayer, type Label, type Node, nextFrame, type Point, type ProgressBar, Skeleton } from '#engine';
-import { refused } from '../common/answering.ts';
+import { shakeRefused } from '../common/touchFeedback.ts';
 import { ZoomLevel } from '../kinds/zoom/ZoomLevel.ts';
 import { HINTS, LINES, REMARKS } from './lines.ts';
 
@@ -103,7 +103,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
   }
   #openCurtain(swiped: number): void {
     const curtain = this.CanMoveNodeArrs[Item.chuanglian];
-    if (swiped <= SWIPE) return refused(curtain.children[0], 0, 2);
+    if (swiped <= SWIPE) return shakeRefused(curtain.children[0], 0, 2);
     this.deleteTouch(curtain);
     curtain.children[0].active = false;
     curtain.children[1].active = true;

@@ -2,7 +2,7 @@ import { type Node, Skeleton, Sprite, tween } from '#engine';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { DragDropCtrl, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
-import { refused, STILL } from '../common/answering.ts';
+import { shakeRefused, TAP_SLOP } from '../common/touchFeedback.ts';
 import { levelbase_new, type StepConfig } from '../kinds/toolkit/levelbase_new.ts';
 
 interface Step extends StepConfig {
@@ -99,7 +99,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     const target = this.getChild(step.opts[1])!;
     const { node, localPosition: home } = controller;
     // the curtain hangs at her hand: a mere tap would use it
-    if (this.isClosing || Math.hypot(node!.x - home!.x, node!.y - home!.y) < STILL) return false;
+    if (this.isClosing || Math.hypot(node!.x - home!.x, node!.y - home!.y) < TAP_SLOP) return false;
     if (!this.isOn(node!, target)) return false;
     if (this.scopeIndex === WIDE_FROM) this.mapCtrl.param.canx = true;
     this.doDragDropComplete(step);
@@ -108,7 +108,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   }
   resetPosition(controller: DragDropCtrl): void {
     const node = controller.node!;
-    refused(node, 0);
+    shakeRefused(node, 0);
     controller.resetPosition(() => {
       if (!this.#unseen.delete(node)) return;
       node.opacity = 0;

@@ -4,9 +4,9 @@ import { GameStorage } from '#game/data/GameStorage';
 import { UIHelp } from '#game/panels/UIHelp';
 import type { DragDropOwner } from '#game/touch/DragDropCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { refused } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
+import { shakeRefused } from '../common/touchFeedback.ts';
 import { HINTS, LINES } from './lines.ts';
 import { PieceDragCtrl } from './PieceDragCtrl.ts';
 
@@ -96,7 +96,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     });
     if (!area) {
       const [from, to] = [controller.initPosition!, dragged.toWorld()];
-      refused(dragged, Math.hypot(to.x - from.x, to.y - from.y));
+      shakeRefused(dragged, Math.hypot(to.x - from.x, to.y - from.y));
       return false;
     }
     free.splice(free.indexOf(area), 1);

@@ -1,8 +1,8 @@
 import { clone, Label, layoutNow, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
-import { STILL } from '../../common/answering.ts';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
+import { TAP_SLOP } from '../../common/touchFeedback.ts';
 
 /** No tile is held. */
 const NOTHING = 'null';
@@ -166,7 +166,7 @@ export abstract class TrayLevel extends levelbase {
     // the scene may have been moved behind the tray: who only scrolls the strip or puts a tool back doesn't use it there
     const isOffered = this.curr_drag.active && !this.#tray.contains(location);
     const isTaken = isOffered && !this.isClosing && this.dropped(this.targetList.indexOf(tile));
-    if (!isTaken && (isOffered || moved < STILL)) this.decline(tile, moved);
+    if (!isTaken && (isOffered || moved < TAP_SLOP)) this.decline(tile, moved);
     this.#letGo();
   }
   #letGo(): void {

@@ -17,9 +17,9 @@ import { TouchRelay } from '#game/touch/TouchRelay';
 /** Seconds until a thing that stirred does so again. */
 const REST = 0.8;
 /** A finger that moves less has tapped. */
-export const STILL = 10;
-export const hasTapped = ({ location, startLocation: from }: TouchEvent): boolean =>
-  Math.hypot(location.x - from.x, location.y - from.y) < STILL;
+export const TAP_SLOP = 10;
+export const isTap = ({ location, startLocation: from }: TouchEvent): boolean =>
+  Math.hypot(location.x - from.x, location.y - from.y) < TAP_SLOP;
 
 /** Things that shake or were stopped amid it, and how they stand at rest. */
 const shaking = new WeakMap<Node, { rest: number; motion: Tween<Node> }>();
@@ -33,13 +33,13 @@ function shake(thing: Node, ...swings: [seconds: number, lean: number][]): void 
   shaking.set(thing, { rest, motion });
 }
 /** Shakes a thing that was tapped or dropped in the wrong place. */
-export function refused(thing: Node, carried: number, far = 12): void {
+export function shakeRefused(thing: Node, carried: number, far = 12): void {
   shake(thing, [0.06, -far], [0.1, far], [0.06, 0]);
   if (carried > 40) void AudioManager.Instance.playSoundHanzi('没人要');
 }
 
 /** Things that do nothing when they are touched shake a little, so that the player sees that the touch was noticed. */
-export class Answering extends Component {
+export class TouchFeedback extends Component {
   #stirring = new Set<Node>();
 
   override onEnable(): void {
@@ -49,10 +49,10 @@ export class Answering extends Component {
     this.node.offTarget(this);
   }
   #touched(event: TouchEvent): void {
-    if (!hasTapped(event)) return; // a map was moved
+    if (!isTap(event)) return; // a map was moved
     if (event.target && this.#answers(event.target as Node)) return;
     const thing = this.#thingAt(this.node, event.location);
-    if (thing) this.stir(thing);
+    if (thing) this.wiggle(thing);
   }
   /** The node, or one above it, has its own answer to touches. */
   #answers(node: Node): boolean {
@@ -71,7 +71,7 @@ export class Answering extends Component {
     const { x, y, width, height } = box;
     return !isRoom(box) && point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height ? node : null;
   }
-  stir(thing: Node): void {
+  wiggle(thing: Node): void {
     if (this.#stirring.has(thing)) return;
     this.#stirring.add(thing);
     void AudioManager.Instance.playSoundHanzi('点击');
