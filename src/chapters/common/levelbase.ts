@@ -11,7 +11,7 @@ import { SceneUtil } from '#game/touch/SceneUtil';
 import { SlidingDoor } from './SlidingDoor.ts';
 import { SpeakingLevel } from './SpeakingLevel.ts';
 import { shangyehua } from './shangyehua.ts';
-import { cutShort } from './speech.ts';
+import { endAllLines } from './speech.ts';
 import { isTap, shakeRefused, TouchFeedback } from './touchFeedback.ts';
 
 /** The last seconds are counted aloud. */
@@ -265,7 +265,7 @@ export abstract class levelbase extends SpeakingLevel {
       const carried = piece?.moveDistance() ?? 0;
       this.onTouchEndEvent(event);
       if (thing?.active && piece?.isback && !(piece instanceof SlidingDoor)) this.decline(thing, carried);
-      this.goOn();
+      this.skipLine();
     }
   }
   /** False while nothing that the player offers is accepted. */
@@ -308,26 +308,26 @@ export abstract class levelbase extends SpeakingLevel {
   // ------------------------------------------------------------ tapping lines away
 
   /** The player only waits for a line to end: a touch may end it. */
-  protected get waitsForWords(): boolean {
+  protected get canSkipLine(): boolean {
     return !this.takesTools;
   }
   #cutAt = Number.NEGATIVE_INFINITY;
   #hurriedAt = Number.NEGATIVE_INFINITY;
   /** Moving a map doesn't end the line. */
   #touched(event: TouchEvent): void {
-    if (isTap(event)) this.goOn();
+    if (isTap(event)) this.skipLine();
   }
   /** A touch ends a line for which the player has to wait. */
-  protected goOn(): void {
-    if (!this.waitsForWords || this.isClosing || app.time - this.spokenAt < GLANCE) return;
+  protected skipLine(): void {
+    if (!this.canSkipLine || this.isClosing || app.time - this.spokenAt < GLANCE) return;
     this.#cutAt = this.#hurriedAt = app.time;
-    this.endWords();
+    this.endLine();
   }
-  protected endWords(): void {
-    cutShort(this);
+  protected endLine(): void {
+    endAllLines(this);
   }
   /** The player is still skipping lines, so this tap isn't an answer. */
-  protected stillHurries(): boolean {
+  protected isStillSkipping(): boolean {
     if (app.time - this.#hurriedAt > CALM || app.time - this.#cutAt > HURRIES) return false;
     this.#hurriedAt = app.time;
     return true;

@@ -76,7 +76,7 @@ export function lineLength(
 }
 
 /** Ends all lines. Effects ring out: many belong to what the next line is about. */
-export function cutShort(level: SpeakingLevel): void {
+export function endAllLines(level: SpeakingLevel): void {
   for (const open of [...level.lineEnds.keys()]) level.stopAudio(open);
   endOpenLines(level, null);
 }
@@ -97,7 +97,7 @@ export function speak(
   while (sayNum.length <= i) sayNum.push(0);
   if (ends === 'own') endOpenLines(level, i);
   else {
-    cutShort(level);
+    endAllLines(level);
     level.hush();
   }
 

@@ -110,8 +110,8 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     this.checkend();
   }
   /** The balloon's line leaves the other things free, and can be ended all the same. */
-  protected override get waitsForWords(): boolean {
-    return super.waitsForWords || this.spine_girl.current === 'win';
+  protected override get canSkipLine(): boolean {
+    return super.canSkipLine || this.spine_girl.current === 'win';
   }
   checkend(): void {
     this.cantouch = true;

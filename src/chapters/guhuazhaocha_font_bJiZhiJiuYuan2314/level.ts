@@ -63,7 +63,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   /** The last move is not a button. */
   readToSiJiClickOn(): void {
     // a driver who doesn't react would seem to be the wrong answer
-    if (!this.isCanMove) return this.goOn();
+    if (!this.isCanMove) return this.skipLine();
     if (this.isClosing || this.gameType !== LAST) return;
     this.siJiClick.active = false;
     this.stage.run(() => this.#startled());

@@ -142,9 +142,9 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.stageDone();
     this.cantouch = false;
     await s.wait(1);
-    this.node.on('touch-end', this.goOn, this); // a player who pushes her at once has understood
+    this.node.on('touch-end', this.skipLine, this); // a player who pushes her at once has understood
     await this.tell('11', this.at('flight'));
-    this.node.off('touch-end', this.goOn, this);
+    this.node.off('touch-end', this.skipLine, this);
     this.cantouch = true;
     s.show(this.at('drag_up'), this.at('pi'));
     this.effect('fangpi');

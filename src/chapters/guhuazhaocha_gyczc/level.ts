@@ -158,8 +158,8 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     return false;
   }
   /** While she gives a wrong last answer, a swipe can still save her: no touch ends that answer. */
-  protected override get waitsForWords(): boolean {
-    return !this.can7 && super.waitsForWords;
+  protected override get canSkipLine(): boolean {
+    return !this.can7 && super.canSkipLine;
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!this.can7 || this.curr_level !== LAST || this.isClosing) return;

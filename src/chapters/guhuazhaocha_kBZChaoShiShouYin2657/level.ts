@@ -282,8 +282,8 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     return super.isEarly(thing) || (thing === this.at('huoTuiChangDrag') && this.current_renWuIndex !== CAT);
   }
   /** Complaints say why the money is lost: they aren't cut off by fingers that still tap for goods. */
-  protected override get waitsForWords(): boolean {
-    return super.waitsForWords && !this.currRenNode.child('nv')!.active;
+  protected override get canSkipLine(): boolean {
+    return super.canSkipLine && !this.currRenNode.child('nv')!.active;
   }
   onTouchStart(): void {}
   onTouchMove(): void {}
@@ -293,7 +293,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     const goods = this.allWuPin.children.indexOf(piece);
     const leftover = this.at('wan').children.indexOf(piece);
     // whoever taps a greeting away doesn't mean to be caught
-    const isSlip = leftover >= 0 && !this.yongHuOnZuoYouKanFlag && this.stillHurries();
+    const isSlip = leftover >= 0 && !this.yongHuOnZuoYouKanFlag && this.isStillSkipping();
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
     else if (leftover >= 0 && !this.zhiXiaoComp_itemArr[leftover] && !isSlip) this.#sneak(piece, leftover);
     else return;

@@ -66,7 +66,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     const later = { jianDao: this.maoScene, chuiZi: this.qiangKongScene }[thing.name];
     return super.isEarly(thing) || (!!later && this.isOn(thing, later));
   }
-  protected override get waitsForWords(): boolean {
+  protected override get canSkipLine(): boolean {
     return false;
   }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {

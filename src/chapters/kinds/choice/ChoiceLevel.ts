@@ -217,11 +217,11 @@ export abstract class ChoiceLevel extends levelbase {
   #last = new Map<PrologueChatAdapt, { voice: string }>();
 
   #cut = () => {};
-  protected override endWords(): void {
+  protected override endLine(): void {
     this.#cut();
   }
   /** Before the player can choose. */
-  protected override get waitsForWords(): boolean {
+  protected override get canSkipLine(): boolean {
     return !this.can_click;
   }
   /** A line keeps its time, also when a newer one takes its bubble. */

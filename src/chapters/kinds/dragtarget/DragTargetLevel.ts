@@ -44,7 +44,7 @@ export abstract class DragTargetLevel extends levelbase {
     return this.cantouch;
   }
   /** Lines hold nobody up, except the last one. */
-  protected override get waitsForWords(): boolean {
+  protected override get canSkipLine(): boolean {
     return this.isDone;
   }
   override onTouchMoveEvent(event: TouchEvent): void {

@@ -61,7 +61,7 @@ export abstract class DressingLevel extends ZoomLevel {
     this.randomChoose();
   }
   btn(_event: unknown, data: string): void {
-    if (!this.isFree || this.stillHurries()) return;
+    if (!this.isFree || this.isStillSkipping()) return;
     this.chapterSound('right');
     this.isCanMove = false;
     // at once: a hint that is fetched meanwhile tells what comes next

@@ -36,11 +36,11 @@ export abstract class ButtonQuiz extends Quiz {
     return this.questions[this.curr_level] ?? '';
   }
   /** Until there are answers to choose from. */
-  protected override get waitsForWords(): boolean {
+  protected override get canSkipLine(): boolean {
     return !this.btnbase.active;
   }
   btn(_event: unknown, choice: string): void {
-    if (this.is_clickbtn || this.isClosing || this.stillHurries()) return;
+    if (this.is_clickbtn || this.isClosing || this.isStillSkipping()) return;
     this.is_clickbtn = true;
     this.hidebtn();
     const chosen = Number.parseInt(choice, 10);

@@ -56,7 +56,7 @@ export abstract class QuizLevel extends Quiz {
     this.#choose(2);
   }
   #choose(choice: number): void {
-    if (!this.isFree || this.stillHurries()) return;
+    if (!this.isFree || this.isStillSkipping()) return;
     this.isCanMove = false;
     // the last question has no right button
     const right = choice === 0 && this.gameType < this.timus.length - 1;

@@ -177,7 +177,7 @@ export abstract class RunnerLevel extends levelbase {
   protected turnBegins(): void {}
   #isUnderWay = false;
   /** A finger on the road steers only. */
-  protected override get waitsForWords(): boolean {
+  protected override get canSkipLine(): boolean {
     return !this.#isUnderWay;
   }
   protected override get takesTools(): boolean {
