@@ -79,7 +79,7 @@ export abstract class SpeakingLevel extends Component {
   }
 
   /** Hides all bubbles, also those that stay for a while after their lines. */
-  hush(): void {
+  closeBubbles(): void {
     for (const { node } of this.shuohuaStrArrs) node.parent!.active = false;
   }
 

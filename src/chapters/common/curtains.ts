@@ -26,7 +26,7 @@ export async function throughBlack(
   stopTweens(sheet); // the end of the change before would hide it for good
   sheet.opacity = 255;
   stage.show(sheet);
-  level.hush();
+  level.closeBubbles();
   if (from) stage.hide(from);
   if (to) stage.show(to);
   prepare?.();

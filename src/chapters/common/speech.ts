@@ -98,7 +98,7 @@ export function speak(
   if (ends === 'own') endOpenLines(level, i);
   else {
     endAllLines(level);
-    level.hush();
+    level.closeBubbles();
   }
 
   const call = () => done();

@@ -146,7 +146,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   async read(book: Node): Promise<void> {
     const { stage: s, spine_boy: boy } = this;
     const { x, y } = this.at('contact_1');
-    this.hush();
+    this.closeBubbles();
     this.addShangYeHuaId(HINTS.book);
     void this.playSound('掉落');
     await s.move(book, { x, y, scale: 0, angle: 720 }, 0.5);

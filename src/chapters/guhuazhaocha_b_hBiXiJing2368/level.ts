@@ -69,7 +69,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     const { stage: s, heiTu: dark } = this;
     dark.opacity = 255;
     s.show(dark);
-    this.hush();
+    this.closeBubbles();
     change();
     await s.move(dark, { opacity: 0 }, 1);
     s.hide(dark);
@@ -191,7 +191,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     this.view_target('yanWu', false);
     void this.say('11');
     await s.wait(2.55);
-    this.hush();
+    this.closeBubbles();
     s.show(friend.child('saoDiR')!);
     void s.move(this.at('biXiangNode'), { x: AWAY }, 1, 'quadIn');
     void s.move(friend, { x: AWAY - 5 }, 1, 'quadIn');

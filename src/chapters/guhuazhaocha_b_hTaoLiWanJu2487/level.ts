@@ -211,7 +211,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     }
     this.root1.active = false;
     this.stopAudioAll();
-    this.hush();
+    this.closeBubbles();
     for (const eye of ['yan1', 'yan2']) this.view_target(eye, false);
     this.#face(kind === Kind.Won ? FOOLED : CATCHES);
     if (kind === Kind.Won) this.celebrate();

@@ -229,7 +229,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
 
   async checkLastComplete(): Promise<void> {
     const { stage: s, spine_boy: boy } = this;
-    this.hush();
+    this.closeBubbles();
     s.hide(this.spine_door, this.at('doorClick'));
     this.view_target('doorOpen');
     if (this.comp_num === this.max_comp) {

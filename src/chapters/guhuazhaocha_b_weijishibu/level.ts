@@ -82,7 +82,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     return this.comp_num >= this.max_comp;
   }
   async goOut(letter: Letter): Promise<void> {
-    this.hush();
+    this.closeBubbles();
     if (letter === 'b') return this.burp();
     if (letter === 'a') {
       const aura = this.at('douqi1');

@@ -245,7 +245,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   async openDoor(): Promise<void> {
     const { stage: s } = this;
     this.#letIn();
-    this.hush();
+    this.closeBubbles();
     await this.say('tc_10');
     void this.playSound('变长');
     s.loop(this.spine_boy, 'she');

@@ -53,7 +53,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     s.run(async () => {
       await s.wait(0.5);
       await this.kaichang();
-      this.hush();
+      this.closeBubbles();
       this.can_jiandao = true;
       this.randomChoose();
       await this.sayOf(this.moon[1].children[0], 'tc_3');
@@ -143,7 +143,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   async #free(scissors: Node): Promise<void> {
     const { stage: s } = this;
     this.can_jiandao = false;
-    this.hush();
+    this.closeBubbles();
     scissors.get(ClipPlayer)!.play('cut');
     void this.playSound('剪刀剪东西');
     await s.wait(1);
@@ -162,7 +162,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   }
   async #beat(): Promise<void> {
     const { stage: s, spine_da: hero } = this;
-    this.hush();
+    this.closeBubbles();
     s.hide(this.spine_player);
     hero.onEvent(() => this.#hit());
     s.loop(hero, 'attack');
@@ -279,7 +279,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     const { stage: s, daizi_2: sack } = this;
     this.#blowDoor(1200);
     await s.wait(1);
-    this.hush();
+    this.closeBubbles();
     await this.say('tc_18');
     void this.playSound('扔袋子');
     s.show(sack);

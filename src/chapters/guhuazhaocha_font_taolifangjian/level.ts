@@ -129,7 +129,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     const isDressed = this.gameType >= this.turns;
     switch (this.CanMoveNodeArrs.indexOf(node)) {
       case Tool.shu:
-        this.hush(); // her words would cover the note
+        this.closeBubbles(); // her words would cover the note
         this.#tool(Tool.tanchuang).active = true;
         break;
       case Tool.tanchuang:
@@ -160,7 +160,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     void this.playSound('yin5');
   }
   #paint(brush: Node): void {
-    this.hush(); // she may just be missing the face
+    this.closeBubbles(); // she may just be missing the face
     brush.active = false;
     this.#part(Scene.hua1).active = false;
     this.#part(Scene.hua2).active = true;

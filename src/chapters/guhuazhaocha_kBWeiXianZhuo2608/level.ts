@@ -190,7 +190,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
   /** Down the pole, and up again while he has the strength. */
   async xiaoChouXiaHua(): Promise<void> {
     const { stage: s, spine_xiaoChou: clown } = this;
-    this.hush();
+    this.closeBubbles();
     this.#firstClearChouGirlSlots();
     void this.playSound('luoxia');
     clown.play('down', false);

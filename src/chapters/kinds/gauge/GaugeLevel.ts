@@ -107,7 +107,7 @@ export abstract class GaugeLevel extends levelbase {
   checkLastResult(result: number): void {
     this.end(result === WON, () => {
       this.can_click = false;
-      this.hush();
+      this.closeBubbles();
       return this.ending(result);
     });
   }
