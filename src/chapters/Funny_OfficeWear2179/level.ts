@@ -59,7 +59,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
 
   update_Round(): void {
     const pair = this.slotAndOtherArr[this.curr_RoundNum];
-    if (!pair) return this.end(!this.isSpoilt, () => this.check_Complete());
+    if (!pair) return this.end(!this.isUnwinnable, () => this.check_Complete());
     this.spine_boy.wear(pair.items);
     this.stage.loop(this.spine_boy, 'show');
     this.cantouch = true;
@@ -98,7 +98,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     boy.wear([], FACES);
     this.update_Round();
   }
-  protected override get isSpoilt(): boolean {
+  protected override get isUnwinnable(): boolean {
     return this.right_Num < this.curr_RoundNum;
   }
 
@@ -106,7 +106,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
 
   async check_Complete(): Promise<void> {
     const { stage: s, heiTu: dark } = this;
-    const won = !this.isSpoilt;
+    const won = !this.isUnwinnable;
     s.hide(this.changJing1, this.qipao);
     s.show(dark, this.changJing2);
     for (const { items } of PAIRS) this.spine_girlTwo.wear([], items);

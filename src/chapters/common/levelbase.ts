@@ -22,7 +22,7 @@ const FRAME = 0.016;
 const CALM = 0.5;
 /** After so many seconds every tap can be an answer again. */
 const HURRIES = 2;
-export const SPOILT = '你已经选错答案，请重新开始\n';
+export const START_AGAIN = '你已经选错答案，请重新开始\n';
 
 /** How a level ends, before the host hears of it. */
 export interface Ending {
@@ -218,15 +218,15 @@ export abstract class levelbase extends SpeakingLevel {
   /** The same where the last step wins: it is saved at once, since the player may leave amid the words that follow. */
   protected achieved(step: number | string): void {
     this.addShangYeHuaId(step);
-    if (this.isDone && !this.isSpoilt) this.decide(true);
+    if (this.isDone && !this.isUnwinnable) this.decide(true);
   }
   /** After a wrong choice this attempt can't be won any more. */
-  protected get isSpoilt(): boolean {
+  protected get isUnwinnable(): boolean {
     return false;
   }
   getAnswer(): { type: string; str: string | undefined } {
     const hint = this.#hints?.getAnswer() ?? { type: 'text', str: '暂无答案' };
-    return this.isSpoilt ? { ...hint, str: SPOILT + hint.str } : hint;
+    return this.isUnwinnable ? { ...hint, str: START_AGAIN + hint.str } : hint;
   }
 
   // ------------------------------------------------------------ the scene

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import type { Point } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { toPicture } from '#play/places';
-import { SPOILT } from '../common/levelbase.ts';
+import { START_AGAIN } from '../common/levelbase.ts';
 import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
 import { type level_guhuazhaocha_2085SiLangZaoQiao, QiaoStatus } from './level.ts';
 
@@ -116,9 +116,9 @@ test('a cheap deck: its finish decides how it collapses', async () => {
   await open();
   const { level, player } = game;
   expect(await use('油漆')).toBe(false);
-  expect(level.getAnswer().str).not.toContain(SPOILT);
+  expect(level.getAnswer().str).not.toContain(START_AGAIN);
   await use('水泥');
-  expect(level.getAnswer().str).toContain(SPOILT);
+  expect(level.getAnswer().str).toContain(START_AGAIN);
   expect(level.qiaoStatus).toBe(QiaoStatus.d4QiaoErrorStatus);
   expect(await use('沙子')).toBe(true);
   expect(await use('挖掘机')).toBe(false); // too late

@@ -119,7 +119,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     return !this.complete_itemArr.some((mark, tool) => tool >= k && mark === BUILT);
   }
   /** A forgotten step is too late now, or what concrete is mixed from lies on the bridge. */
-  protected override get isSpoilt(): boolean {
+  protected override get isUnwinnable(): boolean {
     const { complete_itemArr: used } = this;
     const isLate = GATES.some((k, tool) => !used[tool] && !this.checkNowCanDo(k));
     return isLate || used[T.sand] === BUILT || used[T.cement] === BUILT;

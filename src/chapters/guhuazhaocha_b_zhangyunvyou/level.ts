@@ -225,10 +225,10 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     await this.say(change.taici);
   }
   protected override losesWith(): boolean {
-    return this.currlevel === this.max_comp - 1 && this.isSpoilt;
+    return this.currlevel === this.max_comp - 1 && this.isUnwinnable;
   }
   protected override async afterTurns(): Promise<void> {
-    if (this.isSpoilt) return this.end(false, () => this.kickedOut());
+    if (this.isUnwinnable) return this.end(false, () => this.kickedOut());
     this.is_jiesuan = true;
     void this.say('tc_9');
     this.#shoesHop();

@@ -37,7 +37,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
   }
 
   /** The wife has had more than her piece. */
-  protected override get isSpoilt(): boolean {
+  protected override get isUnwinnable(): boolean {
     return this.woman_get > 1;
   }
   protected override lifted(thing: Node): void {

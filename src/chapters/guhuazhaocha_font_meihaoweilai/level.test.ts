@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { SPOILT } from '../common/levelbase.ts';
+import { START_AGAIN } from '../common/levelbase.ts';
 import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_meihaoweilai } from './level.ts';
 
@@ -57,7 +57,7 @@ test('after a throw hints say that it is too late, and the end says why', async 
   const { player, level } = game;
   await player.drag('maoBody', 'chuanghu');
   await player.wait(0.5);
-  expect(level.getAnswer().str).toContain(SPOILT);
+  expect(level.getAnswer().str).toContain(START_AGAIN);
   const said = linesFromNow(level);
   await spend('men', 'bg', ...HOME.filter((place) => place !== 'mao'));
   expect(level.isDecided).toBe(true); // no clock runs on while the daughter still speaks

@@ -132,7 +132,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     return place.children[0].active;
   }
   /** Nobody pays for an animal that is gone. */
-  protected override get isSpoilt(): boolean {
+  protected override get isUnwinnable(): boolean {
     return PETS.some(({ tool }) => !this.CanMoveNodeArrs[tool].active);
   }
 

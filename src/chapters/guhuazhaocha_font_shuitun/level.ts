@@ -130,13 +130,13 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   protected override card(button: number) {
     return { name: CHOICES[this.gameType][button].name, picture: this.ArrSpfs[3 * this.gameType + button] };
   }
-  protected override get isSpoilt(): boolean {
+  protected override get isUnwinnable(): boolean {
     return this.chooseNow.some((chosen, stage) => chosen >= 0 && chosen !== this.daan[stage]);
   }
   protected override async choose(button: number): Promise<void> {
     this.wish.active = false;
     this.chooseNow[this.gameType] = button;
-    if (this.gameType === this.turns - 1) this.decide(!this.isSpoilt);
+    if (this.gameType === this.turns - 1) this.decide(!this.isUnwinnable);
     await this.playActBtn(button);
     this.playSoundBtn(button);
     this.ArrBtns[button].get(ClipPlayer)!.play('down');
@@ -188,7 +188,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
 
   panduanaimei(): void {
     if (this._successType.length < DEEDS) return;
-    this.end(!this.isSpoilt, async () => {
+    this.end(!this.isUnwinnable, async () => {
       this.#thing(Tool.qunzi).active = false;
       await this.#flash();
       await this.chuanyifu();
@@ -198,7 +198,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     this.dress([this.girl.slot('body2') ? 'dress3' : 'dress4']);
     await this.stage.wait(1.5);
     if (this.IsGameOver) return;
-    await (this.isSpoilt ? this.shibai() : this.shengli());
+    await (this.isUnwinnable ? this.shibai() : this.shengli());
   }
   async shengli(): Promise<void> {
     this.Qipao.active = false;

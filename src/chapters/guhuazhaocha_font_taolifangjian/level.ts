@@ -239,7 +239,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
 
   // ------------------------------------------------------------ the end
 
-  protected override get isSpoilt(): boolean {
+  protected override get isUnwinnable(): boolean {
     return this.isfail;
   }
   panduanaimei(): void {

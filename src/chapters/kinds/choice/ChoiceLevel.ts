@@ -142,7 +142,7 @@ export abstract class ChoiceLevel extends levelbase {
   /** The steps that follow the last turn. */
   protected abstract afterTurns(): Promise<void>;
 
-  protected override get isSpoilt(): boolean {
+  protected override get isUnwinnable(): boolean {
     return this.comp_num < Object.keys(this.booarr).length;
   }
 

@@ -8,7 +8,7 @@ import type { HintHand } from '#game/plot/HintHand';
 import { ePlatformType } from '#game/TypeManager';
 import { dropCurtain, throughBlack } from '../../common/curtains.ts';
 import { Globe } from '../../common/Globe.ts';
-import { levelbase, SPOILT } from '../../common/levelbase.ts';
+import { levelbase, START_AGAIN } from '../../common/levelbase.ts';
 import { BRISK_SPEECH } from '../../common/speech.ts';
 import type { GateBoard } from './GateBoard.ts';
 import type { RunnerItem } from './RunnerItem.ts';
@@ -292,7 +292,7 @@ export abstract class RunnerLevel extends levelbase {
   #nextHint(): void {
     const next = this.huaBanMoveIndex + 1;
     this.addShangYeHuaId(this.huaBanMoveIndex);
-    if (this.hasCuoWuFlag && next < this.allBuZouNum) this.daans[next] = SPOILT + this.realDaanS[next];
+    if (this.hasCuoWuFlag && next < this.allBuZouNum) this.daans[next] = START_AGAIN + this.realDaanS[next];
   }
 
   // ------------------------------------------------------------ words of these levels
