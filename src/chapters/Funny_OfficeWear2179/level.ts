@@ -76,7 +76,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     const { stage: s, spine_boy: boy, spine_girl: girl } = this;
     const { items, faces, right } = this.slotAndOtherArr[this.curr_RoundNum];
     if (side === right) this.right_Num++;
-    this.achieved(this.curr_RoundNum++);
+    this.completeStep(this.curr_RoundNum++);
     void this.say(side ? 'tc_5' : 'tc_4');
     s.loop(boy, 'idle');
     this.#arms(POINTING[side]);

@@ -216,7 +216,7 @@ export abstract class levelbase extends SpeakingLevel {
     if (this.isDone) this.node.dispatch({ type: 'level_decided', bubbles: true });
   }
   /** The same where the last step wins: it is saved at once, since the player may leave amid the words that follow. */
-  protected achieved(step: number | string): void {
+  protected completeStep(step: number | string): void {
     this.addShangYeHuaId(step);
     if (this.isDone && !this.isUnwinnable) this.decide(true);
   }

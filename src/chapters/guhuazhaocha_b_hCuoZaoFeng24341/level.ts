@@ -124,7 +124,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     this.comp_num--;
     this.complete_itemArr[tool]++;
     this.chapterSound('成功');
-    this.achieved(step);
+    this.completeStep(step);
     this.stage.run(() => this.#scrub(step));
     return true;
   }

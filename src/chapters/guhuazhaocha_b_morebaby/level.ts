@@ -113,7 +113,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
 
     this.comp_num++;
     this.useUp(baby);
-    this.achieved(HINTS[name]);
+    this.completeStep(HINTS[name]);
     void this.thank(line === undefined ? null : `${line}`);
   }
   async thank(line: string | null): Promise<void> {

@@ -191,7 +191,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   async wearCoat(coat: Node): Promise<void> {
     this.#right();
     this.stage.hide(coat);
-    this.achieved(HINTS.coat);
+    this.completeStep(HINTS.coat);
     this.wear(COATS[this.pressed(3)]);
     this.is_get_coat = true;
     this.randomChoose();

@@ -178,7 +178,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
   async #handOver(): Promise<void> {
     const { stage: s, spine_boy: deity } = this;
     this.isCanMove = false;
-    this.achieved(LAST);
+    this.completeStep(LAST);
     this.bianShenQi.active = false;
     this.hideAnswers();
     this.checkEachManRightDo();

@@ -78,7 +78,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.cantouch = false;
     this.effect('right');
     this.useUp(thing);
-    this.achieved(HINTS[thing.name]);
+    this.completeStep(HINTS[thing.name]);
     this.view_target(tool.help);
     this.stageDone();
     if (tool.sound) {
@@ -159,7 +159,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.useUp(hand);
     this.view_target('pi', false);
     this.effect('fangpi');
-    this.achieved(HINTS[BURGER]);
+    this.completeStep(HINTS[BURGER]);
     await this.girl_up('go3');
     this.checkend();
   }

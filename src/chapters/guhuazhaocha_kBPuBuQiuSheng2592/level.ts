@@ -173,14 +173,14 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   }
   async #help(item: eWuPin): Promise<void> {
     const { show, hide, line } = HELP[item]!;
-    this.achieved(item);
+    this.completeStep(item);
     this.spine_girl.wear(show, [hide]);
     await this.say(`${line}`);
     this.stepDone();
   }
   async #stop(item: eWuPin): Promise<void> {
     const { stuck, line } = PLUG[item]!;
-    this.achieved(item);
+    this.completeStep(item);
     this.at(stuck).active = true;
     this.poBuShuiNum++;
     this.#flow(this.poBuShuiNum === 2 ? 'idle2' : 'idle');

@@ -122,7 +122,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     this.stage.hide(thing);
   }
   async #hit(item: eWuPin): Promise<void> {
-    if (item < eWuPin.zhiZhuWang) this.achieved(item);
+    if (item < eWuPin.zhiZhuWang) this.completeStep(item);
     if (item === eWuPin.fengShan) return this.#blow();
     const { line, sound, prop, lasts = 0, leaves } = DEEDS[item]!;
     if (sound) void this.playSound(sound);
@@ -149,7 +149,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     await this.#weaken();
   }
   async #sheEats(): Promise<void> {
-    this.achieved(eWuPin.shiWu);
+    this.completeStep(eWuPin.shiWu);
     void this.playSound('yin5');
     await this.#shown('nvChi', 0.7);
     void this.playSound('yin6');

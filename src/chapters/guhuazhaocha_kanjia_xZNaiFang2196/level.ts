@@ -153,7 +153,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   cover(thing: Node, cover: Cover): void {
     if (!this.isOn(thing, cover === 'yiZiDianBei' ? this.fangXingScene : this.girlScene)) return;
     this.useUp(thing);
-    this.achieved(HINTS[cover]);
+    this.completeStep(HINTS[cover]);
     const kind = COVERS.indexOf(cover);
     if (!APART.includes(cover)) return void this.updateBeiZiMove(kind);
     this.beiZiArrs[kind].active = true;

@@ -105,7 +105,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
     this.chapterSound('正确2131');
     this.cantouch = false;
     this.useUp(item);
-    this.achieved(HINT_OF[item.name]);
+    this.completeStep(HINT_OF[item.name]);
   }
   async uproot(woman: Node): Promise<void> {
     const dancer = this.spine_n[PAINTED];

@@ -68,7 +68,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
   }
   async treat(tool: string, head: string): Promise<void> {
     this.answer1.push(head);
-    this.achieved(HINTS[tool]);
+    this.completeStep(HINTS[tool]);
     this.change_one(head, `${tool}a`);
     this.#speaks(head);
     await this.tell(TOOLS[tool].says);

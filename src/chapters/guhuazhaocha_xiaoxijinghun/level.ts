@@ -131,7 +131,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     this.cantouch = false;
     this.effect('right');
     this.useUp(tool);
-    this.achieved(HINTS[name]);
+    this.completeStep(HINTS[name]);
     this.comp_num++;
     this.view_target(`${name}a`);
     await this.tell(lineOf(name));

@@ -106,7 +106,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
       this.view_target('12');
     }
     this.chapterSound('正确2131');
-    this.achieved(tool.hint);
+    this.completeStep(tool.hint);
     const mud = this.slot_ind[this.comp_num - 1];
     const isLast = this.comp_num >= this.max_comp;
     this.stage.run(async () => {

@@ -135,7 +135,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   /** The hint for the stone also tells of the bone, so it is done with that. */
   #markHint({ id, tip }: Step): void {
     if (id === '12') return;
-    this.achieved(tip || this.configs.find((step) => step.id === '12')!.tip!);
+    this.completeStep(tip || this.configs.find((step) => step.id === '12')!.tip!);
   }
   doExtraAction(id: string): void {
     if (id === '1') this.playSpine('door', 'idle');

@@ -120,7 +120,7 @@ export abstract class ChoiceLevel extends levelbase {
       if (this.rightSound) this.chapterSound(this.rightSound);
     }
     this.booarr[this.key(letter)] = true;
-    this.achieved(this.stepsBefore + turn);
+    this.completeStep(this.stepsBefore + turn);
     if (this.losesWith(letter)) this.decide(false);
     await s.wait(0.3);
     this.leaveOnly(letter);
