@@ -69,8 +69,8 @@ export abstract class levelbase extends SpeakingLevel {
   daans: string[] = [];
   won: Ending = { after: 1 };
   lost: Ending = { toast: '游戏失败', after: 1 };
-  /** Tools that are hidden until `toolsCome`, because they can't be used during the opening lines. */
-  waiting: readonly Node[] = [];
+  /** Tools that are hidden until `revealTools`, because they can't be used during the opening lines. */
+  hiddenTools: readonly Node[] = [];
   #sizes: Point[] = [];
 
   /** Won or lost. Nothing counts any more. */
@@ -82,8 +82,8 @@ export abstract class levelbase extends SpeakingLevel {
     this.bundleName = this.node.name;
     this.node.add(new TouchFeedback());
     this.node.on('touch-end', this.#touched, this);
-    this.#sizes = this.waiting.map(({ scaleX, scaleY }) => ({ x: scaleX, y: scaleY }));
-    for (const tool of this.waiting) tool.scale = 0;
+    this.#sizes = this.hiddenTools.map(({ scaleX, scaleY }) => ({ x: scaleX, y: scaleY }));
+    for (const tool of this.hiddenTools) tool.scale = 0;
     if (this.#hints) this.setStartShangyehua();
   }
   override start(): void {}
@@ -111,10 +111,10 @@ export abstract class levelbase extends SpeakingLevel {
 
   // ------------------------------------------------------------ beginning and end
 
-  /** Shows the `waiting` tools one after another, in half a second. */
-  protected async toolsCome(): Promise<void> {
-    const step = Math.min(0.06, 0.3 / this.waiting.length);
-    for (const [i, tool] of this.waiting.entries()) {
+  /** Shows the `hiddenTools` tools one after another, in half a second. */
+  protected async revealTools(): Promise<void> {
+    const step = Math.min(0.06, 0.3 / this.hiddenTools.length);
+    for (const [i, tool] of this.hiddenTools.entries()) {
       const { x: scaleX, y: scaleY } = this.#sizes[i];
       tween(tool)
         .delay(i * step)
@@ -269,12 +269,12 @@ export abstract class levelbase extends SpeakingLevel {
     }
   }
   /** False while nothing that the player offers is accepted. */
-  protected get takesTools(): boolean {
+  protected get acceptsTools(): boolean {
     return true;
   }
   /** True for what has its time later: it is refused, but not called unwanted. */
   protected isEarly(_thing: Node): boolean {
-    return !this.takesTools || this.isClosing;
+    return !this.acceptsTools || this.isClosing;
   }
   /** What isn't taken shakes. If it comes early while somebody speaks, his bubble jumps instead: try again later. */
   protected decline(thing: Node, carried: number): void {
@@ -309,7 +309,7 @@ export abstract class levelbase extends SpeakingLevel {
 
   /** The player only waits for a line to end: a touch may end it. */
   protected get canSkipLine(): boolean {
-    return !this.takesTools;
+    return !this.acceptsTools;
   }
   #cutAt = Number.NEGATIVE_INFINITY;
   #hurriedAt = Number.NEGATIVE_INFINITY;

@@ -13,9 +13,9 @@ test('tools come in when they can be used; a win is cheered', async () => {
   game = await playLevel('guhuazhaocha_huaijiuchuanyue');
   const { player, level } = game;
   await player.wait(2);
-  expect(level.waiting.every(({ scaleX }) => scaleX === 0)).toBe(true);
+  expect(level.hiddenTools.every(({ scaleX }) => scaleX === 0)).toBe(true);
   await player.until(() => (level as unknown as { cantouch: boolean }).cantouch);
-  expect(level.waiting.every(({ scaleX }) => scaleX === 1)).toBe(true);
+  expect(level.hiddenTools.every(({ scaleX }) => scaleX === 1)).toBe(true);
   const girl = level.node.findDeep('spine_girl1')!;
   expect(girl.get(Skeleton)).not.toBeNull();
   const { y } = girl;

@@ -98,7 +98,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   // ------------------------------------------------------------ before the turns
 
   /** A book in the dark comes too early: nobody calls it wrong. */
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.can_drag_book;
   }
   override onTouchMoveEvent({ currentTarget: thing }: TouchEvent): void {

@@ -45,7 +45,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   override comp_num = STEPS.length;
   override complete_itemArr: number[] = TOOLS.map(() => 0);
   can_click = false;
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.can_click;
   }
 

@@ -109,7 +109,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
 
   // ------------------------------------------------------------ the toys
 
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.can_click;
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {

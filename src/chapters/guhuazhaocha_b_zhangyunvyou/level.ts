@@ -85,7 +85,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
 
   // ------------------------------------------------------------ the things of her room
 
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.can_drag_fish && !this.can_click;
   }
   protected override isEarly(thing: Node): boolean {

@@ -134,7 +134,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     if (this.can_click && this.isOn(thing, 'contact')) void this.say('early');
   }
   /** Until its turn comes, the rake is too early, not wrong. */
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.can_dingpa;
   }
   get #isTalking(): boolean {

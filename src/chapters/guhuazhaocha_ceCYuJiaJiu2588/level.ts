@@ -210,8 +210,8 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
 
   // ------------------------------------------------------------ splint and scalpel
 
-  protected override get takesTools(): boolean {
-    return super.takesTools && this.huaBanMoveIndex > SPLINT_OR_NOT;
+  protected override get acceptsTools(): boolean {
+    return super.acceptsTools && this.huaBanMoveIndex > SPLINT_OR_NOT;
   }
   override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
     if (piece === this.jiaBanDrag && !this.isClosing) this.dragJiaBanOn(true);
@@ -226,12 +226,12 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     const { jiaBanDrag: splint, shouDaoDrag: scalpel } = this;
     if (piece === splint) {
       const thrown = this.isOn(splint, this.waiSc) && !this.isOn(splint, this.jiaBanWai);
-      if (!this.takesTools || !thrown) return this.dragJiaBanOn(false);
+      if (!this.acceptsTools || !thrown) return this.dragJiaBanOn(false);
       splint.active = false;
       this.hasThrowBJiaBanFlag = true;
       this.chapterSound('成功');
     }
-    if (piece !== scalpel || !this.takesTools) return;
+    if (piece !== scalpel || !this.acceptsTools) return;
     if (this.isOn(scalpel, this.jiaBanWai)) this.stage.run(() => this.operate());
   }
   /** An unneeded operation makes the arm worse. */

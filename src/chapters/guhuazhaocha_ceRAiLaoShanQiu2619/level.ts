@@ -86,12 +86,12 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     await this.say(lineOf(name));
   }
 
-  protected override get takesTools(): boolean {
-    return super.takesTools && this.huaBanMoveIndex === 7 && this.movePaiZi.moving;
+  protected override get acceptsTools(): boolean {
+    return super.acceptsTools && this.huaBanMoveIndex === 7 && this.movePaiZi.moving;
   }
   override onTouchEndEvent({ currentTarget: piece }: TouchEvent): void {
     const { movePaiZi: board, weiXingDrag: satellite } = this;
-    if (piece !== satellite || !this.takesTools) return;
+    if (piece !== satellite || !this.acceptsTools) return;
     const side = board.shown[0].picture === PHONE ? 0 : 1;
     if (!this.isOn(satellite, [board.left, board.right][side])) return;
     satellite.active = false;

@@ -109,7 +109,7 @@ export const levelPrefab: Prefab = () => {
   const closing = garden(level);
 
   level.CanMoveNodeArrs = [dress, speaker, message];
-  level.waiting = [speaker];
+  level.hiddenTools = [speaker];
   const lost = node('shibai');
   level.SceneArrs = [lost, closing, screen, acts, broken];
   level.leaves = leaves;

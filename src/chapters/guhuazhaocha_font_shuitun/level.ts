@@ -99,7 +99,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     const knock = () => void (this.isbians || this.playSound('撞门'));
     this.SpineArrs[Who.nanren].play('idle').on('attack', knock);
     for (const line of ['tc_1', 'tc_2', 'tc_3']) await this.say(line);
-    void this.toolsCome();
+    void this.revealTools();
     this.open();
   }
   async #change(): Promise<void> {

@@ -154,7 +154,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   // ------------------------------------------------------------ the way out
 
   /** Her phone and her blanket are the right things, only too early or not far enough. */
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return false;
   }
   /** While she gives a wrong last answer, a swipe can still save her: no touch ends that answer. */

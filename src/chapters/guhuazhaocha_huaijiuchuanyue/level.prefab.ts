@@ -87,7 +87,7 @@ export const levelPrefab: Prefab = () => {
     sprite('12c', part('12c'), { ...PLACES[12], active: false }),
   ]);
   const fly = { x: [0, DOOR.x, 0.8, 260], y: [0, DOOR.y, 0.35, 160, 0.8, -1300], angle: [0, 0, 0.8, -300] };
-  level.waiting = Array.from({ length: CLOTHS }, (_, i) =>
+  level.hiddenTools = Array.from({ length: CLOTHS }, (_, i) =>
     thing(level, 'drag_1', part('cloth'), { x: -300 + (i % 7) * 100, y: -538 - Math.floor(i / 7) * 82, w: 92, h: 78 }),
   );
   level.target = node('target', { w: 750, h: 1000 }, [
@@ -104,7 +104,7 @@ export const levelPrefab: Prefab = () => {
     handle('drag_ditan', 'up', PLACES[12].x, PLACES[12].y + 30, false),
     scissors,
     sprite('tray', part('tray'), { y: -579 }),
-    ...level.waiting,
+    ...level.hiddenTools,
     level.flower,
     sprite('door2', part('door'), { ...DOOR, active: false, use: [acting('fly', { '': fly })] }),
   ]);

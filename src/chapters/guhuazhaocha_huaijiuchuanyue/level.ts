@@ -45,7 +45,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     s.loop(boy, 'qiao');
     boy.onEvent((name) => name === 'attack' && this.knock());
     await this.tell('4');
-    await this.toolsCome();
+    await this.revealTools();
     this.cantouch = true;
   }
   knock(): void {

@@ -69,7 +69,7 @@ export const levelPrefab: Prefab = () => {
     place('1', FRONT, GROUND + 90, 120, 190),
     place('2', BUTCHER, GROUND + 160, 130, 290),
   ]);
-  level.waiting = [...row(['1', '12', '3', '7', '6'], -300), ...row(['4', '5a', '2', '11', '13'], -440), basin];
+  level.hiddenTools = [...row(['1', '12', '3', '7', '6'], -300), ...row(['4', '5a', '2', '11', '13'], -440), basin];
   level.target = node('target', { w: 750, h: 1334 }, [
     sprite('yard', part('yard'), { use: [new CoverScreen()] }),
     level.escaped,
@@ -79,7 +79,7 @@ export const levelPrefab: Prefab = () => {
     smoke,
     level.contact,
     sprite('9a', part('cracked'), GAP),
-    ...level.waiting,
+    ...level.hiddenTools,
     eagle,
     tool('5', -138, -440, false),
     tool('8', BASIN.x, BASIN.y, false),

@@ -32,7 +32,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     await this.stage.wait(1);
     await this.tell('1');
     await this.tell('2');
-    await this.toolsCome();
+    await this.revealTools();
     this.cantouch = true;
   }
   /** One face at a time. */

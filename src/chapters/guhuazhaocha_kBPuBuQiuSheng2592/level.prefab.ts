@@ -110,7 +110,7 @@ function ravine(level: Level, girl: Node, water: Node): Node {
     restingItem(level, name, part(name), sprite(rest, part(name), { x, y }));
 
   const protein = resting('danBaiFen', 'dBaiFenOn', -285, -470);
-  level.waiting = [
+  level.hiddenTools = [
     protein[0],
     thing('siWa', -125, -580),
     thing('jiaFa', 5, -470),
@@ -145,7 +145,7 @@ function ravine(level: Level, girl: Node, water: Node): Node {
     thing('siYu', 235, -345, { active: false }),
     slidable(level, 'left', sprite('huaDongChuan', part('canoe'), { x: 235, y: -345 })),
     ...resting('shiKuai', 'shiKuaiOn', 290, -490),
-    ...level.waiting,
+    ...level.hiddenTools,
     protein[1],
     ...resting('wuYa', 'wuYaOnGirl', -150, 92),
     air(girl),

@@ -12,7 +12,7 @@ const open = async () => {
   game = await playLevel('guhuazhaocha_kBPuBuQiuSheng2592');
 };
 const free = () =>
-  game.player.until(() => game.level.can_click && game.level.waiting.every(({ scaleX }) => scaleX === 1), 30);
+  game.player.until(() => game.level.can_click && game.level.hiddenTools.every(({ scaleX }) => scaleX === 1), 30);
 async function drop(thing: string, to: string | { x: number; y: number }) {
   await free();
   await game.player.drag(thing, to);

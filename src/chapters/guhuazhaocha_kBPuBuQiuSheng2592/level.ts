@@ -88,7 +88,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     await this.showHeiTu(preBg, this.mainBg, () => this.#arrive());
     await this.say('3');
     this.can_click = !this.isClosing;
-    await this.toolsCome();
+    await this.revealTools();
   }
   #arrive(): void {
     this.#flow('idle3');

@@ -274,7 +274,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   addjt(): void {
     for (const piece of this.allWuPin.children) Globe.getInstance().addTouch(this, piece);
   }
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.can_click;
   }
   /** The sausage has its time later. */

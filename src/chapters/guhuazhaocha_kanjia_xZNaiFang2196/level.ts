@@ -58,7 +58,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
 
   // ------------------------------------------------------------ touches
 
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.cantouch;
   }
   /** Too early are scissors while the cat has its blanket, and a blow at the bricks while their plaster lies there. */

@@ -114,7 +114,7 @@ export const levelPrefab: Prefab = () => {
   level.single = darkness();
   level.single.addChild(sprite('hand', part('paw'), { y: 40, scale: 0 }));
   level.single.addChild(sprite('boli', part('shards'), { y: 60, active: false }));
-  level.waiting = Array.from({ length: RAGS }, (_, i) =>
+  level.hiddenTools = Array.from({ length: RAGS }, (_, i) =>
     thing(level, 'drag_1', part('rag'), {
       x: ((i % 7) - (i < 7 ? 3 : 2.5)) * 100,
       y: i < 7 ? -500 : -600,
@@ -137,7 +137,7 @@ export const levelPrefab: Prefab = () => {
     thing(level, 'drag11', part('rags'), { x: 4, y: -130, active: false }),
     yan1,
     yan2,
-    ...level.waiting,
+    ...level.hiddenTools,
     level.single,
   ]);
   return levelRoot(NAME, level, [level.target, asking, words, order]);

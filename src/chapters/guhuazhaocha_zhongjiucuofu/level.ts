@@ -54,7 +54,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     await this.tell('tc_2');
     await this.tell('tc_23');
     s.hide(alarm);
-    await this.toolsCome();
+    await this.revealTools();
     this.cantouch = true;
   }
   #knock(): void {

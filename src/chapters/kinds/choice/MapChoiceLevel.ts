@@ -37,7 +37,7 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
     this.#spoken = voice;
     return super.say(voice);
   }
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.cantouch;
   }
   /** Every choice is cheered, right or wrong. */

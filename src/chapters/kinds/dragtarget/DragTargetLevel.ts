@@ -40,7 +40,7 @@ export abstract class DragTargetLevel extends levelbase {
 
   // ------------------------------------------------------------ touches
 
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.cantouch;
   }
   /** Lines hold nobody up, except the last one. */

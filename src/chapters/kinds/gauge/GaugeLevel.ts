@@ -63,7 +63,7 @@ export abstract class GaugeLevel extends levelbase {
 
   // ------------------------------------------------------------ things in the player's hand
 
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.can_click;
   }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {

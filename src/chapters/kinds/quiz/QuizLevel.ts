@@ -36,7 +36,7 @@ export abstract class QuizLevel extends Quiz {
   protected override get question(): string {
     return this.timus[this.gameType]?.ask ?? '';
   }
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.isCanMove;
   }
   get isFree(): boolean {

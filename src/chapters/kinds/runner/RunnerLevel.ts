@@ -180,7 +180,7 @@ export abstract class RunnerLevel extends levelbase {
   protected override get canSkipLine(): boolean {
     return !this.#isUnderWay;
   }
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.can_click;
   }
   startRun(): void {

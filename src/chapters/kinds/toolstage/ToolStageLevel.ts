@@ -65,7 +65,7 @@ export abstract class ToolStageLevel extends levelbase {
     if (!thing || this.IsGameOver) return;
     if (!this.IsEnding || this.anytime.includes(thing.name)) this.released(thing);
   }
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.cantouch && !this.#chance;
   }
   protected lifted(_thing: Node): void {}

@@ -58,7 +58,7 @@ export abstract class ZoomLevel extends levelbase {
   /** The finger has left; `carried` is how far it came. Whatever doesn't stay goes back to its place. */
   protected abstract released(node: Node, carried: Point): 'stays' | void;
 
-  protected override get takesTools(): boolean {
+  protected override get acceptsTools(): boolean {
     return this.isCanMove;
   }
   get isFree(): boolean {
