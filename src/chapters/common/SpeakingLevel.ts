@@ -106,7 +106,7 @@ export abstract class SpeakingLevel extends Component {
     );
   }
   /** A sound that all levels share. */
-  chapterSound(name: SharedSound): void {
+  sharedSound(name: SharedSound): void {
     void AudioManager.Instance.playSoundHanzi(name);
   }
   stopAudio(name: string): void {

@@ -98,7 +98,7 @@ export abstract class levelbase extends SpeakingLevel {
     this.timeFrm -= dt;
     if (this.timeFrm > TICKS_FROM || second === this.lastSecond) return;
     this.lastSecond = second;
-    this.chapterSound('读秒');
+    this.sharedSound('读秒');
   }
   /** The last step is done. The clock stops, so that nobody loses while the closing scene plays. */
   get isDone(): boolean {
@@ -118,7 +118,7 @@ export abstract class levelbase extends SpeakingLevel {
       const { x: scaleX, y: scaleY } = this.#sizes[i];
       tween(tool)
         .delay(i * step)
-        .call(() => this.chapterSound('消除'))
+        .call(() => this.sharedSound('消除'))
         .to(0.2, { scaleX, scaleY }, 'backOut')
         .start();
     }
@@ -178,13 +178,13 @@ export abstract class levelbase extends SpeakingLevel {
     const { toast, sound: shared, after, cheers } = won ? this.won : this.lost;
     if (cheers) this.#cheer();
     if (toast) UIHelp.showTip(toast);
-    if (shared) this.chapterSound(shared);
+    if (shared) this.sharedSound(shared);
     this.scheduleOnce(() => (won ? this.gamevictory() : this.gamefail()), after);
   }
   gamevictory(): void {
     console.log('游戏成功');
     EventCenter.postEvent(EventController.GAME_MAIN_MINIGAME_SUCCESS_UPDATE, this);
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.report('level_game_win');
   }
   gamefail(): void {
@@ -258,7 +258,7 @@ export abstract class levelbase extends SpeakingLevel {
     const thing = event.currentTarget;
     const piece = thing?.get(drag);
     if (event.type === 'touch-start') {
-      if (piece?.isback) this.chapterSound('物品拖动音效');
+      if (piece?.isback) this.sharedSound('物品拖动音效');
       this.onTouchStartEvent(event);
     } else if (event.type === 'touch-move') this.onTouchMoveEvent(event);
     else {

@@ -177,7 +177,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   #count(tool: number, mark: number): void {
     this.complete_itemArr[tool] = mark;
     this.comp_num--;
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.useUp(this.targetList[tool]);
     const hint = HINTS[T[tool] as keyof typeof HINTS];
     if (mark === BUILT && hint) this.addShangYeHuaId(hint);

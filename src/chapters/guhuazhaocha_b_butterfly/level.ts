@@ -78,7 +78,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     AudioManager.Instance.playBGM('2367bgm');
     this.init_fish();
     this.stage.loop(this.spine_boy, 'idle1');
-    const knock = () => this.chapterSound('敲门声');
+    const knock = () => this.sharedSound('敲门声');
     if (HanZiDataMgr.Instance.IsQiaoMen) this.spine_boy.onEvent((event) => event === 'attack' && knock());
     else knock();
     this.scheduleOnce(() => this.kaichang(), 2);
@@ -92,7 +92,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     if (box !== this.question) super.closes(box);
   }
   #right(): void {
-    this.chapterSound('right');
+    this.sharedSound('right');
   }
 
   // ------------------------------------------------------------ before the turns

@@ -65,7 +65,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   // ------------------------------------------------------------ touches
 
   override onTouchStartEvent(): void {
-    this.chapterSound('点击笔画');
+    this.sharedSound('点击笔画');
   }
   protected override released(item: Node): void {
     if (item.name === 'drag_1') this.pay(item);
@@ -79,7 +79,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     if (!place) return;
     const { name } = place;
     this.answer.push(name);
-    this.chapterSound('right');
+    this.sharedSound('right');
     this.useUp(bill);
     this.key_arr = this.key_arr.filter((key) => key !== name);
     for (const look of this.root2.children) {

@@ -89,7 +89,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   #used(thing: Node, hint: string): void {
     this.stage.hide(thing);
     this.cantouch = false;
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.addShangYeHuaId(hint);
   }
   async awake(stick: Node): Promise<void> {

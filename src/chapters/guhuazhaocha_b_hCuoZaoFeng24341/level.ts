@@ -123,7 +123,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     }
     this.comp_num--;
     this.complete_itemArr[tool]++;
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.completeStep(step);
     this.stage.run(() => this.#scrub(step));
     return true;
@@ -155,7 +155,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     this.night.opacity = 0;
     this.stage.show(this.night);
     void this.stage.move(this.night, { opacity: 190 }, 0.15);
-    this.chapterSound('点击');
+    this.sharedSound('点击');
     await this.say('tc_5');
     await this.stage.wait(0.5);
   }

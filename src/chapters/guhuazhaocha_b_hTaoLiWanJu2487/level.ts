@@ -130,7 +130,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   }
   #used(thing: Node): void {
     this.stage.hide(thing);
-    this.chapterSound('成功');
+    this.sharedSound('成功');
   }
   async hammer(hammer: Node): Promise<void> {
     this.hammered = true;
@@ -163,7 +163,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.checkLastComplete(this.given.every(Boolean) ? Kind.Won : Kind.NoBalloon);
   }
   puff(change: Pick<Change, 'hide' | 'view'>): Promise<void> {
-    this.chapterSound('烟雾');
+    this.sharedSound('烟雾');
     return this.cover(this.spine_yanWu, change, 1.33);
   }
 

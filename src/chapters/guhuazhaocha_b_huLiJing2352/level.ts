@@ -77,7 +77,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   #used(thing: Node, hint: string): void {
     this.stage.hide(thing);
     this.cantouch = false;
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.addShangYeHuaId(hint);
   }
 

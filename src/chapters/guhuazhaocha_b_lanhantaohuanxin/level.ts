@@ -66,7 +66,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     if (this.comp_num >= this.max_man) this.complete();
   }
   done(item: Node): void {
-    this.chapterSound('正确2131');
+    this.sharedSound('正确2131');
     this.useUp(item);
   }
   count(place: string): void {

@@ -42,7 +42,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
       for (const baby of root2.children) {
         await stage.wait(0.1);
         baby.active = true;
-        this.chapterSound('消除');
+        this.sharedSound('消除');
         tween(baby)
           .to(0.2, { ...target.child(baby.name)!.position, scale: 1 }, 'quadOut')
           .start();
@@ -92,7 +92,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     const { line, moves } = CARERS[name];
     const look = lookOf(baby);
     this.answer.push(name);
-    this.chapterSound('正确2131');
+    this.sharedSound('正确2131');
     // the others are figures, which hold it by themselves
     const [alone, carer] = [this.root1.find(`${name}a`), this.root1.find(name)];
     if (alone) alone.active = false;

@@ -190,7 +190,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
     await s.wait(0.3);
     s.hide(this.at('xiongshou_3'));
     s.show(this.at('xiongshou_4'));
-    this.chapterSound('jianJiao');
+    this.sharedSound('jianJiao');
     await s.move(this.single, { opacity: 200 }, 0.5);
     s.loop(this.at('yin'), 'shake');
     await s.wait(1);

@@ -125,7 +125,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     this.at('drag_coat').opacity = up ? 255 : 0;
   }
   #right(): void {
-    this.chapterSound('right');
+    this.sharedSound('right');
   }
 
   async brew(octopus: Node): Promise<void> {
@@ -216,7 +216,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   /** She speaks at once, also from within the smoke. */
   protected override async dochange(change: Change): Promise<void> {
     if (change.ani === 'yanwu') {
-      this.chapterSound('烟雾');
+      this.sharedSound('烟雾');
       void this.cover(this.spine_yanwu, change);
     } else if (change.ani === 'fist') {
       void this.playSound('击打');

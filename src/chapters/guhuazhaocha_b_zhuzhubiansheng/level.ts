@@ -151,7 +151,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     this.view_target('kao1', false);
     this.view_target('zhu_1');
     this.stepsBefore = 0;
-    this.chapterSound('right');
+    this.sharedSound('right');
     await this.initbtn();
   }
   #strike(rake: Node): void {

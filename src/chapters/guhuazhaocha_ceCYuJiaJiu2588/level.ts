@@ -161,7 +161,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   }
   protected override caught({ good }: RunnerItem): void {
     this.currLunWuPinNum += good ? 1 : -1;
-    if (good) return this.chapterSound('成功');
+    if (good) return this.sharedSound('成功');
     this.hasCuoWuFlag = true;
     void this.playSound('cuowu');
     const pose = ['pa', 'pa', 'zuo', 'zhan'][this.preGirlShowType];
@@ -177,7 +177,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   protected override async boardLeaves(): Promise<void> {
     const { left, right } = this.movePaiZi;
     if (this.huaBanMoveIndex < 7 || this.currentGirlShowType === STANDING) return;
-    this.chapterSound('飞出');
+    this.sharedSound('飞出');
     tween(left).to(0.6, { x: -850, angle: 200 }, 'quadIn').start();
     tween(right).to(0.6, { x: 850, angle: -200 }, 'quadIn').start();
     await this.stage.wait(0.7);
@@ -229,7 +229,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
       if (!this.acceptsTools || !thrown) return this.dragJiaBanOn(false);
       splint.active = false;
       this.hasThrowBJiaBanFlag = true;
-      this.chapterSound('成功');
+      this.sharedSound('成功');
     }
     if (piece !== scalpel || !this.acceptsTools) return;
     if (this.isOn(scalpel, this.jiaBanWai)) this.stage.run(() => this.operate());
@@ -239,7 +239,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     const { stage } = this;
     const knife = this.bg2GirlNode.child('shouShuDaoAni')!;
     stage.hide(this.shouDaoDrag, this.jiaBanDrag);
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.hasThrowBJiaBanFlag = false;
     this.hasDragShouShuDao = true;
     this.complete_itemArr[3] = '';

@@ -39,7 +39,7 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
   }
   protected override caught({ good }: RunnerItem): void {
     this.gongJin_num += good ? 10 : -10;
-    if (good) this.chapterSound('成功');
+    if (good) this.sharedSound('成功');
     else void this.playSound('cuowu');
   }
 

@@ -152,7 +152,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   }
   override caught({ good }: RunnerItem): void {
     this.currLunWuPinNum += good ? 1 : -1;
-    if (good) this.chapterSound('成功');
+    if (good) this.sharedSound('成功');
     else void this.playSound('cuowu');
   }
   protected override boardComes(): void {
@@ -197,13 +197,13 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
       if (this.can_click && thrown) {
         bandage.active = false;
         this.hasThrowBengDaiFlag = true;
-        this.chapterSound('成功');
+        this.sharedSound('成功');
       }
       this.#carry(false);
     }
     if (piece !== trap || !this.can_click || !this.isOn(trap, inside)) return;
     this.stage.hide(trap, bandage);
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.hasThrowBengDaiFlag = false;
     this.hasDragWaiBengDai = true;
     this.stage.run(() => this.change());
@@ -250,7 +250,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
       void this.playSound('ku');
       return stage.wait(1.5);
     }
-    this.chapterSound('烟雾');
+    this.sharedSound('烟雾');
     stage.show(smoke);
     await stage.wait(SMOKE / 2);
     stage.hide(wife);

@@ -61,7 +61,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   }
   protected override caught({ good }: RunnerItem): void {
     this.gongJin_num += good ? STEP : -STEP;
-    if (good) this.chapterSound('成功');
+    if (good) this.sharedSound('成功');
     else void this.playSound('cuowu');
   }
 
@@ -96,7 +96,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     if (!this.isOn(satellite, [board.left, board.right][side])) return;
     satellite.active = false;
     this.hasDragWeiXingIndex7 = true;
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     board.show(side, SATELLITE_PHONE);
   }
 

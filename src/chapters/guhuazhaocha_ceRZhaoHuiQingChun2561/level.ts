@@ -85,7 +85,7 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
   async young(): Promise<void> {
     const { stage, nanNode, shuaiNan, spine_yanWu: smoke } = this;
     await this.say('3');
-    this.chapterSound('烟雾');
+    this.sharedSound('烟雾');
     stage.show(smoke);
     await stage.wait(SMOKE / 2);
     stage.hide(nanNode);

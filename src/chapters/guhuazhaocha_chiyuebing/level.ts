@@ -84,7 +84,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
     this.cantouch = false;
     if (name === WIFE) this.#fills();
     else zone.active = false;
-    this.chapterSound('正确2131');
+    this.sharedSound('正确2131');
     this.settle(piece);
     await s.move(piece, { x: zone.x, y: zone.y, scale: 0 }, 0.3, 'quadIn');
     s.hide(piece);

@@ -114,7 +114,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   }
   protected async answer(choice: number, right: boolean): Promise<void> {
     const line = QUESTIONS[this.gameType].answers[choice];
-    if (right) this.chapterSound('成功');
+    if (right) this.sharedSound('成功');
     this.#pulse(this.btns[choice]);
     if (line) await this.#tell(line);
     this.kouxue(right);
@@ -152,7 +152,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     if (this.gameType !== LAST) return void this.say('early');
     this.isCanMove = false;
     thing.active = false;
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     if (!this.wrongNum) {
       this.spine_girl.setSlot('uniform', 1);
       this.spine_girl.setSlot('dress', 0);
@@ -198,7 +198,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     void s.move(this.shiBaiBoLi, { opacity: 255 }, 0.5);
     await s.wait(0.8);
     s.show(this.jieSuanBg, this.failJS);
-    this.chapterSound('jianJiao');
+    this.sharedSound('jianJiao');
     await s.move(this.zheZhao, { x: 0, y: -960 }, 0.5, 'quadIn');
     await s.wait(0.5);
   }

@@ -65,7 +65,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   }
   open(door: Node): void {
     if (!door.get(click)) return;
-    this.chapterSound('嘟嘟');
+    this.sharedSound('嘟嘟');
     door.get(click)!.destroy();
     door.child('shut')!.active = false;
     door.child('1')!.active = true;
@@ -135,7 +135,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   async feed(burger: Node): Promise<void> {
     const { stage: s } = this;
     this.view_target('contact/1', false);
-    this.chapterSound('right');
+    this.sharedSound('right');
     this.settle(burger);
     void s.play(burger, 'eaten');
     this.effect('yin3');
@@ -155,7 +155,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.takeChance();
     this.view_target('contact/1');
     this.cantouch = false;
-    this.chapterSound('嘟嘟');
+    this.sharedSound('嘟嘟');
     this.useUp(hand);
     this.view_target('pi', false);
     this.effect('fangpi');
@@ -175,7 +175,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
   /** The smell draws the boss. */
   async gamefail1(bait: Node): Promise<void> {
     const { stage: s, spine_boss: boss } = this;
-    this.chapterSound('嘟嘟');
+    this.sharedSound('嘟嘟');
     this.useUp(bait);
     this.cantouch = false;
     s.loop(this.at('xiangwei'), 'rise');
@@ -202,7 +202,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     s.hide(this.at('pi'), this.at('drag_up'), this.#girl);
     girl.getBelow(Skeleton)!.wear([DRESSES[this.curr_lv]], DRESSES);
     s.show(girl);
-    this.chapterSound('jianJiao');
+    this.sharedSound('jianJiao');
     void s.play(boss, 'eat');
     void s.move(girl, { x: 140 }, 0.3).then(() => s.move(girl, { opacity: 0 }, 0.05));
     await s.wait(0.33);

@@ -96,7 +96,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   }
   #jolts(): void {
     void this.stage.play(this.car, 'jolt');
-    for (const at of [0, 0.9, 1.8]) this.scheduleOnce(() => this.chapterSound('锤子'), at);
+    for (const at of [0, 0.9, 1.8]) this.scheduleOnce(() => this.sharedSound('锤子'), at);
   }
   /** There is something strange under her blanket. */
   async #slips(): Promise<void> {
@@ -135,7 +135,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
       if (HanZiDataMgr.Instance.IsShiBaiJiXu) return this.next();
       return this.curr_level === LAST ? this.gamefail2() : this.gamefail1();
     }
-    this.chapterSound('right');
+    this.sharedSound('right');
     this.comp_num++;
     if (reply) {
       this.spine_killer.setSlot('ganga', 1);
@@ -270,7 +270,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
       this.btn(null, `${this.curr_level < 5 ? 2 : random}`);
     } else if (Globe.getInstance().random(0, 1)) this.btn(null, `${random}`);
     else {
-      this.chapterSound('right');
+      this.sharedSound('right');
       this.end(true, async () => {
         this.hidebtn();
         await this.stage.wait(1);

@@ -51,11 +51,11 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   knock(): void {
     if (this.click_num < KNOCKS) {
       this.click_num++;
-      this.chapterSound('锤子');
+      this.sharedSound('锤子');
     }
     if (!this.is_flydoor) return;
     this.is_flydoor = false;
-    this.chapterSound('飞出');
+    this.sharedSound('飞出');
     this.spine_boy.setSlot('men', 0);
     void this.stage.play(this.at('door2'), 'fly');
     this.nextFrame(() => this.stage.loop(this.spine_boy, 'idle'));
@@ -84,7 +84,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     if (!zone) return;
     const { name } = zone;
     this.answer.push(name);
-    this.chapterSound('正确2131');
+    this.sharedSound('正确2131');
     this.useUp(cloth);
     if (name === DOOR) return this.jiesuan();
     const { says, hide, show } = THINGS[name];
@@ -102,7 +102,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   }
   slide(handle: Node, frees: string, hide: string, show?: string): void {
     this.useUp(handle);
-    this.chapterSound('fanye');
+    this.sharedSound('fanye');
     this.#swap(hide, show);
     this.view_target(frees);
   }
@@ -155,7 +155,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     const said = this.say('2');
     await s.wait(1.6);
     s.show(flower);
-    this.chapterSound('right');
+    this.sharedSound('right');
     await s.move(flower, { x: this.chest.x, y: this.chest.y, scale: 1, angle: 360 }, 0.7, 'backOut');
     s.loop(boy, 'salute');
     await said;

@@ -47,7 +47,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   }
   #puff(): void {
     void this.stage.play(this.yan, 'go').then(() => this.stage.hide(this.yan));
-    this.chapterSound('烟雾');
+    this.sharedSound('烟雾');
   }
 
   /** Under the gate nothing but straw helps. */
@@ -78,13 +78,13 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     this.useUp(thing);
     other.active = false;
     this.view_target('5');
-    this.chapterSound('嘟嘟');
+    this.sharedSound('嘟嘟');
   }
   async pour(basin: Node): Promise<void> {
     const ground = this.at('9a');
     if (!this.isOn(basin, ground)) return;
     this.useUp(basin);
-    this.chapterSound('嘟嘟');
+    this.sharedSound('嘟嘟');
     void this.stage.play(basin, 'pour');
     await this.stage.wait(1.1);
     this.stage.hide(basin, ground);
@@ -95,7 +95,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     this.useUp(thing);
     this.can_6 = true;
     this.cantouch = false;
-    this.chapterSound('嘟嘟');
+    this.sharedSound('嘟嘟');
     this.#poses('idle7_1');
     this.#puff();
   }
@@ -121,7 +121,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   /** A blinded butcher lets it pass. */
   async blind(basin: Node): Promise<void> {
     this.#begin(basin, HINTS.basin);
-    this.chapterSound('嘟嘟');
+    this.sharedSound('嘟嘟');
     this.#looks(BLIND);
     await this.tell('12');
     this.#poses('go');
@@ -164,7 +164,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     s.show(escaped);
     for (const pig of escaped.children) {
       void s.move(pig, { y: pig.y + 110 }, 0.35, 'backOut');
-      this.chapterSound('点击');
+      this.sharedSound('点击');
       await s.wait(0.12);
     }
   }
@@ -181,7 +181,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
     }
     this.end(false, async () => {
       this.#looks(GLEEFUL);
-      this.chapterSound('shibai');
+      this.sharedSound('shibai');
       await this.say(says);
       this.single.opacity = 255;
       s.loop(this.at('yin'), 'shake');

@@ -166,7 +166,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     if (piece.moveDistance() <= AWAY) return false;
     piece.isback = false;
     boat.active = false;
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.complete_itemArr[eWuPin.max] = 1;
     this.at('siYu').active = true;
     return true;

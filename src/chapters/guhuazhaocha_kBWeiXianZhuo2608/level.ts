@@ -111,7 +111,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
   }
   #openDoor(door: Node): boolean {
     this.stage.hide(door);
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.stage.show(this.at('guiMenKai'), this.at('feiZao'));
     return true;
   }

@@ -233,7 +233,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
       guest.y = y - 300;
       tween(guest)
         .delay(0.12 * i)
-        .call(() => this.chapterSound('点击'))
+        .call(() => this.sharedSound('点击'))
         .to(0.35, { y }, 'backOut')
         .start();
     }
@@ -416,7 +416,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     // it is seen on its way back to his hand
     if (!this.isOn(pin, 'zuoSc')) return this.scheduleOnce(this.#giveBack, 0.1);
     pin.active = false;
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.#add(ROLLING_PIN);
     this.view_target('ganOnZhuo');
   }
@@ -424,7 +424,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     if (!this.can_click || this.isClosing || this.current_renWuIndex !== CAT) return;
     if (!this.isOn(sausage, this.currRenNode)) return;
     sausage.active = false;
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     this.hasDragHuoTui = this.yongHuOnZuoYouKanFlag = true;
     this.#look('front');
     this.#showWatching();

@@ -74,7 +74,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     const calm = look.picture;
     look.picture = `${calm}_stares`;
     for (let knocks = 0; knocks < 3; knocks++) {
-      this.chapterSound('敲门声');
+      this.sharedSound('敲门声');
       for (const angle of [3, -3, 3, -3, 0]) await s.move(cupboard, { angle }, 0.07);
       await s.wait(0.4);
     }

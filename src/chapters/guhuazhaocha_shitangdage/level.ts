@@ -102,7 +102,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   // ------------------------------------------------------------ the line
 
   #free(item: Node): void {
-    this.chapterSound('正确2131');
+    this.sharedSound('正确2131');
     this.cantouch = false;
     this.useUp(item);
     this.completeStep(HINT_OF[item.name]);

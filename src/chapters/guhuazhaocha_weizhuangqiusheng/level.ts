@@ -137,7 +137,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
     this.spine_girl.wear(['2_body'], PLAIN);
     await this.say('4');
     void s.play(this.spine_girl.node.parent!, 'out');
-    this.chapterSound('飞出');
+    this.sharedSound('飞出');
     s.run(() => this.#fallsIn());
     await s.wait(2.5);
   }

@@ -215,7 +215,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
     s.show(this.xiongshou2);
     this.speakers.killer.figure = this.xiongshou2.getBelow(Skeleton)!;
     await this.say(says);
-    this.chapterSound('jianJiao');
+    this.sharedSound('jianJiao');
     if (this.loading) s.hide(this.loading); // it hangs above the darkness
     await s.move(this.single, { opacity: 255 }, 0.5);
     s.loop(this.at('yin'), 'shake');

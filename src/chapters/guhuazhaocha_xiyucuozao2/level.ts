@@ -74,7 +74,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
     this.view_target(`${cover.name}a`, false);
     this.view_target(`${cover.name}b`);
     for (const tool of tools) this.view_target(tool);
-    this.chapterSound('fanye');
+    this.sharedSound('fanye');
   }
 
   async strike(hammer: Node): Promise<void> {
@@ -105,7 +105,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
       this.is_doview12 = true;
       this.view_target('12');
     }
-    this.chapterSound('正确2131');
+    this.sharedSound('正确2131');
     this.completeStep(tool.hint);
     const mud = this.slot_ind[this.comp_num - 1];
     const isLast = this.comp_num >= this.max_comp;

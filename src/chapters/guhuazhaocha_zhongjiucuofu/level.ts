@@ -59,14 +59,14 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   }
   #knock(): void {
     if (!HanZiDataMgr.Instance.IsQiaoMen && this.click_num++ >= KNOCKS) return;
-    this.chapterSound('锤子');
+    this.sharedSound('锤子');
   }
   view_root1(name: string, show = true): void {
     this.view_target(`root1/${name}`, show);
   }
   #puff(smoke: Skeleton): void {
     void this.stage.play(smoke, 'go').then(() => this.stage.hide(smoke));
-    this.chapterSound('烟雾');
+    this.sharedSound('烟雾');
   }
 
   // ------------------------------------------------------------ hiding
@@ -97,7 +97,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     const { says, hide = [], view } = LUXURIES[place];
     this.answer.push(place);
     this.addShangYeHuaId(HINTS[place]);
-    this.chapterSound('正确2131');
+    this.sharedSound('正确2131');
     this.useUp(rag);
     if (place === DOOR) return this.end(this.#isPoor, () => this.open());
     this.comp_num++;
@@ -115,7 +115,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     if (isLast) void this.say('ready');
   }
   swiped(thing: Node): void {
-    this.chapterSound('right');
+    this.sharedSound('right');
     this.useUp(thing);
     if (thing.name === 'drag_box') {
       for (const cabinet of ['4a', '4b']) this.root1.child(cabinet)!.child('open')!.active = true;
@@ -186,9 +186,9 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   async #kicked(emperor: Node): Promise<void> {
     const { stage: s } = this;
     await s.wait(0.2);
-    this.chapterSound('锤子');
+    this.sharedSound('锤子');
     await s.wait(0.1);
-    this.chapterSound('飞出');
+    this.sharedSound('飞出');
     await s.move(emperor, { x: -1200, y: 1200, angle: 720, scale: 0 }, 1);
   }
   async gamefail_1(): Promise<void> {
@@ -213,7 +213,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     await s.move(single, { opacity: 255 }, 1);
     await s.move(single.child('hand')!, { scale: 1 }, 0.5, 'backOut');
     s.show(single.child('boli')!);
-    this.chapterSound('花瓶碎');
+    this.sharedSound('花瓶碎');
     await this.say('tc_4');
     await s.wait(1);
   }

@@ -46,13 +46,13 @@ export class level_QuanJiaJianFei extends levelbase {
       const cover = covers[turn % covers.length];
       const isShut = cover === this.doorNode || cover === this.windowNode ? cover.active : !cover.opacity;
       if (!isShut) continue;
-      this.chapterSound('锤子');
+      this.sharedSound('锤子');
       const bulge = this.bg.find(`${cover.name}Shut`) ?? cover;
       tween(bulge).to(0.1, { scaleX: 1.06 }, 'quadOut').to(0.25, { scaleX: 1 }, 'elasticOut').start();
     }
   }
   #touched(): void {
-    this.chapterSound('物品拖动音效');
+    this.sharedSound('物品拖动音效');
   }
 
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {

@@ -92,7 +92,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   }
   #grabbed({ name }: Node): void {
     if (TORN.includes(name)) void this.playSound('假发和腋毛撕开播放');
-    else this.chapterSound('点击');
+    else this.sharedSound('点击');
   }
   dropTarget(controller: DragDropCtrl): boolean {
     const step = this.configs.find(({ id }) => this.id2Ctrl[id] === controller)!;
@@ -122,7 +122,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     return this.configs.some((step) => step.id === id && step.complete);
   }
   doDragDropComplete(step: Step): void {
-    this.chapterSound('yes');
+    this.sharedSound('yes');
     const controller = this.id2Ctrl[step.id];
     controller.stop();
     controller.node!.active = false;

@@ -84,7 +84,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     return this.nameCountMap[name] > 1;
   }
   startDrag(): void {
-    this.chapterSound('物品拖动音效');
+    this.sharedSound('物品拖动音效');
   }
   dropTarget(controller: PieceDragCtrl): boolean {
     const dragged = controller.cnode ?? controller.node!;

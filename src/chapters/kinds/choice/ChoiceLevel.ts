@@ -105,19 +105,19 @@ export abstract class ChoiceLevel extends levelbase {
     return `${this.bundleName}/texture/tool/${key}`;
   }
   viewbtn(show: boolean): void {
-    this.chapterSound('fanye');
+    this.sharedSound('fanye');
     this.root1.get(ClipPlayer)!.play('ani_root1', { reverse: !show });
   }
 
   /** A tool is pressed. */
   async btn(_event: unknown, letter: Letter): Promise<void> {
     const { stage: s, currlevel: turn } = this;
-    if (this.pressSound) this.chapterSound(this.pressSound);
+    if (this.pressSound) this.sharedSound(this.pressSound);
     if (!this.can_click || this.isClosing) return;
     this.can_click = false;
     if (letter === this.ans_true[turn]) {
       this.comp_num++;
-      if (this.rightSound) this.chapterSound(this.rightSound);
+      if (this.rightSound) this.sharedSound(this.rightSound);
     }
     this.booarr[this.key(letter)] = true;
     this.completeStep(this.stepsBefore + turn);

@@ -42,7 +42,7 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   }
   /** Every choice is cheered, right or wrong. */
   protected override leaveOnly(letter: Letter): void {
-    this.chapterSound('成功');
+    this.sharedSound('成功');
     super.leaveOnly(letter);
   }
 }

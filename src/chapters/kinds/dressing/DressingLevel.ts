@@ -62,7 +62,7 @@ export abstract class DressingLevel extends ZoomLevel {
   }
   btn(_event: unknown, data: string): void {
     if (!this.isFree || this.isStillSkipping()) return;
-    this.chapterSound('right');
+    this.sharedSound('right');
     this.isCanMove = false;
     // at once: a hint that is fetched meanwhile tells what comes next
     this.addShangYeHuaId(this.daanshunxu[this.stepsBefore + this.gameType]);

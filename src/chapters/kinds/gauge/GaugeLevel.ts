@@ -90,7 +90,7 @@ export abstract class GaugeLevel extends levelbase {
     this.can_click = false;
     thing.active = false;
     this.complete_itemArr[item] = verdict;
-    this.chapterSound('成功');
+    this.sharedSound('成功');
   }
 
   // ------------------------------------------------------------ scenes

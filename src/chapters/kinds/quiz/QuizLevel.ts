@@ -63,7 +63,7 @@ export abstract class QuizLevel extends Quiz {
     // from now on a hint belongs to the next question
     if (right) this.addShangYeHuaId(this.gameType);
     else if (!this.wrongType) this.decide(false);
-    this.chapterSound('点击笔画');
+    this.sharedSound('点击笔画');
     this.btns[choice].get(ButtonFace)!.setTone('yellow');
     void this.answer(choice, right);
   }

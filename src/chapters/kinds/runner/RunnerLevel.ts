@@ -267,7 +267,7 @@ export abstract class RunnerLevel extends levelbase {
     this.can_click = false;
     const { x } = this.bg2GirlNode;
     if (Math.abs(x) > this.midXLocjiechu) {
-      this.chapterSound('成功');
+      this.sharedSound('成功');
       await this.updateShuZhiChange(x > 0 ? 1 : 0);
     } else if (this.middleIsWrong) this.hasCuoWuFlag = true;
     if (this.hintsEveryBoard) this.#nextHint();
@@ -299,7 +299,7 @@ export abstract class RunnerLevel extends levelbase {
 
   /** Light over the heroine; resolves at its brightest, when nobody sees her change. */
   updateGirlSheng(sound = true): Promise<void> {
-    if (sound) this.chapterSound('bianshenUp');
+    if (sound) this.sharedSound('bianshenUp');
     this.spine_shengTian.node.active = true;
     this.spine_shengTian.play('go', false);
     return this.stage.wait(FLASH_PEAK); // by the clock: a second flash may take the place of the first

@@ -141,7 +141,7 @@ export abstract class TrayLevel extends levelbase {
     const tile = this.answers.children.find((one) => one.active && one.contains(event.location));
     this.curr_nd = tile ?? null;
     if (!tile) return;
-    this.chapterSound('物品拖动音效');
+    this.sharedSound('物品拖动音效');
     this.#finger = event.id;
     this.#from = event.location;
     this.tagname = tile.child('name')!.get(Label)!.text;

@@ -76,7 +76,7 @@ export abstract class ZoomLevel extends levelbase {
     this.initPos = this.#homes.get(node) ?? { ...node.position };
     this.#returns.get(node)?.stop(); // it may still be on its way
     if (node.zIndex < HELD) node.zIndex += HELD;
-    if (this.canDrag(node)) this.chapterSound('物品拖动音效');
+    if (this.canDrag(node)) this.sharedSound('物品拖动音效');
     this.lifted(node);
   }
   onTouchMove(event: TouchEvent): void {
@@ -117,7 +117,7 @@ export abstract class ZoomLevel extends levelbase {
   async addsuccessType(deed: number): Promise<void> {
     if (!this._successType.includes(deed)) this._successType.push(deed);
     this.addShangYeHuaId(this.daanshunxu[deed]);
-    if (this.rightSound) this.chapterSound(this.rightSound);
+    if (this.rightSound) this.sharedSound(this.rightSound);
     if (this.remarks[deed]) await this.say(this.remarks[deed]);
   }
 
