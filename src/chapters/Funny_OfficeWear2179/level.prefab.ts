@@ -2,10 +2,10 @@ import { button, figure, fillParent, type Node, node, type Prefab, Skeleton, spr
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
+import { darkOverlay } from '../common/transitions.ts';
 import { level_Funny_OfficeWear2179 } from './level.ts';
 
 const NAME = 'Funny_OfficeWear2179';
@@ -51,6 +51,6 @@ export const levelPrefab: Prefab = () => {
     grown,
     pupil,
   ]);
-  level.heiTu = darkSheet('heiTu', { active: false });
+  level.heiTu = darkOverlay('heiTu', { active: false });
   return levelRoot(NAME, level, [level.changJing1, level.changJing2, qipao, level.heiTu]);
 };

@@ -1,10 +1,10 @@
 import { clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, clips, moving } from '../common/clips.ts';
-import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
+import { darkOverlay } from '../common/transitions.ts';
 import { atWork, MAP, mapWindow, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';
 
@@ -91,6 +91,6 @@ export const levelPrefab: Prefab = () => {
   ]);
   for (const name of ['uPanDrag', 'saoDiRobDrag']) draggable(level, level.target.child(name)!);
   tappable(level, level.target.child('bingXiangClick')!);
-  level.heiTu = darkSheet('heiTu', { active: false });
+  level.heiTu = darkOverlay('heiTu', { active: false });
   return levelRoot(NAME, level, [mapWindow(level.target), level.root1, level.heiTu]);
 };

@@ -1,9 +1,9 @@
 import { figure, fillParent, label, type Node, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
+import { darkOverlay } from '../common/transitions.ts';
 import { tray } from '../kinds/tray/tray.prefab.ts';
 import { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
 
@@ -53,7 +53,7 @@ export const levelPrefab: Prefab = () => {
   level.doorOpen = sprite('doorOpen', part('doorOpen'), { ...DOOR, active: false });
   level.girlNode = node('girlNode', { x: DOOR.x, y: -70, scale: 0.7, active: false }, [wife]);
   level.succssJs = sprite('succssJs', part('couple'), { y: -270, active: false }, [his, hers]);
-  level.night = darkSheet('night', { active: false });
+  level.night = darkOverlay('night', { active: false });
   level.firstBg = node('firstBg', {}, [
     roomOf(part('bathroom')),
     level.doorClose,
@@ -75,7 +75,7 @@ export const levelPrefab: Prefab = () => {
     level.houBeiSc,
     level.cuo,
   ]);
-  level.heiTu = darkSheet('heiTu', { active: false });
+  level.heiTu = darkOverlay('heiTu', { active: false });
   level.tipsTalk = label('tipsTalk', '危险动作，请勿模仿', {
     size: 28,
     font: 'text',

@@ -2,10 +2,10 @@ import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, fidgeting, moving } from '../common/clips.ts';
-import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
+import { darkOverlay } from '../common/transitions.ts';
 import { atWork, MAP, mapWindow, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_huLiJing2352 } from './level.ts';
 import { CHAT } from './lines.ts';
@@ -81,7 +81,7 @@ export const levelPrefab: Prefab = () => {
       figure('lover', spine('boy'), { x: 100, scale: 1.5, play: 'win' }),
     ]),
     hers,
-    tappable(level, darkSheet('daShouJiBg', { active: false })),
+    tappable(level, darkOverlay('daShouJiBg', { active: false })),
     sprite('daShouJiTu', part('screen'), { active: false }, [
       ...CHAT.map(message),
       node(

@@ -5,7 +5,7 @@ import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
 import { roadLines } from '../kinds/runner/RoadLines.ts';
 import {
-  blackSheet,
+  blackOverlay,
   failCurtain,
   gateBoard,
   heroine,
@@ -67,7 +67,7 @@ export const levelPrefab: Prefab = () => {
     level.mainBg,
     level.preBg,
     level.shiBaiJs,
-    blackSheet(level),
+    blackOverlay(level),
     qipao,
     ...failCurtain(level, part('face')),
   ]);

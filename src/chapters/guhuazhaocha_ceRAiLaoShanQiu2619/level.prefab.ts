@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { moving } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { blackSheet, failCurtain, gateBoard, heroine, items, narrator, tool, words } from '../kinds/runner/scene.ts';
+import { blackOverlay, failCurtain, gateBoard, heroine, items, narrator, tool, words } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRAiLaoShanQiu2619';
@@ -84,7 +84,7 @@ export const levelPrefab: Prefab = () => {
     level.weiXingDrag,
     level.girlJinDuTiao,
     level.cgJieSuan,
-    blackSheet(level, [level.lab1]),
+    blackOverlay(level, [level.lab1]),
     qipao,
     ...failCurtain(level, part('face')),
   ]);

@@ -4,7 +4,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
 import { roadLines } from '../kinds/runner/RoadLines.ts';
-import { blackSheet, gateBoard, heroine, items, narrator, scoreSign, words } from '../kinds/runner/scene.ts';
+import { blackOverlay, gateBoard, heroine, items, narrator, scoreSign, words } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRTianShengLi2606 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRTianShengLi2606';
@@ -68,5 +68,5 @@ export const levelPrefab: Prefab = () => {
     says.beauty,
     says.beau,
   ]);
-  return levelRoot(NAME, level, [level.mainBg, level.preBg, level.cgJieSuanBg, blackSheet(level), qipao]);
+  return levelRoot(NAME, level, [level.mainBg, level.preBg, level.cgJieSuanBg, blackOverlay(level), qipao]);
 };

@@ -5,7 +5,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
 import { roadLines } from '../kinds/runner/RoadLines.ts';
-import { blackSheet, gateBoard, heroine, items, scoreSign } from '../kinds/runner/scene.ts';
+import { blackOverlay, gateBoard, heroine, items, scoreSign } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRZhaoHuiQingChun2561 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRZhaoHuiQingChun2561';
@@ -51,5 +51,5 @@ export const levelPrefab: Prefab = () => {
     ]),
   ]);
   level.preBg = node('preBg', {}, [place('market'), man, lad, girl, level.spine_yanWu, girlSay, manSay]);
-  return levelRoot(NAME, level, [level.mainBg, level.preBg, blackSheet(level)]);
+  return levelRoot(NAME, level, [level.mainBg, level.preBg, blackOverlay(level)]);
 };

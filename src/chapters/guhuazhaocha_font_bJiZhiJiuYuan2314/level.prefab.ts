@@ -3,10 +3,10 @@ import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
-import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
+import { darkOverlay } from '../common/transitions.ts';
 import { answerRow, passingBy, quizScene } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
 
@@ -48,7 +48,7 @@ export const levelPrefab: Prefab = () => {
     { x: -190, y: -160, w: 320, h: 400, press: false, active: false, click: handler(level, 'readToSiJiClickOn') },
     [sprite('anger', part('anger'), { x: 104, y: 150, use: [moving({ '': beat })] })],
   );
-  level.leftHeiPing = darkSheet('leftHeiPing', { opacity: 0, active: false, use: [new BlockInput()] });
+  level.leftHeiPing = darkOverlay('leftHeiPing', { opacity: 0, active: false, use: [new BlockInput()] });
   level.lastSiJI = sprite('lastSiJI', part('face'), { y: -350, scale: 0, active: false });
 
   return levelRoot(NAME, level, [

@@ -3,10 +3,10 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips, moving } from '../common/clips.ts';
-import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
+import { darkOverlay } from '../common/transitions.ts';
 import { answerRow, quizScene } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_font_bKJingXianWuDao2543 } from './level.ts';
 
@@ -66,7 +66,7 @@ export const levelPrefab: Prefab = () => {
     { z: 6, active: false, use: [new CoverScreen(), new BlockInput()] },
     [boss, level.shiBaiShou, level.shiBaiBoLi],
   );
-  level.heiTu = darkSheet('heiTu', { z: 8, active: false });
+  level.heiTu = darkOverlay('heiTu', { z: 8, active: false });
   level.zheZhao = sprite('zheZhao', part('curtain'));
   level.jieSuanBg = sprite('jieSuanBg', part('circus'), { z: 15, active: false, use: [new CoverScreen()] });
   level.failJS = mask('failJS', { w: 600, h: 760, y: 20, z: 16, active: false }, [
@@ -88,7 +88,7 @@ export const levelPrefab: Prefab = () => {
   level.glass = node('glass', { x: -30, y: 190, w: 360, h: 270 });
   level.props = [null, null, peel, mirrored, purse];
   level.unlit = node('unlit', { active: false }, [
-    darkSheet('sheet', { opacity: 150 }),
+    darkOverlay('sheet', { opacity: 150 }),
     sprite('crown', part('crown'), { y: FLOOR, scale: SIZE }),
   ]);
 

@@ -3,10 +3,10 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { acting, moving } from '../common/clips.ts';
-import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
+import { darkOverlay } from '../common/transitions.ts';
 import { answerBar, passingBy } from '../kinds/quiz/parts.ts';
 import { level_guhuazhaocha_gyczc } from './level.ts';
 
@@ -42,8 +42,8 @@ function police(level: level_guhuazhaocha_gyczc): void {
     ...[-2, 2, -1, 1, 0].map((i) => sprite('car', part('police'), { x: i * 100, y: -Math.abs(i) * -14 })),
   ]);
   level.siren = node('siren', { active: false }, [
-    darkSheet('red', { color: 0xff2b3c, use: [moving({ '': blinks(true) })] }),
-    darkSheet('blue', { color: 0x2b5cff, use: [moving({ '': blinks(false) })] }),
+    darkOverlay('red', { color: 0xff2b3c, use: [moving({ '': blinks(true) })] }),
+    darkOverlay('blue', { color: 0x2b5cff, use: [moving({ '': blinks(false) })] }),
   ]);
 }
 
@@ -106,7 +106,7 @@ export const levelPrefab: Prefab = () => {
     sprite('heap', part('heap'), { y: -150 }),
   ]);
   level.fail = sprite('fail', part('field'), { y: -1700, active: false, use: [new CoverScreen(), new BlockInput()] });
-  level.bg3 = node('bg3', { use: [drive()] }, [darkSheet('dark', { color: 0x120f2e, opacity: 0 })]);
+  level.bg3 = node('bg3', { use: [drive()] }, [darkOverlay('dark', { color: 0x120f2e, opacity: 0 })]);
 
   level.car = node('target', { w: 750, h: 1000, use: [jolt()] }, [
     sprite('parked', part('outside'), { y: 146 }),

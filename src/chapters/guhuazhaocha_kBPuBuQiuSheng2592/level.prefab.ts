@@ -6,7 +6,7 @@ import { levelRoot } from '../common/level.prefab.ts';
 import { place, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { gauge, item, restingItem } from '../kinds/gauge/gauge.prefab.ts';
-import { blackSheet, failCurtain } from '../kinds/runner/scene.ts';
+import { blackOverlay, failCurtain } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_kBPuBuQiuSheng2592 } from './level.ts';
 
 const NAME = 'guhuazhaocha_kBPuBuQiuSheng2592';
@@ -188,7 +188,7 @@ export const levelPrefab: Prefab = () => {
     level.mainBg,
     level.cgJieSuan,
     ...gauge(level, part('buoy')),
-    blackSheet(level),
+    blackOverlay(level),
     ...Object.values(says),
     ...failCurtain(level, part('face')),
   ]);

@@ -2,12 +2,12 @@ import { BlockInput, figure, type Node, type NodeOptions, node, type Prefab, Ske
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { moving } from '../common/clips.ts';
-import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
+import { darkOverlay } from '../common/transitions.ts';
 import { gauge, item, restingItem } from '../kinds/gauge/gauge.prefab.ts';
-import { blackSheet, failCurtain } from '../kinds/runner/scene.ts';
+import { blackOverlay, failCurtain } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_kBWeiXianZhuo2608 } from './level.ts';
 
 const NAME = 'guhuazhaocha_kBWeiXianZhuo2608';
@@ -105,13 +105,13 @@ export const levelPrefab: Prefab = () => {
     }),
     sprite('xian', part('xian'), { x: 130, y: -130, scale: 1.2, active: false }),
   ]);
-  level.jianHei = darkSheet('jianHei');
+  level.jianHei = darkOverlay('jianHei');
   return levelRoot(NAME, level, [
     level.mainBg,
     ...gauge(level, part('muscle'), 'yellow'),
     level.shiBaiChou,
     level.jianHei,
-    blackSheet(level),
+    blackOverlay(level),
     ...Object.values(says),
     ...failCurtain(level, part('face')),
   ]);

@@ -3,10 +3,10 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { bright, COLOR, EDGE, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { darkSheet } from '../common/curtains.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
+import { darkOverlay } from '../common/transitions.ts';
 import { narrator, words } from '../kinds/runner/scene.ts';
 import { COUNTER, CUSTOMERS, DRAWER, MONEY, PLATE } from './goods.ts';
 import { level_guhuazhaocha_kBZChaoShiShouYin2657 } from './level.ts';
@@ -66,7 +66,7 @@ export const levelPrefab: Prefab = () => {
     heading('more', '', { size: 32, y: -54, shrink: 420 }),
   ]);
   level.missing = level.poChanPai.child('more')!.get(Label)!;
-  level.heiTu = darkSheet('heiTu', { active: false });
+  level.heiTu = darkOverlay('heiTu', { active: false });
   // within reach on both screens
   level.jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
     x: 303,

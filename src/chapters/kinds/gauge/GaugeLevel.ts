@@ -1,7 +1,7 @@
 import { Label, type Node, type ProgressBar, type TouchEvent } from '#engine';
-import { dropCurtain, throughBlack } from '../../common/curtains.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import { BRISK_SPEECH } from '../../common/speech.ts';
+import { dropCurtain, fadeThroughBlack } from '../../common/transitions.ts';
 
 const FULL = 8;
 /** The other results are a level's ways to lose. */
@@ -99,7 +99,7 @@ export abstract class GaugeLevel extends levelbase {
     return this.mainBg;
   }
   showHeiTu(from: Node | null, to: Node, prepare?: () => void): Promise<void> {
-    return throughBlack(this, this.heiTu, from, to, prepare);
+    return fadeThroughBlack(this, this.heiTu, from, to, prepare);
   }
 
   // ------------------------------------------------------------ endings

@@ -6,10 +6,10 @@ import { sparkle } from '#game/kit/sparkle';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import type { HintHand } from '#game/plot/HintHand';
 import { ePlatformType } from '#game/TypeManager';
-import { dropCurtain, throughBlack } from '../../common/curtains.ts';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase, START_AGAIN } from '../../common/levelbase.ts';
 import { BRISK_SPEECH } from '../../common/speech.ts';
+import { dropCurtain, fadeThroughBlack } from '../../common/transitions.ts';
 import type { GateBoard } from './GateBoard.ts';
 import type { RunnerItem } from './RunnerItem.ts';
 
@@ -308,7 +308,7 @@ export abstract class RunnerLevel extends levelbase {
     figure.wear(show, hide);
   }
   showHeiTu(from: Node | null, to: Node | null, prepare?: () => void): Promise<void> {
-    return throughBlack(this, this.heiTu, from, to, prepare);
+    return fadeThroughBlack(this, this.heiTu, from, to, prepare);
   }
   dropCurtain(scream?: SharedSound): Promise<void> {
     return dropCurtain(this.stage, [this.failJSBg!, this.failJS!], 0.5, scream);

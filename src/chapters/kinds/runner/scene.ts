@@ -15,8 +15,8 @@ import { bright, COLOR } from '#game/kit/style';
 import { HintHand, hintHand } from '#game/plot/HintHand';
 import { drag_line } from '#game/touch/drag_line';
 import { moving } from '../../common/clips.ts';
-import { darkSheet } from '../../common/curtains.ts';
 import { draggable } from '../../common/sceneParts.ts';
+import { darkOverlay } from '../../common/transitions.ts';
 import { GateBoard } from './GateBoard.ts';
 import { RunnerItem } from './RunnerItem.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
@@ -103,17 +103,17 @@ export function narrator(y = -520): Node {
 }
 export const words = (box: Node): Label => box.child('label')!.get(Label)!;
 
-export const blackSheet = (level: Pick<RunnerLevel, 'heiTu'>, children: Node[] = []): Node => {
-  level.heiTu = node('heiTu', { active: false }, [darkSheet('sheet'), ...children]);
+export const blackOverlay = (level: Pick<RunnerLevel, 'heiTu'>, children: Node[] = []): Node => {
+  level.heiTu = node('heiTu', { active: false }, [darkOverlay('sheet'), ...children]);
   return level.heiTu;
 };
 
 /** The end of an unlucky run: out of the dark comes a face. */
 export function failCurtain(level: Pick<RunnerLevel, 'failJSBg' | 'failJS'>, picture: string): Node[] {
-  level.failJSBg = darkSheet('failJSBg', { color: 0x2b1846, active: false, use: [new BlockInput()] });
+  level.failJSBg = darkOverlay('failJSBg', { color: 0x2b1846, active: false, use: [new BlockInput()] });
   level.failJS = node('failJS', { active: false }, [
     sprite('picture', picture, { use: [new CoverScreen()] }),
-    darkSheet('zheZhao'),
+    darkOverlay('zheZhao'),
   ]);
   return [level.failJSBg, level.failJS];
 }

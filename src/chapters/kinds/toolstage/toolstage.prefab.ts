@@ -12,8 +12,8 @@ import {
 } from '#engine';
 import { pointingHand } from '#game/guide/PointingHand';
 import { bright, COLOR } from '#game/kit/style';
-import { darkSheet } from '../../common/curtains.ts';
 import { draggable } from '../../common/sceneParts.ts';
+import { darkOverlay } from '../../common/transitions.ts';
 import { StageBar } from './StageBar.ts';
 import type { ToolStageLevel } from './ToolStageLevel.ts';
 
@@ -59,7 +59,7 @@ class Darkness extends Component {
   }
 }
 /** Darkness for the end of a scene. */
-export const darkness = (): Node => darkSheet('single', { opacity: 0, use: [new Darkness()] });
+export const darkness = (): Node => darkOverlay('single', { opacity: 0, use: [new Darkness()] });
 /** The narrator's text. */
 export const narrator = (name: string, y: number): Node =>
   sprite(name, 'communal2/texture/panel', { y, w: 660, h: 130, active: false }, [

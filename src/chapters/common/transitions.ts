@@ -5,7 +5,7 @@ import type { Stage } from '#game/plot/Stage';
 import type { levelbase } from './levelbase.ts';
 
 /** Covers a screen of any shape. */
-export const darkSheet = (name: string, { use = [], ...options }: NodeOptions = {}): Node =>
+export const darkOverlay = (name: string, { use = [], ...options }: NodeOptions = {}): Node =>
   sprite(name, 'resources/texture/singleColor', {
     w: 1100,
     h: 1800,
@@ -15,7 +15,7 @@ export const darkSheet = (name: string, { use = [], ...options }: NodeOptions = 
   });
 
 /** From one scene to the next under a black sheet, without the old one's words; resolves while the last of it clears. */
-export async function throughBlack(
+export async function fadeThroughBlack(
   level: levelbase,
   sheet: Node,
   from: Node | null,
