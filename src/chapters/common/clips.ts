@@ -8,15 +8,15 @@ export const clips = (list: Record<string, Clip>, auto: boolean | string = false
   new ClipPlayer().set({ clips: list, auto });
 
 /** Plays this for as long as it is shown. */
-export const moving = (tracks: Tracks, name = 'go'): ClipPlayer =>
+export const looping = (tracks: Tracks, name = 'go'): ClipPlayer =>
   clips({ [name]: clip({ loop: true, tracks }) }, true);
 
 /** Shakes now and then, up to `far` degrees, to attract the player. */
 export const fidgeting = (every = 3, far = 8): ClipPlayer => {
   const shakes = [0, -far, far, -far, far, 0].flatMap((angle, i) => [every - 0.5 + i * 0.1, angle]);
-  return moving({ '': { angle: [0, 0, ...shakes] } }, 'fidget');
+  return looping({ '': { angle: [0, 0, ...shakes] } }, 'fidget');
 };
 
 /** Plays this when it is told to. */
-export const acting = (name: string, tracks: Tracks, more: ClipOptions = {}): ClipPlayer =>
+export const animation = (name: string, tracks: Tracks, more: ClipOptions = {}): ClipPlayer =>
   clips({ [name]: clip({ ...more, tracks }) });

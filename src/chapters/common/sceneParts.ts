@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
 import { click } from '#game/touch/click';
 import { drag } from '#game/touch/drag';
-import { moving } from './clips.ts';
+import { looping } from './clips.ts';
 import type { levelbase } from './levelbase.ts';
 import { type Direction, SlidingDoor } from './SlidingDoor.ts';
 
@@ -26,7 +26,7 @@ interface Sliding {
 /** A door, drawer or curtain that can be pulled that way. */
 export function slidable(level: levelbase, way: Direction, thing: Node, { sign = {}, pace = 1 }: Sliding = {}): Node {
   const [axis, far] = NUDGES[way];
-  const beckon = moving({ arrow: { [axis]: [0, 0, 0.4, far, 0.9, 0, 1.8, 0] } });
+  const beckon = looping({ arrow: { [axis]: [0, 0, 0.4, far, 0.9, 0, 1.8, 0] } });
   if (sign)
     thing.addChild(node('pull', { ...sign, use: [beckon] }, [sprite('arrow', `communal2/texture/pull/${way}`)]));
   return draggable(level, thing, {}, new SlidingDoor().set({ way, pace }));

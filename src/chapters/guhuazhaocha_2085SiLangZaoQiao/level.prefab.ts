@@ -1,6 +1,6 @@
 import { figure, fillParent, type Node, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { moving } from '../common/clips.ts';
+import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -71,7 +71,7 @@ function endings(level: Level): void {
     x: -70,
     y: 235,
     active: false,
-    use: [moving({ '': { y: [0, 235, 0.8, 243, 1.6, 235], angle: [0, -9, 0.8, 9, 1.6, -9] } })],
+    use: [looping({ '': { y: [0, 235, 0.8, 243, 1.6, 235], angle: [0, -9, 0.8, 9, 1.6, -9] } })],
   });
   const places = [
     [-292, 432],

@@ -2,7 +2,7 @@ import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag_line } from '#game/touch/drag_line';
-import { acting } from '../common/clips.ts';
+import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -65,7 +65,7 @@ export const levelPrefab: Prefab = () => {
     spider: speaker(theirs, spider),
     ask: speaker(asks, level.spine_girl),
   };
-  const bloom = acting('bloom', { '': { scale: [0, 0, 0.5, 1.2, 0.7, 1], angle: [0, -90, 0.7, 0] } });
+  const bloom = animation('bloom', { '': { scale: [0, 0, 0.5, 1.2, 0.7, 1], angle: [0, -90, 0.7, 0] } });
   level.hua1 = sprite('hua1', part('flowers'), { x: DOOR.x, y: 380, active: false, use: [bloom] });
   const saved = figure('brother', spine('brother'), { x: 105, scale: 1.5, play: 'idle3' });
   level.saved = saved.get(Skeleton)!;

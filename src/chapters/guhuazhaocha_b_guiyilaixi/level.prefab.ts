@@ -11,7 +11,7 @@ import {
   sprite,
 } from '#engine';
 import { bright, COLOR } from '#game/kit/style';
-import { acting, clips } from '../common/clips.ts';
+import { animation, clips } from '../common/clips.ts';
 import { draggable, place, roomOf } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
@@ -107,7 +107,7 @@ export const levelPrefab: Prefab = () => {
   level.root2 = damage();
   const hammer = sprite('drag_chui', part('hammer'), { x: 282, y: -510 });
   hammer.add(
-    acting('play', { '': { angle: [0, 0, 0.2, -50, 0.32, 24, 0.5, -50, 0.62, 24, 0.8, -50, 0.92, 24, 1, 0] } }),
+    animation('play', { '': { angle: [0, 0, 0.2, -50, 0.32, 24, 0.5, -50, 0.62, 24, 0.8, -50, 0.92, 24, 1, 0] } }),
   );
 
   return dragScene(NAME, level, [

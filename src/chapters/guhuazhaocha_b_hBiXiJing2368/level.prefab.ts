@@ -1,6 +1,6 @@
 import { clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, clips, moving } from '../common/clips.ts';
+import { animation, clips, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -27,7 +27,7 @@ export const levelPrefab: Prefab = () => {
     x: NEW,
     y: -60,
     active: false,
-    use: [acting('ani_bXshake', { '': { angle: shaking } })],
+    use: [animation('ani_bXshake', { '': { angle: shaking } })],
   });
   const bubble = (name: string) => chatBubble(name, '', { wrap: 300 });
   const says: Record<string, [Node, Node]> = {
@@ -84,7 +84,7 @@ export const levelPrefab: Prefab = () => {
     sprite('redDeng', part('siren'), { x: NEW, y: 170, active: false }),
     atWork('5b', part('tool/5b'), { x: 100, y: 190, turn: 6, move: 4 }),
     sprite('uPanDrag', part('usb'), { x: -235, y: -350, active: false }, [
-      sprite('lamp', part('lamp'), { x: -36, y: 16, use: [moving({ '': { opacity: [0, 0, 0.3, 255, 0.6, 0] } })] }),
+      sprite('lamp', part('lamp'), { x: -36, y: 16, use: [looping({ '': { opacity: [0, 0, 0.3, 255, 0.6, 0] } })] }),
     ]),
     sprite('saoDiRobDrag', part('robot'), { x: 235, y: -350, active: false }),
     ...Object.values(says).map(([tip]) => tip),

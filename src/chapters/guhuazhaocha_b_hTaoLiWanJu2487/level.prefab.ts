@@ -2,7 +2,7 @@ import { figure, type Node, node, type Prefab, particles, Skeleton, sprite } fro
 import { bright, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { rattle } from '#game/widgets/rattle';
-import { moving } from '../common/clips.ts';
+import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -89,7 +89,7 @@ export const levelPrefab: Prefab = () => {
       level,
       node('boxClick', { ...BOX, w: 200, h: 190, active: false }, [
         sprite('shine', part('shine')),
-        sprite('tip', part('balloon'), { y: 92, use: [moving({ '': { y: [0, 86, 0.5, 100, 1, 86] } })] }),
+        sprite('tip', part('balloon'), { y: 92, use: [looping({ '': { y: [0, 86, 0.5, 100, 1, 86] } })] }),
       ]),
     ),
     box,

@@ -2,7 +2,7 @@ import { clip, figure, mask, node, type Prefab, Skeleton, sprite } from '#engine
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, clips } from '../common/clips.ts';
+import { animation, clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -27,7 +27,7 @@ export const levelPrefab: Prefab = () => {
   const door = figure('spine_door', spine('door'), DOOR);
   const bear = chatBubble('tip1', '', { x: HIM.x, y: 270, wrap: 330 });
   const answer = chatBubble('tip2', '', { x: DOOR.x, y: 316, wrap: 300 });
-  const blows = acting('hit', { '': { x: [0, HIM.x, 0.08, HIM.x - 40, 0.3, HIM.x] } });
+  const blows = animation('hit', { '': { x: [0, HIM.x, 0.08, HIM.x - 40, 0.3, HIM.x] } });
   const stars = clips({ turn: clip({ loop: true, tracks: { '': { scaleX: [0, 1, 0.4, -1, 0.8, 1] } } }) }, true);
 
   level.spine_xiong0 = home.get(Skeleton)!;

@@ -1,7 +1,7 @@
 import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, fidgeting, moving } from '../common/clips.ts';
+import { animation, fidgeting, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -34,7 +34,7 @@ export const levelPrefab: Prefab = () => {
     girl: speaker(hers, level.spine_huLi),
     boy: speaker(his, level.spine_boy),
   };
-  const away = acting('girlFail', {
+  const away = animation('girlFail', {
     '': { x: [0, HER.x, 0.8, -1200], y: [0, HER.y, 0.8, 1100], angle: [0, 0, 0.8, 600] },
   });
   const message = (text: string, i: number) =>
@@ -89,7 +89,7 @@ export const levelPrefab: Prefab = () => {
         {},
         [-24, 0, 24].map((x, i) => {
           const hop = { y: [0, 0, 0.1 + i * 0.15, 0, 0.25 + i * 0.15, 10, 0.4 + i * 0.15, 0, 1.2, 0] };
-          return sprite('dot', part('dot'), { x, use: [moving({ '': hop })] });
+          return sprite('dot', part('dot'), { x, use: [looping({ '': hop })] });
         }),
       ),
     ]),

@@ -1,5 +1,5 @@
 import { clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
-import { clips, moving } from '../common/clips.ts';
+import { clips, looping } from '../common/clips.ts';
 import { draggable, place, roomOf, slidable, tappable } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
@@ -106,7 +106,7 @@ export const levelPrefab: Prefab = () => {
           x: -40,
           y: -30,
           z: -1,
-          use: [moving({ '': { angle: [0, -8, 0.9, 10, 1.8, -8] } })],
+          use: [looping({ '': { angle: [0, -8, 0.9, 10, 1.8, -8] } })],
         }),
       ]),
     ),

@@ -1,5 +1,5 @@
 import { type ClipPlayer, figure, type Node, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
-import { acting, type Tracks } from '../common/clips.ts';
+import { animation, type Tracks } from '../common/clips.ts';
 import { draggable, place, roomOf, slidable, tappable } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_morebaby } from './level.ts';
@@ -32,8 +32,8 @@ const look = (i: number) => part(`baby/${(i % 6) + 1}`);
 /** Shown once there is a baby in these arms. */
 const inArms = (x: number, y: number, scale = 0.72) => sprite('1', part('baby/1'), { x, y, scale, active: false });
 
-const moving = (tracks: Tracks) => acting('move', tracks, { loop: true });
-const sway = (angle = 4) => moving({ '': { angle: [0, 0, 0.5, angle, 1.5, -angle, 2, 0] } });
+const looping = (tracks: Tracks) => animation('move', tracks, { loop: true });
+const sway = (angle = 4) => looping({ '': { angle: [0, 0, 0.5, angle, 1.5, -angle, 2, 0] } });
 
 const person = (name: string, who: string, place: Point, play: string, more = {}) =>
   figure(name, spine(who), { ...place, scale: SIZE, play, ...more });
@@ -60,7 +60,7 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
   level.lvluo = plant.get(Skeleton)!;
   level.baby10 = node(
     'baby10',
-    { w: 80, h: 110, opacity: 0, use: [acting('ani_10', { '': grows }, { ease: 'backOut' })] },
+    { w: 80, h: 110, opacity: 0, use: [animation('ani_10', { '': grows }, { ease: 'backOut' })] },
     [inArms(0, 0, 1)],
   );
   tappable(level, level.baby10);
@@ -105,7 +105,7 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
       '12',
       AT.vacuum,
       [ride],
-      moving({
+      looping({
         ride: { x: [0, 0, 1, -70, 2, 0, 3, 130, 4, 0], angle: [0, 0, 0.5, 4, 1.5, -4, 2.5, -4, 3.5, 4, 4, 0] },
       }),
     ),
@@ -151,7 +151,7 @@ export const levelPrefab: Prefab = () => {
       level,
       'up',
       node('drag_8', { x: -155, y: 288, w: 155, h: 211, anchor: [0.47, 0.4], scale: 0.74 }, [
-        sprite('look', part('mask'), { use: [moving({ '': { y: [0, 0, 3.3, 0, 3.5, 30, 3.7, 24, 4, 0] } })] }),
+        sprite('look', part('mask'), { use: [looping({ '': { y: [0, 0, 3.3, 0, 3.5, 30, 3.7, 24, 4, 0] } })] }),
       ]),
       { sign: null },
     ),

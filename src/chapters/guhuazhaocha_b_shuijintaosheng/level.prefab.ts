@@ -1,7 +1,7 @@
 import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, moving } from '../common/clips.ts';
+import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -27,9 +27,9 @@ export const levelPrefab: Prefab = () => {
   const calling = chatBubble('killerTip', '', { x: COOK - 76, y: 292, wrap: 330 });
 
   const fish = tool('1', 270, -190);
-  fish.child('look')!.add(moving({ '': { y: [0, -12, 1.1, 12, 2.2, -12], angle: [0, -5, 1.1, 5, 2.2, -5] } }));
+  fish.child('look')!.add(looping({ '': { y: [0, -12, 1.1, 12, 2.2, -12], angle: [0, -5, 1.1, 5, 2.2, -5] } }));
   const shoot = tool('11', 150, -556);
-  shoot.add(acting('prick', { '': { scale: [0, 1, 0.2, 1.2, 0.35, 0.85, 0.5, 1] } }));
+  shoot.add(animation('prick', { '': { scale: [0, 1, 0.2, 1.2, 0.35, 0.85, 0.5, 1] } }));
   const phone = tool('8', 22, 114);
   phone.addChild(hidden('2', 'ring', 0, 0));
   const reed = thing(level, '9', part('tool/9'), { x: 296, y: -470, w: 110, h: 190, opacity: 0 });
@@ -80,7 +80,7 @@ export const levelPrefab: Prefab = () => {
       x: GIRL,
       y: 130,
       active: false,
-      use: [moving({ '': { scale: [0, 0.9, 0.15, 1.15, 0.3, 0.9], angle: [0, -6, 0.15, 6, 0.3, -6] } }, 'shake')],
+      use: [looping({ '': { scale: [0, 0.9, 0.15, 1.15, 0.3, 0.9], angle: [0, -6, 0.15, 6, 0.3, -6] } }, 'shake')],
     }),
   ]);
   return levelRoot(NAME, level, [level.target, stageBar(level, 480, part('tool/6')), asking, calling]);

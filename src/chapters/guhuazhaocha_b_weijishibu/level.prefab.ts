@@ -1,7 +1,7 @@
 import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting } from '../common/clips.ts';
+import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
 import { flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
@@ -15,13 +15,13 @@ const DOOR = { x: 180, y: -33 };
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_weijishibu();
-  const flight = acting('fly', { '': { x: [0, HIM.x, 1, -700], y: [0, HIM.y, 1, 500], angle: [0, 0, 1, 400] } });
+  const flight = animation('fly', { '': { x: [0, HIM.x, 1, -700], y: [0, HIM.y, 1, 500], angle: [0, 0, 1, 400] } });
   const boy = figure('spine_boy', spine('boy'), { ...HIM, scale: 1.35, use: [flight] }, [
     sprite('penquan1', part('burp'), { x: 130, y: 215, active: false }),
   ]);
   const girl = figure('spine_girl', spine('girl'), { x: DOOR.x - 50, y: DOOR.y + 4, scale: 1.15 });
   const pest = figure('spine_oldman', spine('pest'), { x: DOOR.x + 42, y: DOOR.y + 14, scale: 0.94 });
-  const rattle = acting('rattle', { '': { x: [0, DOOR.x, 0.05, DOOR.x + 5, 0.1, DOOR.x - 4, 0.16, DOOR.x] } });
+  const rattle = animation('rattle', { '': { x: [0, DOOR.x, 0.05, DOOR.x + 5, 0.1, DOOR.x - 4, 0.16, DOOR.x] } });
   const his = chatBubble('tip1', '', { x: HIM.x, y: 250, wrap: 330 });
   const hers = chatBubble('tip2', '', { x: DOOR.x - 60, y: 306, wrap: 270 });
 

@@ -2,7 +2,7 @@ import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting } from '../common/clips.ts';
+import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -34,7 +34,7 @@ export const levelPrefab: Prefab = () => {
   ];
   const hers = chatBubble('tip0', '', { wrap: 300 });
   const his = chatBubble('tip1', '', { wrap: 280 });
-  const hearts = acting('fly', {
+  const hearts = animation('fly', {
     '': {
       x: [0, DOOR.x, 1, HER.x],
       y: [0, 200, 1, 120],

@@ -1,7 +1,7 @@
 import { figure, mask, node, type Prefab, Skeleton, sprite, tween } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
-import { moving } from '../common/clips.ts';
+import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { blackOverlay, failCurtain, gateBoard, heroine, items, narrator, tool, words } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
@@ -59,11 +59,11 @@ export const levelPrefab: Prefab = () => {
       ...[0, 1, 2].map((i) =>
         sprite('wave', part('wave'), {
           y: 24,
-          use: [moving({ '': { scale: [0, 0.3, 0.8, 0.3 + (i + 1) * 0.35], opacity: [0, 255, 0.5, 230, 0.8, 0] } })],
+          use: [looping({ '': { scale: [0, 0.3, 0.8, 0.3 + (i + 1) * 0.35], opacity: [0, 255, 0.5, 230, 0.8, 0] } })],
         }),
       ),
-      sprite('hops', part('satellite'), { use: [moving({ '': { y: [0, 0, 0.2, 12, 0.4, 0, 0.8, 0] } })] }),
-      sprite('lamp', part('lamp'), { x: 26, y: 34, use: [moving({ '': { opacity: [0, 255, 0.4, 60, 0.8, 255] } })] }),
+      sprite('hops', part('satellite'), { use: [looping({ '': { y: [0, 0, 0.2, 12, 0.4, 0, 0.8, 0] } })] }),
+      sprite('lamp', part('lamp'), { x: 26, y: 34, use: [looping({ '': { opacity: [0, 255, 0.4, 60, 0.8, 255] } })] }),
     ]),
     sprite('look', part('satellite')),
   ]);

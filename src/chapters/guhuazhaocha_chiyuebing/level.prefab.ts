@@ -1,7 +1,7 @@
 import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting } from '../common/clips.ts';
+import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -32,7 +32,7 @@ const shark = (name: string, x: number, late: number) =>
     ...TANK,
     active: false,
     use: [
-      acting('leap', {
+      animation('leap', {
         '': {
           x: [0, TANK.x, late, TANK.x, late + 0.5, x, late + 0.9, x + 60],
           y: [0, TANK.y, late, TANK.y, late + 0.25, 190, late + 0.5, -130, late + 0.9, -100],

@@ -1,6 +1,6 @@
 import { clip, figure, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { clips, moving } from '../common/clips.ts';
+import { clips, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -70,7 +70,7 @@ export const levelPrefab: Prefab = () => {
     sprite('light', 'communal2/texture/light/soft', { y: -14, w: 240, h: 150, color: 0xffd23d }),
   );
   level.shangHuaZhuo.add(
-    moving({
+    looping({
       '': { angle: [0, 0, 0.8, 0, 0.9, 2, 1, -2, 1.1, 2, 1.2, 0] },
       light: { opacity: [0, 60, 0.6, 200, 1.2, 60] },
     }),

@@ -2,7 +2,7 @@ import { BlockInput, button, figure, handler, Label, mask, node, type Prefab, Sk
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { moving } from '../common/clips.ts';
+import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -46,7 +46,7 @@ export const levelPrefab: Prefab = () => {
   level.siJiClick = button(
     'siJiClick',
     { x: -190, y: -160, w: 320, h: 400, press: false, active: false, click: handler(level, 'readToSiJiClickOn') },
-    [sprite('anger', part('anger'), { x: 104, y: 150, use: [moving({ '': beat })] })],
+    [sprite('anger', part('anger'), { x: 104, y: 150, use: [looping({ '': beat })] })],
   );
   level.leftHeiPing = darkOverlay('leftHeiPing', { opacity: 0, active: false, use: [new BlockInput()] });
   level.lastSiJI = sprite('lastSiJI', part('face'), { y: -350, scale: 0, active: false });

@@ -2,7 +2,7 @@ import { BlockInput, clip, figure, label, mask, type Node, node, type Prefab, Sk
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { clips, moving } from '../common/clips.ts';
+import { clips, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -79,7 +79,7 @@ export const levelPrefab: Prefab = () => {
   const purse = sprite('purse', part('purse'), {
     x: 160,
     y: -240,
-    use: [moving({ '': { angle: [0, -9, 0.15, 9, 0.3, -9] } })],
+    use: [looping({ '': { angle: [0, -9, 0.15, 9, 0.3, -9] } })],
   });
   const mirrored = node('mirrored', { x: -70, y: 170 }, [
     sprite('both', part('both'), { opacity: 90 }),

@@ -1,6 +1,6 @@
 import { type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { acting } from '../common/clips.ts';
+import { animation } from '../common/clips.ts';
 import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { level_guhuazhaocha_font_meihaoweilai } from './level.ts';
 
@@ -46,7 +46,7 @@ const wish = (
   ]);
 /** The figure flies off and leaves its node behind. */
 const away = (name: string) =>
-  acting(name, {
+  animation(name, {
     figure: { x: [0, 0, 0.33, 260], y: [0, 0, 0.33, 620], angle: [0, 0, 0.33, -400], scale: [0, 0.95, 0.33, 0.5] },
   });
 

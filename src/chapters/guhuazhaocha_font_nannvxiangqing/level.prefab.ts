@@ -1,7 +1,7 @@
 import { type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
-import { acting } from '../common/clips.ts';
+import { animation } from '../common/clips.ts';
 import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
@@ -31,10 +31,12 @@ const pair = (name: string): Node[] =>
   );
 const leaf = (name: string, x: number, side: 1 | -1) => {
   const shaken = { angle: [0, 0, 0.05, side, 0.1, -side, 0.16, 0], x: [0, x, 0.05, x + 3, 0.1, x - 2, 0.16, x] };
-  return node(name, { x, use: [acting('sf', { '': shaken })] }, [sprite('look', part('leaf'), { scale: [side, 1] })]);
+  return node(name, { x, use: [animation('sf', { '': shaken })] }, [
+    sprite('look', part('leaf'), { scale: [side, 1] }),
+  ]);
 };
 const flap = (name: string, motion: string, x: number, side: 1 | -1) => {
-  const opens = acting(motion, { look: { scaleX: [0, 1, 0.06, 0.12, 0.24, 0.12, 0.4, 1] } });
+  const opens = animation(motion, { look: { scaleX: [0, 1, 0.06, 0.12, 0.24, 0.12, 0.4, 1] } });
   return node(name, { x, scale: [side, 1], use: [opens] }, [sprite('look', part('flap'))]);
 };
 
@@ -46,7 +48,7 @@ const safe = () =>
       ...SAFE,
       w: 130,
       h: 130,
-      use: [acting('dial', { closed: { angle: [0, 0, 0.06, 1.5, 0.18, -1.5, 0.24, 0] } }, { loop: true })],
+      use: [animation('dial', { closed: { angle: [0, 0, 0.06, 1.5, 0.18, -1.5, 0.24, 0] } }, { loop: true })],
     },
     [
       sprite('closed', part('safe')),
@@ -70,7 +72,7 @@ function towel(): Node {
     y: [0, y + 20, 0.5, y - 10, 1, y + 10],
     angle: [0, -12, 0.2, 12, 0.4, -12, 0.6, 12, 0.8, -12],
   };
-  return node('maojing', { ...TOWEL, w: 84, h: 76, z: 6, use: [acting('cha', { look: wiping })] }, [
+  return node('maojing', { ...TOWEL, w: 84, h: 76, z: 6, use: [animation('cha', { look: wiping })] }, [
     sprite('look', part('towel')),
   ]);
 }
@@ -90,7 +92,7 @@ const flyingDoor = () =>
     z: 3,
     active: false,
     use: [
-      acting('menfei', {
+      animation('menfei', {
         '': {
           x: [0, DOOR.x, 0.5, 420],
           y: [0, DOOR.y, 0.25, 250, 0.5, 120],
@@ -108,7 +110,7 @@ export const levelPrefab: Prefab = () => {
   const [womanBody, woman] = body('woman', spine('woman'), { x: -250, y: FLOOR, size: 0.9, play: 'idle', z: 1 });
   const [manBody, man] = body('man', spine('man'), { x: -160, y: FLOOR, size: 0.9 });
   const comes = { x: [0, -250, 0.3, -250, 1, -105], y: [0, FLOOR, 0.3, FLOOR, 1, -165], scale: [0, 1, 1, 1.1] };
-  womanBody.add(acting('nvdaiji', { '': comes }, { ease: 'sineInOut' }));
+  womanBody.add(animation('nvdaiji', { '': comes }, { ease: 'sineInOut' }));
   const [men1, men2] = [leaf('men1', -100, 1), leaf('men2', 100, -1)];
   const [di1, di2] = [flap('di1', 'xian1', -78, 1), flap('di2', 'xian2', 78, -1)];
   const [box, cloth, tokens] = [safe(), towel(), sacks()];

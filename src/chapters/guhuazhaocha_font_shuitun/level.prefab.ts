@@ -1,7 +1,7 @@
 import { type ClipTracks, figure, label, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
-import { acting, moving } from '../common/clips.ts';
+import { animation, looping } from '../common/clips.ts';
 import { caption } from '../common/sceneParts.ts';
 import { cardRow } from '../kinds/dressing/cards.ts';
 import { body, zoomScene } from '../kinds/zoom/scene.ts';
@@ -38,7 +38,7 @@ const ACTS: Record<Choice['act'], { x: number; y: number; seconds: number; tool:
 const act = (stage: number, button: number): Node => {
   const name = `${stage + 1}_${button}`;
   const { x, y, seconds: length, tool } = ACTS[CHOICES[stage][button].act];
-  return node(name, { x, y, active: false, use: [acting(name, { tool }, { length })] }, [
+  return node(name, { x, y, active: false, use: [animation(name, { tool }, { length })] }, [
     sprite('tool', part(`tool/${name}`), { scale: 1.2 }),
   ]);
 };
@@ -81,7 +81,7 @@ export const levelPrefab: Prefab = () => {
     ...HER,
     size: SIZE,
     opacity: 0,
-    use: [acting('renfei', { '': flight }, { length: 0.9 })],
+    use: [animation('renfei', { '': flight }, { length: 0.9 })],
   });
   const [capybaraBody, capybara] = body('dongwu', spine('capybara'), { ...HER, size: SIZE, play: 'idle' });
   const [exBody, ex] = body('nanren', spine('ex'), { x: DOOR.x, y: DOOR.y + 16, size: 1.05, play: 'wait' });
@@ -116,7 +116,7 @@ export const levelPrefab: Prefab = () => {
   level.star = sprite('star', part('star'), {
     ...SKY,
     active: false,
-    use: [moving({ '': { scale: [0, 0.5, 0.4, 1.3, 0.8, 0.5], angle: [0, 0, 0.8, 40] } })],
+    use: [looping({ '': { scale: [0, 0.5, 0.4, 1.3, 0.8, 0.5], angle: [0, 0, 0.8, 40] } })],
   });
   level.SpineArrs = [woman, capybara, tangerine.get(Skeleton)!, ex, mirror.get(Skeleton)!, flash.get(Skeleton)!];
   level.ArrSpfs = CHOICES.flatMap((choices, stage) => choices.map((_, button) => part(`tool/${stage + 1}_${button}`)));

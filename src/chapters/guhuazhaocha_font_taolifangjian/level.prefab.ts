@@ -1,7 +1,7 @@
 import { label, type Node, node, type Prefab, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR, heading } from '#game/kit/style';
-import { acting } from '../common/clips.ts';
+import { animation } from '../common/clips.ts';
 import { cardRow } from '../kinds/dressing/cards.ts';
 import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { level_guhuazhaocha_font_taolifangjian } from './level.ts';
@@ -49,7 +49,7 @@ const lamp = () =>
       y: GIRL.y + 330,
       active: false,
       use: [
-        acting(
+        animation(
           'nd4',
           {
             light: { opacity: [0, 0, 0.2, 255, 0.3, 40, 0.4, 255, 0.5, 40, 0.6, 255], scale: [0, 0.9, 1.3, 1.15] },
@@ -64,7 +64,7 @@ const lamp = () =>
 function file(): Node {
   const x = [0, -26, 0.16, 26, 0.32, -26, 0.48, 26, 0.64, -26, 0.8, 26, 0.96, -26, 1.12, 26, 1.3, 0];
   const place = { x: GIRL.x + 62, y: GIRL.y + 92, active: false };
-  return node('nd7', { ...place, use: [acting('nd7', { file: { x } }, { length: 1.3 })] }, [
+  return node('nd7', { ...place, use: [animation('nd7', { file: { x } }, { length: 1.3 })] }, [
     sprite('file', part('tool/7')),
   ]);
 }

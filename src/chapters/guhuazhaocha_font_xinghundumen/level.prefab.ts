@@ -2,7 +2,7 @@ import { figure, Label, type Node, node, type Prefab, ProgressBar, Skeleton, spr
 import { CoverScreen } from '#game/common/CoverScreen';
 import { progressBar } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
-import { acting, moving, type Tracks } from '../common/clips.ts';
+import { animation, looping, type Tracks } from '../common/clips.ts';
 import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { Item, level_guhuazhaocha_font_xinghundumen } from './level.ts';
 
@@ -56,7 +56,7 @@ const findings = () => ({
     sprite('spikes', part('spikes'), {
       y: 64,
       use: [
-        moving({
+        looping({
           '': { opacity: [0, 0, 4, 0, 4.15, 255, 4.7, 255, 5, 0], scale: [0, 0.7, 4, 0.7, 4.15, 1.05, 5, 0.8] },
         }),
       ],
@@ -69,7 +69,7 @@ const table = () =>
     sprite('look', part('table'), {
       y: -195,
       use: [
-        acting('zuozifei', {
+        animation('zuozifei', {
           '': {
             y: [0, -195, 0.35, 75, 0.7, -65],
             x: [0, 0, 0.7, -420],
@@ -81,7 +81,9 @@ const table = () =>
     }),
   ]);
 const plate = () =>
-  node('panzi', { x: -6, y: TABLE.y + 112 }, [sprite('look', part('plate'), { use: [acting('feipang', flight(6))] })]);
+  node('panzi', { x: -6, y: TABLE.y + 112 }, [
+    sprite('look', part('plate'), { use: [animation('feipang', flight(6))] }),
+  ]);
 /** The pile on the table; everything lies on a node of its own, which flies. */
 function pile(goddess: Node, groomsman: Node): Node {
   const small = (who: string, size: number) => figure('who', spine(who), { scale: size, play: 'idle' });
@@ -101,14 +103,14 @@ function pile(goddess: Node, groomsman: Node): Node {
     { x: TABLE.x, y: TABLE.y + 116 },
     piled.map(([number, look, x, y]) =>
       node(`${number}`, { x, y, active: false }, [
-        node('look', { use: [acting(`fei${number}`, flight(number))] }, [look]),
+        node('look', { use: [animation(`fei${number}`, flight(number))] }, [look]),
       ]),
     ),
   );
 }
 function atFoot(): Node {
   const lying = (number: number, picture: string, x: number, y: number) =>
-    sprite(`${number}`, part(picture), { x, y, active: false, use: [acting(`fei${number}`, flight(number, x, y))] });
+    sprite(`${number}`, part(picture), { x, y, active: false, use: [animation(`fei${number}`, flight(number, x, y))] });
   return node('zuozidi', { x: TABLE.x, y: TABLE.y - 14 }, [
     lying(5, 'jiazhuang', 96, 4),
     lying(1, 'kuangquanshui', -98, 0),
@@ -122,7 +124,7 @@ const door = () =>
     x: 0,
     y: FLOOR,
     use: [
-      acting('menfei', {
+      animation('menfei', {
         '': {
           x: [0, 0, 0.6, 430],
           y: [0, FLOOR, 0.3, 260, 0.6, 180],
@@ -139,7 +141,7 @@ function wedding(): Node {
   const appears = { '': { opacity: [0, 0, 0.2, 255] }, front: { scale: [0, 0.2, 0.3, 1.06, 0.4, 1] } };
   return node(
     'jiesuan',
-    { z: 400, active: false, w: 750, h: 1334, use: [acting('jiesuan', appears, { length: 2.4 })] },
+    { z: 400, active: false, w: 750, h: 1334, use: [animation('jiesuan', appears, { length: 2.4 })] },
     [
       sprite('shine', part('shine'), { use: [new CoverScreen()] }),
       node('front', {}, [

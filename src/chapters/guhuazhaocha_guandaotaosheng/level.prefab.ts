@@ -1,6 +1,6 @@
 import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting } from '../common/clips.ts';
+import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, roomOf, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -51,9 +51,9 @@ export const levelPrefab: Prefab = () => {
       ]),
     );
   const burger = tool('8', -112, 122, false);
-  const bites = acting('eaten', { '': { scale: [0, 1, 0.15, 0.8, 0.3, 0.86, 0.45, 0.55, 0.6, 0.6, 0.9, 0] } });
+  const bites = animation('eaten', { '': { scale: [0, 1, 0.15, 0.8, 0.3, 0.86, 0.45, 0.55, 0.6, 0.6, 0.9, 0] } });
   burger.add(bites);
-  const rising = acting(
+  const rising = animation(
     'rise',
     { '': { y: [0, -250, 0.8, -190, 1.6, -250], opacity: [0, 120, 0.8, 255, 1.6, 120] } },
     { loop: true },

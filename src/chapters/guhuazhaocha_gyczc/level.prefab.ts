@@ -2,7 +2,7 @@ import { BlockInput, figure, Label, label, node, type Prefab, Skeleton, sprite }
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, moving } from '../common/clips.ts';
+import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -14,9 +14,9 @@ const NAME = 'guhuazhaocha_gyczc';
 const part = (name: string) => `${NAME}/texture/${name}`;
 
 /** The door falls shut, and they are on their way. */
-const drive = () => acting('drive', { dark: { opacity: [0, 0, 0.25, 255, 0.45, 255, 1, 0] } }, { length: 1 });
+const drive = () => animation('drive', { dark: { opacity: [0, 0, 0.25, 255, 0.45, 255, 1, 0] } }, { length: 1 });
 const dig = () =>
-  acting(
+  animation(
     'dig',
     {
       shovel: { angle: [0, 20, 0.25, -24, 0.7, 20], y: [0, 60, 0.25, -10, 0.7, 60] },
@@ -29,11 +29,11 @@ const shakes = (far: number, ...pause: number[]) =>
 /** The seat moves: a person hides in it. */
 const wriggle = () => {
   const angle = [0, 1, 2].flatMap((i) => shakes(6).map((value, j) => (j % 2 ? value : value + i)));
-  return acting('wriggle', { '': { angle } }, { length: 3 });
+  return animation('wriggle', { '': { angle } }, { length: 3 });
 };
 const jolt = () => {
   const y = [0, 0.9, 1.8].flatMap((at) => [at, 0, at + 0.06, 10, at + 0.16, -3, at + 0.24, 0]);
-  return acting('jolt', { '': { y } }, { length: 2.2 });
+  return animation('jolt', { '': { y } }, { length: 2.2 });
 };
 const blinks = (first: boolean) => ({ opacity: first ? [0, 90, 0.25, 0, 0.5, 90] : [0, 0, 0.25, 90, 0.5, 0] });
 
@@ -42,8 +42,8 @@ function police(level: level_guhuazhaocha_gyczc): void {
     ...[-2, 2, -1, 1, 0].map((i) => sprite('car', part('police'), { x: i * 100, y: -Math.abs(i) * -14 })),
   ]);
   level.siren = node('siren', { active: false }, [
-    darkOverlay('red', { color: 0xff2b3c, use: [moving({ '': blinks(true) })] }),
-    darkOverlay('blue', { color: 0x2b5cff, use: [moving({ '': blinks(false) })] }),
+    darkOverlay('red', { color: 0xff2b3c, use: [looping({ '': blinks(true) })] }),
+    darkOverlay('blue', { color: 0x2b5cff, use: [looping({ '': blinks(false) })] }),
   ]);
 }
 
@@ -78,7 +78,7 @@ export const levelPrefab: Prefab = () => {
     sprite(
       'phone',
       part('phone'),
-      { x: 262, y: -196, opacity: 0, use: [acting('ring', { '': { angle: shakes(8, 1.1, 0) } }, { loop: true })] },
+      { x: 262, y: -196, opacity: 0, use: [animation('ring', { '': { angle: shakes(8, 1.1, 0) } }, { loop: true })] },
       [level.caller],
     ),
   );
@@ -87,7 +87,7 @@ export const levelPrefab: Prefab = () => {
     x: 165,
     y: -262,
     active: false,
-    use: [moving({ '': { opacity: [0, 90, 0.7, 255, 1.4, 90] } })],
+    use: [looping({ '': { opacity: [0, 90, 0.7, 255, 1.4, 90] } })],
   });
   level.seat = sprite('seat', part('seat'), { x: 25, y: -323, use: [wriggle()] });
   const stars = sprite('stars', part('stars'), { y: 146 });

@@ -1,6 +1,6 @@
 import { figure, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting } from '../common/clips.ts';
+import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import type { Direction } from '../common/SlidingDoor.ts';
 import { place, roomOf, slidable } from '../common/sceneParts.ts';
@@ -56,7 +56,7 @@ export const levelPrefab: Prefab = () => {
   const knocking = chatBubble('boyTip', '', { x: DOOR.x + 20, y: 262, wrap: 330 });
   const scissors = thing(level, '15', part('15'), { x: 316, y: -420 });
   scissors.add(
-    acting('snip', { '': { angle: [0, 0, 0.2, 40, 0.4, -10, 0.6, 40, 0.9, 0], scale: [0, 1, 0.8, 1, 1, 0] } }),
+    animation('snip', { '': { angle: [0, 0, 0.2, 40, 0.4, -10, 0.6, 40, 0.9, 0], scale: [0, 1, 0.8, 1, 1, 0] } }),
   );
 
   level.spine_girl1 = girl.get(Skeleton)!;
@@ -106,7 +106,7 @@ export const levelPrefab: Prefab = () => {
     sprite('tray', part('tray'), { y: -579 }),
     ...level.hiddenTools,
     level.flower,
-    sprite('door2', part('door'), { ...DOOR, active: false, use: [acting('fly', { '': fly })] }),
+    sprite('door2', part('door'), { ...DOOR, active: false, use: [animation('fly', { '': fly })] }),
   ]);
   return levelRoot(NAME, level, [level.target, stageBar(level, 400, part('10b'), true), asking, knocking]);
 };

@@ -1,7 +1,7 @@
 import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, moving } from '../common/clips.ts';
+import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -29,7 +29,7 @@ export const levelPrefab: Prefab = () => {
   const grunting = chatBubble('pigTip', '', { x: FRONT + 56, y: 50, wrap: 320 });
   const basin = tool('8a', BASIN.x, BASIN.y);
   basin.add(
-    acting('pour', {
+    animation('pour', {
       '': {
         x: [0, GAP.x - 70, 1, GAP.x - 70],
         y: [0, GAP.y + 90, 1, GAP.y + 90],
@@ -38,7 +38,7 @@ export const levelPrefab: Prefab = () => {
     }),
   );
   const eagle = tool('10', 65, 292);
-  eagle.child('look')!.add(moving({ '': { y: [0, 0, 0.5, 12, 1, 0] } }));
+  eagle.child('look')!.add(looping({ '': { y: [0, 0, 0.5, 12, 1, 0] } }));
 
   level.spine_boy = butcher.get(Skeleton)!;
   level.yan = smoke.get(Skeleton)!;
@@ -48,9 +48,11 @@ export const levelPrefab: Prefab = () => {
     'root1',
     {},
     Array.from({ length: level.max_lv }, (_, i) =>
-      node(`${i + 1}`, { x: FRONT + STEP * i, y: GROUND, use: [acting('leave', { '': { x: [0, FRONT, 1, -560] } })] }, [
-        figure('pig', `${NAME}/spine/pig`, { scale: 1.4, play: 'idle' }),
-      ]),
+      node(
+        `${i + 1}`,
+        { x: FRONT + STEP * i, y: GROUND, use: [animation('leave', { '': { x: [0, FRONT, 1, -560] } })] },
+        [figure('pig', `${NAME}/spine/pig`, { scale: 1.4, play: 'idle' })],
+      ),
     ),
   );
   level.escaped = node(
@@ -87,7 +89,7 @@ export const levelPrefab: Prefab = () => {
     level.single,
     sprite('yin', part('caught'), {
       active: false,
-      use: [moving({ '': { angle: [0, -4, 0.12, 4, 0.24, -4] } }, 'shake')],
+      use: [looping({ '': { angle: [0, -4, 0.12, 4, 0.24, -4] } }, 'shake')],
     }),
   ]);
   return levelRoot(NAME, level, [level.target, shouting, grunting]);

@@ -1,7 +1,7 @@
 import { figure, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, moving } from '../common/clips.ts';
+import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -30,23 +30,28 @@ const falling = (name: string, picture: string): Node =>
     x: HER.x,
     y: 40,
     active: false,
-    use: [moving({ '': { y: [0, 40, 0.8, -360], angle: [0, 0, 0.8, 220] } })],
+    use: [looping({ '': { y: [0, 40, 0.8, -360], angle: [0, 0, 0.8, 220] } })],
   });
 const stuck = (name: string, picture: string, x: number): Node =>
-  sprite(name, part(picture), { x, y: 400, active: false, use: [moving({ '': { angle: [0, -5, 0.3, 5, 0.6, -5] } })] });
+  sprite(name, part(picture), {
+    x,
+    y: 400,
+    active: false,
+    use: [looping({ '': { angle: [0, -5, 0.3, 5, 0.6, -5] } })],
+  });
 const splash = (name: string, x: number, y: number): Node =>
   sprite(name, part('drops'), {
     x,
     y,
     active: false,
-    use: [acting('ani_xiaShui', { '': { scale: [0, 0.4, 0.3, 1.1], opacity: [0, 255, 0.2, 255, 0.3, 0] } })],
+    use: [animation('ani_xiaShui', { '': { scale: [0, 0.4, 0.3, 1.1], opacity: [0, 255, 0.2, 255, 0.3, 0] } })],
   });
 /** From below to where it waits, and to where it bites. */
 const jaw = (name: string, clip: string, waits: number, bites: number): Node =>
   sprite(name, part(name), {
     x: HER.x,
     active: false,
-    use: [acting(clip, { '': { y: [0, waits - 700, 0.7, waits, 0.95, waits, 1.1, bites, 3, bites] } })],
+    use: [animation(clip, { '': { y: [0, waits - 700, 0.7, waits, 0.95, waits, 1.1, bites, 3, bites] } })],
   });
 
 type Level = level_guhuazhaocha_kBPuBuQiuSheng2592;
@@ -60,9 +65,9 @@ function opening(level: Level): Node {
   const lady = () => figure('lady', spine('lady'), { y: -30, scale: 0.9, play: 'wave' });
   const luggage = (name: string, more: object = {}) =>
     sprite(name, part('luggage'), { x: two.x, y: two.y + 46, ...more });
-  const hidden = (clip: string, tracks: Parameters<typeof acting>[1]) => ({
+  const hidden = (clip: string, tracks: Parameters<typeof animation>[1]) => ({
     active: false,
-    use: [acting(clip, tracks)],
+    use: [animation(clip, tracks)],
   });
   level.preBg = node('preBg', {}, [
     view('river'),
@@ -83,7 +88,7 @@ function opening(level: Level): Node {
 /** She stands in the air; whatever is below its lower edge is under water. */
 function air(girl: Node): Node {
   const y = HER.y - SURFACE - 600;
-  const falls = acting('ani_nvDiao', { '': { y: [0, y, 0.6, -1100], angle: [0, 0, 0.6, 20] } });
+  const falls = animation('ani_nvDiao', { '': { y: [0, y, 0.6, -1100], angle: [0, 0, 0.6, 20] } });
   return mask('air', { y: SURFACE + 600, w: 1100, h: 1200 }, [
     jaw('shaYuOn', 'ani_shaYuChi', -350, -350),
     node('girlSc', { x: HER.x, y, w: 100, h: 330, anchor: [0.5, 0], use: [falls] }, [girl]),
@@ -100,7 +105,7 @@ const coming = () => [
     x: HER.x,
     y: 200,
     active: false,
-    use: [moving({ '': { x: [0, -60, 0.2, 40, 0.4, -60], y: [0, 200, 0.1, 150, 0.2, 210, 0.3, 150, 0.4, 200] } })],
+    use: [looping({ '': { x: [0, -60, 0.2, 40, 0.4, -60], y: [0, 200, 0.1, 150, 0.2, 210, 0.3, 150, 0.4, 200] } })],
   }),
 ];
 /** Where she hangs in the waterfall, with all that can be thrown into it. */
@@ -140,7 +145,7 @@ function ravine(level: Level, girl: Node, water: Node): Node {
     sprite('sleeper', part('sleeper'), {
       x: -215,
       y: -352,
-      use: [moving({ '': { y: [0, -352, 1.4, -346, 2.8, -352], scaleX: [0, 1, 1.4, 1.03, 2.8, 1] } })],
+      use: [looping({ '': { y: [0, -352, 1.4, -346, 2.8, -352], scaleX: [0, 1, 1.4, 1.03, 2.8, 1] } })],
     }),
     thing('siYu', 235, -345, { active: false }),
     slidable(level, 'left', sprite('huaDongChuan', part('canoe'), { x: 235, y: -345 })),
@@ -155,7 +160,7 @@ function ravine(level: Level, girl: Node, water: Node): Node {
       x: HER.x,
       y: -30,
       active: false,
-      use: [moving({ '': { y: [0, -30, 0.8, -6, 1.6, -30], angle: [0, -2, 0.8, 2, 1.6, -2] } })],
+      use: [looping({ '': { y: [0, -30, 0.8, -6, 1.6, -30], angle: [0, -2, 0.8, 2, 1.6, -2] } })],
     }),
   ]);
 }

@@ -1,7 +1,7 @@
 import { BlockInput, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { moving } from '../common/clips.ts';
+import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -21,10 +21,10 @@ const HER = { x: X, y: 48 };
 /** The clown's head. */
 const HEAD = -60;
 
-type Tracks = NonNullable<Parameters<typeof moving>[0]>[''];
+type Tracks = NonNullable<Parameters<typeof looping>[0]>[''];
 /** Seen while it does its work. */
 const working = (name: string, picture: string, tracks: Tracks, more: NodeOptions = {}, clip = 'go'): Node =>
-  sprite(name, part(picture), { x: X, active: false, ...more, use: [moving({ '': tracks }, clip)] });
+  sprite(name, part(picture), { x: X, active: false, ...more, use: [looping({ '': tracks }, clip)] });
 const beats: Tracks = { y: [0, 60, 0.2, HEAD + 50, 0.35, 60, 0.5, 60], angle: [0, 50, 0.2, -20, 0.35, 50, 0.5, 50] };
 const rubs: Tracks = { y: [0, -60, 0.25, -240, 0.5, -60], angle: [0, -10, 0.25, 10, 0.5, -10] };
 
@@ -88,10 +88,10 @@ export const levelPrefab: Prefab = () => {
     sprite('youMaBuFei', part('youMaBu'), { x: X + 90, y: 60, active: false }),
     node('fengShanChui', { x: 240, y: -120, active: false }, [
       sprite('body', part('fanBody')),
-      sprite('5a2', part('blades'), { use: [moving({ '': { angle: [0, 0, 0.3, -360] } }, 'ani_shanZhuan')] }),
+      sprite('5a2', part('blades'), { use: [looping({ '': { angle: [0, 0, 0.3, -360] } }, 'ani_shanZhuan')] }),
       sprite('feng', part('feng'), {
         active: false,
-        use: [moving({ '': { x: [0, -70, 0.4, -170], opacity: [0, 0, 0.15, 255, 0.4, 0] } }, 'ani_shanFeng')],
+        use: [looping({ '': { x: [0, -70, 0.4, -170], opacity: [0, 0, 0.15, 255, 0.4, 0] } }, 'ani_shanFeng')],
       }),
     ]),
   ]);
@@ -101,7 +101,7 @@ export const levelPrefab: Prefab = () => {
     sprite('shou', part('feather'), {
       scale: 2,
       active: false,
-      use: [moving({ '': { x: [0, 120, 0.3, 160, 0.6, 120], y: [0, -330, 0.3, -300, 0.6, -330] } }, 'ani_shou')],
+      use: [looping({ '': { x: [0, 120, 0.3, 160, 0.6, 120], y: [0, -330, 0.3, -300, 0.6, -330] } }, 'ani_shou')],
     }),
     sprite('xian', part('xian'), { x: 130, y: -130, scale: 1.2, active: false }),
   ]);

@@ -1,6 +1,6 @@
 import { figure, node, type Prefab, Skeleton, sprite } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { moving } from '../common/clips.ts';
+import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -30,7 +30,9 @@ export const levelPrefab: Prefab = () => {
   level.dog = sprite('dog', part('dog'), { x: 44, y: FLOOR - 16 });
   level.cupboard = sprite('cupboard', part('cupboard'), { x: -30, y: -57 });
   level.steam = node('steam', { y: 34, active: false }, [
-    sprite('puff', part('steam'), { use: [moving({ '': { y: [0, 0, 1.6, 26], opacity: [0, 0, 0.5, 230, 1.6, 0] } })] }),
+    sprite('puff', part('steam'), {
+      use: [looping({ '': { y: [0, 0, 1.6, 26], opacity: [0, 0, 0.5, 230, 1.6, 0] } })],
+    }),
   ]);
 
   level.spine_girl = girl.get(Skeleton)!;

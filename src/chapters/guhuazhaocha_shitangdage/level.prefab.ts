@@ -1,5 +1,5 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
-import { moving } from '../common/clips.ts';
+import { looping } from '../common/clips.ts';
 import { draggable, edgeFill } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_shitangdage } from './level.ts';
@@ -46,7 +46,7 @@ export const levelPrefab: Prefab = () => {
     sprite('png6', part('painting'), {
       ...painting,
       use: [
-        moving({
+        looping({
           '': { angle: [0, -1.5, 0.3, 1.5, 0.6, -1.5], y: [0, 337, 0.15, 342, 0.3, 337, 0.45, 342, 0.6, 337] },
         }),
       ],
@@ -55,7 +55,7 @@ export const levelPrefab: Prefab = () => {
     // it wants up, and the tree pulls it back
     sprite('png7', part('balloon'), {
       ...inTree,
-      use: [moving({ '': { y: [0, inTree.y, 0.7, inTree.y + 16, 0.85, inTree.y - 4, 1.6, inTree.y] } })],
+      use: [looping({ '': { y: [0, inTree.y, 0.7, inTree.y + 16, 0.85, inTree.y - 4, 1.6, inTree.y] } })],
     }),
     ...guests,
     sprite('5', part('stove'), { x: SECOND - 268, y: -400 }),

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { rattle } from '#game/widgets/rattle';
-import { acting, moving } from '../common/clips.ts';
+import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -25,7 +25,7 @@ function tools(level: Level): Node[] {
   const flower = tool(level, '2', -316, -456);
   flower.addChild(sprite('1', part('bee'), { x: 44, y: 44, active: false }));
   const shovel = tool(level, '9', 316, 60);
-  shovel.add(acting('dig', { '': { angle: [0, 0, 0.15, 30, 0.3, 0, 0.45, 30, 0.6, 0, 0.75, 30, 0.9, 0] } }));
+  shovel.add(animation('dig', { '': { angle: [0, 0, 0.15, 30, 0.3, 0, 0.45, 30, 0.6, 0, 0.75, 30, 0.9, 0] } }));
   const lantern = tool(level, '10', LANTERN.x, LANTERN.y);
   lantern.width = 70; // a finger that only slips on it doesn't give it to her
   lantern.opacity = 0;
@@ -68,7 +68,7 @@ export const levelPrefab: Prefab = () => {
     sprite('legs', part('legs'), {
       y: -40,
       active: false,
-      use: [acting('kick', { '': { angle: [0, -7, 0.12, 7, 0.24, -7] } }, { loop: true })],
+      use: [animation('kick', { '': { angle: [0, -7, 0.12, 7, 0.24, -7] } }, { loop: true })],
     }),
   ]);
   level.speakers = {
@@ -84,14 +84,14 @@ export const levelPrefab: Prefab = () => {
   level.single = darkness();
   level.yin = sprite('yin', part('suds'), {
     active: false,
-    use: [moving({ '': { scale: [0, 1, 0.15, 1.2, 0.3, 1], angle: [0, -8, 0.15, 8, 0.3, -8] } }, 'shake')],
+    use: [looping({ '': { scale: [0, 1, 0.15, 1.2, 0.3, 1], angle: [0, -8, 0.15, 8, 0.3, -8] } }, 'shake')],
   });
   const out = { y: [0, 20, 0.2, 0, 0.7, 330, 1.6, 900], x: [0, -150, 0.7, -90, 1.6, 60], angle: [0, 0, 1.6, -360] };
   level.target = node('target', { w: 750, h: 1000 }, [
     sprite('slope', part('slope'), { use: [new CoverScreen()] }),
     sprite('png10', part('lantern'), LANTERN),
     sprite('hole', part('hole'), HOLE),
-    node('hider', { ...HOLE, use: [acting('out', { '': out })] }, [girl]),
+    node('hider', { ...HOLE, use: [animation('out', { '': out })] }, [girl]),
     level.pit,
     sprite('rim', part('rim'), HOLE),
     sprite('1_shiti', part('grave'), { x: 262, y: -84 }),

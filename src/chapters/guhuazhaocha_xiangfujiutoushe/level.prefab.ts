@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { cover } from '#game/kit/cover';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { moving } from '../common/clips.ts';
+import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -38,7 +38,7 @@ export const levelPrefab: Prefab = () => {
     Object.entries(HEADS).map(([name, at], i) =>
       sprite(name, part('head/head1'), {
         ...at,
-        use: [moving({ '': { angle: [0, -4, 0.9 + i * 0.13, 4, 1.8 + i * 0.26, -4] } })],
+        use: [looping({ '': { angle: [0, -4, 0.9 + i * 0.13, 4, 1.8 + i * 0.26, -4] } })],
       }),
     ),
   );
@@ -68,13 +68,13 @@ export const levelPrefab: Prefab = () => {
     thing(level, '8', part('tool/8'), { x: HOLE.x - 6, y: HOLE.y - 16, active: false }),
     node('win', { active: false }, [
       forest(new BlockInput()),
-      sprite('worm', part('worm'), { y: -60, use: [moving({ '': { angle: [0, -5, 0.5, 5, 1, -5] } })] }),
+      sprite('worm', part('worm'), { y: -60, use: [looping({ '': { angle: [0, -5, 0.5, 5, 1, -5] } })] }),
     ]),
     level.fail,
     level.single,
     sprite('yin', part('caught'), {
       active: false,
-      use: [moving({ '': { angle: [0, -9, 0.2, 9, 0.4, -9], y: [0, 0, 0.2, 16, 0.4, 0] } }, 'shake')],
+      use: [looping({ '': { angle: [0, -9, 0.2, 9, 0.4, -9], y: [0, 0, 0.2, 16, 0.4, 0] } }, 'shake')],
     }),
   ]);
   const bar = stageBar(level, 480, part('head/head1'));

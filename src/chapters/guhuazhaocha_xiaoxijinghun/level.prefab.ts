@@ -1,7 +1,7 @@
 import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { acting, fidgeting, moving } from '../common/clips.ts';
+import { animation, fidgeting, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -51,7 +51,7 @@ function captain(level: Level): Skeleton {
   const made = (does: string) => figure('captain', `${NAME}/spine/captain`, { scale: 0.94, play: does });
   const looking = made('idle');
   const { y } = CAPTAIN;
-  const slip = acting('slip', { '': { y: [0, y, 0.3, y + 70, 0.9, y - 330], angle: [0, 0, 0.3, 20, 0.9, 100] } });
+  const slip = animation('slip', { '': { y: [0, y, 0.3, y + 70, 0.9, y - 330], angle: [0, 0, 0.3, 20, 0.9, 100] } });
   level.xiongshou = node('xiongshou', CAPTAIN, [looking]);
   level.xiongshou2 = node('xiongshou2', { ...CAPTAIN, active: false, use: [slip] }, [made('found')]);
   return looking.get(Skeleton)!;
@@ -59,17 +59,17 @@ function captain(level: Level): Skeleton {
 /** Tools that move by themselves. */
 function lively(level: Level): Node[] {
   const fish = tool(level, '3', 276, -432);
-  fish.child('look')!.add(moving({ '': { y: [0, -10, 0.9, 10, 1.8, -10], angle: [0, -6, 0.9, 6, 1.8, -6] } }));
+  fish.child('look')!.add(looping({ '': { y: [0, -10, 0.9, 10, 1.8, -10], angle: [0, -6, 0.9, 6, 1.8, -6] } }));
   const frog = tool(level, '4', -210, -574);
   frog
     .child('look')!
-    .add(moving({ '': { y: [0, 0, 0.2, 34, 0.4, 0, 1.4, 0], scaleY: [0, 1, 0.1, 1.1, 0.4, 0.85, 0.55, 1, 1.4, 1] } }));
+    .add(looping({ '': { y: [0, 0, 0.2, 34, 0.4, 0, 1.4, 0], scaleY: [0, 1, 0.1, 1.1, 0.4, 0.85, 0.55, 1, 1.4, 1] } }));
   return [fish, frog];
 }
 function pump(level: Level): Node {
   const made = thing(level, '12', part('tool/12'), { x: 286, y: 30, w: 120, h: 120 });
   made.addChild(sprite('guan', part('hose'), { x: -30, y: -44, w: 22, h: 54, anchor: [0.5, 1], z: -1 }));
-  made.add(acting('go', { '': { angle: [0, -4, 0.08, 4, 0.16, -4] } }, { loop: true }));
+  made.add(animation('go', { '': { angle: [0, -4, 0.08, 4, 0.16, -4] } }, { loop: true }));
   return made;
 }
 
@@ -120,7 +120,7 @@ export const levelPrefab: Prefab = () => {
       y: CHEST.y + 60,
       active: false,
       use: [
-        moving({
+        looping({
           '': { angle: [0, 0, 0.25, 40, 0.5, 0], y: [0, CHEST.y + 60, 0.25, CHEST.y + 30, 0.5, CHEST.y + 60] },
         }),
       ],
@@ -142,7 +142,7 @@ export const levelPrefab: Prefab = () => {
     level.single,
     sprite('yin', part('socks'), {
       active: false,
-      use: [moving({ '': { angle: [0, -4, 0.15, 4, 0.3, -4] } }, 'shake')],
+      use: [looping({ '': { angle: [0, -4, 0.15, 4, 0.3, -4] } }, 'shake')],
     }),
   ]);
   return levelRoot(NAME, level, [level.target, stageBar(level, 480, part('tool/1')), asking, calling]);

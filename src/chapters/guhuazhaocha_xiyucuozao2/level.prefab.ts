@@ -1,6 +1,6 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { acting, moving } from '../common/clips.ts';
+import { animation, looping } from '../common/clips.ts';
 import { draggable, place, slidable } from '../common/sceneParts.ts';
 import { atWork } from '../kinds/choice/choice.prefab.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
@@ -34,7 +34,7 @@ export const levelPrefab: Prefab = () => {
     draggable(level, sprite(name, part(picture), { x, y, ...more }));
   const hidden = { active: false };
   const hammer = tool('7', 'hammer', 142, SHELF);
-  const blows = acting('strike', { '': { angle: [0, 0, 0.25, -40, 0.4, 30, 0.6, 0] } }, { loop: true });
+  const blows = animation('strike', { '': { angle: [0, 0, 0.25, -40, 0.4, 30, 0.6, 0] } }, { loop: true });
   hammer.add(blows);
 
   return dragScene(NAME, level, [
@@ -74,7 +74,7 @@ export const levelPrefab: Prefab = () => {
     tool('6', 'broom', 0, SHELF),
     draggable(
       level,
-      sprite('13', part('polisher'), { x: 272, y: SHELF, use: [moving({ wool: { angle: [0, 0, 1.2, -360] } })] }, [
+      sprite('13', part('polisher'), { x: 272, y: SHELF, use: [looping({ wool: { angle: [0, 0, 1.2, -360] } })] }, [
         sprite('wool', part('wool'), { y: 24 }),
       ]),
     ),

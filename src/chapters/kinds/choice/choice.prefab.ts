@@ -1,7 +1,7 @@
 import { button, clip, fillParent, handler, type Node, type NodeOptions, node, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
-import { clips, moving } from '../../common/clips.ts';
+import { clips, looping } from '../../common/clips.ts';
 import type { ChoiceLevel } from './ChoiceLevel.ts';
 import { LETTERS, type Letter } from './tools.ts';
 
@@ -33,7 +33,7 @@ export function atWork(
   const tracks = {
     '': { x: [0, x - move, 0.12, x + move, 0.24, x - move], angle: [0, -turn, 0.12, turn, 0.24, -turn] },
   };
-  return sprite(name, picture, { x, y, active: false, ...more, use: [moving(tracks, 'work')] });
+  return sprite(name, picture, { x, y, active: false, ...more, use: [looping(tracks, 'work')] });
 }
 
 /** The window in which a finger moves a place that is larger than the screen, also on the longest phones. */

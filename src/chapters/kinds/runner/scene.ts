@@ -14,7 +14,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
 import { HintHand, hintHand } from '#game/plot/HintHand';
 import { drag_line } from '#game/touch/drag_line';
-import { moving } from '../../common/clips.ts';
+import { looping } from '../../common/clips.ts';
 import { draggable } from '../../common/sceneParts.ts';
 import { darkOverlay } from '../../common/transitions.ts';
 import { GateBoard } from './GateBoard.ts';
@@ -79,7 +79,7 @@ export const sign = (name: string, picture: string, options: NodeOptions = {}): 
   sprite(name, picture, {
     ...options,
     active: false,
-    use: [moving({ '': { angle: [0, -14, 0.2, 14, 0.4, -14] } })],
+    use: [looping({ '': { angle: [0, -14, 0.2, 14, 0.4, -14] } })],
   });
 
 /** The score over her head. */
