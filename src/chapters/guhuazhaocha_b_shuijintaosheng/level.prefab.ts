@@ -5,7 +5,7 @@ import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
-import { darkness, pull, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { darkness, pull, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_b_shuijintaosheng } from './level.ts';
 
 const NAME = 'guhuazhaocha_b_shuijintaosheng';
@@ -83,5 +83,5 @@ export const levelPrefab: Prefab = () => {
       use: [looping({ '': { scale: [0, 0.9, 0.15, 1.15, 0.3, 0.9], angle: [0, -6, 0.15, 6, 0.3, -6] } }, 'shake')],
     }),
   ]);
-  return levelRoot(NAME, level, [level.target, stageBar(level, 480, part('tool/6')), asking, calling]);
+  return levelRoot(NAME, level, [level.target, stepBar(level, 480, part('tool/6')), asking, calling]);
 };

@@ -1,5 +1,5 @@
 import { ClipPlayer, type Node, type Skeleton } from '#engine';
-import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
+import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
 /** On the bank, and out of sight. */
@@ -10,7 +10,7 @@ const PULLED_BELOW = 50;
 const LAST_CHANCE = 5;
 
 /** She hides from a terrible cook at the bottom of a pond, and needs air. */
-export class level_guhuazhaocha_b_shuijintaosheng extends ToolStageLevel {
+export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
   override max_lv = 9;

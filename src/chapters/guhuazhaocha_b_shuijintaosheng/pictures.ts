@@ -23,7 +23,7 @@ import {
 import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, hills, rock, sky, tree } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { air, bubbling, swim } from '../kinds/toolstage/art/water.ts';
+import { air, bubbling, swim } from '../kinds/tool/art/water.ts';
 
 // ---------------------------------------------------------------- the pond, cut open
 

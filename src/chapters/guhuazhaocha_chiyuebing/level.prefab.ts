@@ -5,7 +5,7 @@ import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
-import { thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_chiyuebing } from './level.ts';
 
 const NAME = 'guhuazhaocha_chiyuebing';

@@ -1,7 +1,7 @@
 import { type Node, Skeleton, stopTweens, tween } from '#engine';
 import { click } from '#game/touch/click';
 import { appear } from '#game/widgets/appear';
-import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
+import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { EATERS, type Eater, FLOWER, HINTS, LINES, MAN, TANK, WIFE } from './lines.ts';
 
 const EATING = ['a1', 'a2', 'a3'];
@@ -11,7 +11,7 @@ const PULLS = ['down', 'left', 'right', 'up'];
 const TUMBLES = ['down', 'left', 'up', 'right'];
 
 /** A mooncake as large as a table: everybody in the house gets a piece, and the wife just one. */
-export class level_guhuazhaocha_chiyuebing extends ToolStageLevel {
+export class level_guhuazhaocha_chiyuebing extends ToolLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;

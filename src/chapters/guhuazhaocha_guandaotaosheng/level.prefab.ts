@@ -4,7 +4,7 @@ import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, roomOf, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
-import { pull, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { pull, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { DRESSES } from './dresses.ts';
 import { level_guhuazhaocha_guandaotaosheng } from './level.ts';
 
@@ -105,5 +105,5 @@ export const levelPrefab: Prefab = () => {
     tool('10', 270, -560),
     pull(level, 'drag_up', 'up', { x: PIPE, y: -160 }),
   ]);
-  return levelRoot(NAME, level, [level.target, stageBar(level, 525, part('tool/1')), saying, growling]);
+  return levelRoot(NAME, level, [level.target, stepBar(level, 525, part('tool/1')), saying, growling]);
 };

@@ -1,6 +1,6 @@
 import { type Node, Skeleton } from '#engine';
 import { click } from '#game/touch/click';
-import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
+import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
 const GIRLS = 8;
@@ -20,7 +20,7 @@ const BURGER = '8';
 const SWIPE_TIME = 3;
 
 /** Eight sisters leave a monster's cellar through the pipe, one tool each. */
-export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
+export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
@@ -80,7 +80,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.useUp(thing);
     this.completeStep(HINTS[thing.name]);
     this.view_target(tool.help);
-    this.stageDone();
+    this.stepDone();
     if (tool.sound) {
       this.effect(tool.sound);
       this.scheduleOnce(() => this.effect(tool.sound!), 2);
@@ -139,7 +139,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolStageLevel {
     this.settle(burger);
     void s.play(burger, 'eaten');
     this.effect('yin3');
-    this.stageDone();
+    this.stepDone();
     this.cantouch = false;
     await s.wait(1);
     this.node.on('touch-end', this.skipLine, this); // a player who pushes her at once has understood

@@ -5,7 +5,7 @@ import { levelRoot } from '../common/level.prefab.ts';
 import type { Direction } from '../common/SlidingDoor.ts';
 import { place, roomOf, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
-import { stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
 
 const NAME = 'guhuazhaocha_huaijiuchuanyue';
@@ -108,5 +108,5 @@ export const levelPrefab: Prefab = () => {
     level.flower,
     sprite('door2', part('door'), { ...DOOR, active: false, use: [animation('fly', { '': fly })] }),
   ]);
-  return levelRoot(NAME, level, [level.target, stageBar(level, 400, part('10b'), true), asking, knocking]);
+  return levelRoot(NAME, level, [level.target, stepBar(level, 400, part('10b'), true), asking, knocking]);
 };

@@ -1,6 +1,6 @@
 import type { Node, Point, Skeleton } from '#engine';
 import { drag } from '#game/touch/drag';
-import { ToolStageLevel, talking } from '../kinds/toolstage/ToolStageLevel.ts';
+import { pausedSpeech, ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { DOOR, HINTS, LINES, THINGS } from './lines.ts';
 
 /** So far something must be carried to count. */
@@ -10,8 +10,8 @@ const LIFTED_ABOVE = -230;
 const KNOCKS = 5;
 
 /** A girl from the future lives in the eighties, and an inspector is at the door. */
-export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
-  override speech = talking(0.5);
+export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
+  override speech = pausedSpeech(0.5);
   override lines = LINES;
   override won = { toast: '游戏胜利', after: 1.5, cheers: true };
   override daans = Object.values(HINTS);
@@ -80,7 +80,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   // ------------------------------------------------------------ hiding
 
   cover(cloth: Node): void {
-    const zone = this.zonesBut(this.answer).findLast((place) => this.isOn(cloth, place));
+    const zone = this.zonesExcept(this.answer).findLast((place) => this.isOn(cloth, place));
     if (!zone) return;
     const { name } = zone;
     this.answer.push(name);
@@ -95,7 +95,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   }
   async #done(hint: string, says: string): Promise<void> {
     this.addShangYeHuaId(hint);
-    this.stageDone();
+    this.stepDone();
     const isLast = this.comp_num >= this.max_lv;
     await this.tell(says);
     if (isLast) void this.say('ready');
@@ -139,7 +139,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
   }
   async #arrested(): Promise<void> {
     const { stage: s, spine_boy: boy, spine_girl1: girl, spine_girl2: arrested } = this;
-    void this.forgotten(this.#overlooked, 3);
+    void this.sparkleUnused(this.#overlooked, 3);
     await this.say('1');
     void s.play(boy, 'diu');
     await s.wait(0.3);
@@ -161,7 +161,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolStageLevel {
     await said;
   }
   get #overlooked(): Node[] {
-    const zones = this.zonesBut([...this.answer, DOOR]);
+    const zones = this.zonesExcept([...this.answer, DOOR]);
     return [...zones, ...['15', '16'].map((name) => this.at(name)).filter((thing) => thing.active)];
   }
 }

@@ -5,7 +5,7 @@ import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
-import { darkness, thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { darkness, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_huaijiushazhu } from './level.ts';
 
 const NAME = 'guhuazhaocha_huaijiushazhu';

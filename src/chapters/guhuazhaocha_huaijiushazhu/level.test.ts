@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { Skeleton } from '#engine';
 import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
-import { give } from '../kinds/toolstage/testing.ts';
+import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_huaijiushazhu } from './level.ts';
 
 let game: Played<level_guhuazhaocha_huaijiushazhu>;

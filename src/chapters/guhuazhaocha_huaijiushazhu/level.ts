@@ -1,5 +1,5 @@
 import { ClipPlayer, type Node, Skeleton } from '#engine';
-import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
+import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { DECOYS, DISGUISES, HINTS, LINES } from './lines.ts';
 
 const STEP = 147;
@@ -8,7 +8,7 @@ const UNREADY = ['4', '5a', '6', '8a'];
 const [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED] = ['nan_1', 'nan_2', 'nan_3', 'nan_4', 'nan_5'];
 
 /** Eight pigs walk past the butcher, each as something else. */
-export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
+export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
   override lost = { toast: '游戏失败', after: 1.5 };
   override lines = LINES;
   override daans = Object.values(HINTS);
@@ -51,7 +51,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolStageLevel {
   }
 
   /** Under the gate nothing but straw helps. */
-  override getAnswer(): ReturnType<ToolStageLevel['getAnswer']> {
+  override getAnswer(): ReturnType<ToolLevel['getAnswer']> {
     const hint = super.getAnswer();
     return this.can_6 && this.at('6').active ? { ...hint, str: HINTS.straw } : hint;
   }

@@ -7,7 +7,7 @@ import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
-import { darkness, pull, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { darkness, pull, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
 import { Patrol } from './Patrol.ts';
 
@@ -105,7 +105,7 @@ export const levelPrefab: Prefab = () => {
   ]);
   return levelRoot(NAME, level, [
     level.target,
-    stageBar(level, 525, part('tool/2')),
+    stepBar(level, 525, part('tool/2')),
     whispering,
     grumbling,
     level.fail,

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { onScene, type Played, playLevel } from '../common/testing.ts';
-import { give } from '../kinds/toolstage/testing.ts';
+import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
 
 let game: Played<level_guhuazhaocha_weizhuangqiusheng>;

@@ -1,5 +1,5 @@
 import type { Node, Skeleton } from '#engine';
-import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
+import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { BETRAYERS, DISGUISES, type Disguise, GIRL_SLOTS, HINTS, LINES, PLAIN } from './lines.ts';
 import type { Patrol } from './Patrol.ts';
 
@@ -9,7 +9,7 @@ const LAST_CHANCE = 5;
 const OUT_ABOVE = 240;
 
 /** She saw what he buries. Now she hides in a hole and must look like something else. */
-export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
+export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
@@ -92,7 +92,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolStageLevel {
       this.comp_num++;
       return this.end(false, () => this.found());
     }
-    this.stageDone();
+    this.stepDone();
     await this.tell(says);
     this.patrol.halt('idle3');
     await this.tell(remark);

@@ -25,7 +25,7 @@ import {
 import { onTablets, ROOM_WIDTH, roomWall } from '#art/rooms';
 import { bushes, canopy, hills, sky, tree, vignette } from '#art/scenery';
 import { backdrop, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { washing } from '../kinds/toolstage/art/tub.ts';
+import { washing } from '../kinds/tool/art/tub.ts';
 
 // ---------------------------------------------------------------- the hillside
 

@@ -7,7 +7,7 @@ import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
-import { darkness, narrator, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { darkness, narrator, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_xiangfujiutoushe } from './level.ts';
 import { HEADS } from './lines.ts';
 
@@ -77,7 +77,7 @@ export const levelPrefab: Prefab = () => {
       use: [looping({ '': { angle: [0, -9, 0.2, 9, 0.4, -9], y: [0, 0, 0.2, 16, 0.4, 0] } }, 'shake')],
     }),
   ]);
-  const bar = stageBar(level, 480, part('head/head1'));
+  const bar = stepBar(level, 480, part('head/head1'));
   const left = bright('loadnum', `${level.max_lv}`, 0x4a2a10, { size: 30, y: 2 });
   bar.addChild(left);
   level.loadnum = left.get(Label)!;

@@ -1,12 +1,12 @@
 import { type Label, type Node, Sprite } from '#engine';
-import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
+import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { CHEESE, HEADS, HINTS, LINES, RAT, TOOLS, WHIP } from './lines.ts';
 
 /** The first head speaks lines without a speaker. */
 const SPEAKER = '4';
 
 /** A demon with eight heads: one remedy for each, and no mistake. */
-export class level_guhuazhaocha_xiangfujiutoushe extends ToolStageLevel {
+export class level_guhuazhaocha_xiangfujiutoushe extends ToolLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
   override max_lv = 8;

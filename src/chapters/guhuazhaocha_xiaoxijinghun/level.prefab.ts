@@ -5,7 +5,7 @@ import { animation, fidgeting, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { place, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
-import { darkness, stageBar, thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { darkness, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
 import { TOOLS } from './lines.ts';
 
@@ -145,5 +145,5 @@ export const levelPrefab: Prefab = () => {
       use: [looping({ '': { angle: [0, -4, 0.15, 4, 0.3, -4] } }, 'shake')],
     }),
   ]);
-  return levelRoot(NAME, level, [level.target, stageBar(level, 480, part('tool/1')), asking, calling]);
+  return levelRoot(NAME, level, [level.target, stepBar(level, 480, part('tool/1')), asking, calling]);
 };

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
 import { type Played, playLevel } from '../common/testing.ts';
-import { give } from '../kinds/toolstage/testing.ts';
+import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
 
 let game: Played<level_guhuazhaocha_xiaoxijinghun>;

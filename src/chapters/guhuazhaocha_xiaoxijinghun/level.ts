@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, Skeleton, Sprite } from '#engine';
 import { click } from '#game/touch/click';
-import { ToolStageLevel } from '../kinds/toolstage/ToolStageLevel.ts';
+import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { HINTS, LINES, lineOf, TOOLS } from './lines.ts';
 
 /** Where the next one swims off, in the space of the line. */
@@ -12,7 +12,7 @@ const DRY = -1149;
 const ALIVE = ['3', '4'];
 
 /** Eight girls hold their breath in the creek while a captain looks for somebody to wash his socks. */
-export class level_guhuazhaocha_xiaoxijinghun extends ToolStageLevel {
+export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;

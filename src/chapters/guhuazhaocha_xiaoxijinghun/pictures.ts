@@ -27,8 +27,8 @@ import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { bushes, hills, rock, sky, tree } from '#art/scenery';
 import { chest, openChest, sweetPotato } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton } from '#pictures/list';
-import { washing } from '../kinds/toolstage/art/tub.ts';
-import { air, bubbling, swim } from '../kinds/toolstage/art/water.ts';
+import { washing } from '../kinds/tool/art/tub.ts';
+import { air, bubbling, swim } from '../kinds/tool/art/water.ts';
 
 // ---------------------------------------------------------------- the creek
 

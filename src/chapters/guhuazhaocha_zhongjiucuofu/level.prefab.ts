@@ -4,7 +4,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, place, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
-import { darkness, narrator, thing } from '../kinds/toolstage/toolstage.prefab.ts';
+import { darkness, narrator, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
 
 const NAME = 'guhuazhaocha_zhongjiucuofu';

@@ -1,7 +1,7 @@
 import { type Node, type Point, Skeleton } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { drag } from '#game/touch/drag';
-import { ToolStageLevel, talking } from '../kinds/toolstage/ToolStageLevel.ts';
+import { pausedSpeech, ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { CLOTHES, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
 
 /** Shorter ways of a rag don't count. */
@@ -15,10 +15,10 @@ const SWIPES: Record<string, (at: Point) => boolean> = {
 const KNOCKS = 6;
 
 /** The emperor is at the door, and she is supposed to be poor. */
-export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
+export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
-  override speech = talking(0.5);
+  override speech = pausedSpeech(0.5);
   override lost = { toast: '游戏失败', after: 1.5 };
   override lines = LINES;
   override daans = Object.values(HINTS);
@@ -92,7 +92,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
   }
   cover(rag: Node): void {
     if (rag.get(drag)!.moveDistance() <= CARRIED) return;
-    const place = this.zonesBut(this.answer).findLast((zone) => this.isOn(rag, zone))?.name;
+    const place = this.zonesExcept(this.answer).findLast((zone) => this.isOn(rag, zone))?.name;
     if (!place) return;
     const { says, hide = [], view } = LUXURIES[place];
     this.answer.push(place);
@@ -202,13 +202,13 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolStageLevel {
     await this.#caught('tc_5');
   }
   get #overlooked(): Node[] {
-    const zones = [...this.zonesBut([...this.answer, DOOR]), ...this.#waists]; // nothing glitters on hidden ones
+    const zones = [...this.zonesExcept([...this.answer, DOOR]), ...this.#waists]; // nothing glitters on hidden ones
     return this.is_drag_11 ? zones : [...zones, this.contact.child('4')!];
   }
   async #caught(says: string): Promise<void> {
     const { stage: s, single } = this;
     s.loop(this.spine_boy, 'idle2');
-    void this.forgotten(this.#overlooked, 3);
+    void this.sparkleUnused(this.#overlooked, 3);
     await this.say(says);
     await s.move(single, { opacity: 255 }, 1);
     await s.move(single.child('hand')!, { scale: 1 }, 0.5, 'backOut');

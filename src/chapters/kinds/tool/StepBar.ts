@@ -1,11 +1,11 @@
 import { Component, type Label, type Node, tween } from '#engine';
 
 /** Shows the finished or the open stages. */
-export class StageBar extends Component {
+export class StepBar extends Component {
   /** The visible part of the bar. */
   loading!: Node;
   length = 0;
-  stages = 1;
+  steps = 1;
   grows = false;
   /** How many are done. */
   loadnum: Label | null = null;
@@ -15,10 +15,10 @@ export class StageBar extends Component {
     this.#count(0);
   }
   #width(done: number): number {
-    return ((this.grows ? done : this.stages - done) * this.length) / this.stages;
+    return ((this.grows ? done : this.steps - done) * this.length) / this.steps;
   }
   #count(done: number): void {
-    if (this.loadnum) this.loadnum.text = `${done}/${this.stages}`;
+    if (this.loadnum) this.loadnum.text = `${done}/${this.steps}`;
   }
   show(done: number): void {
     this.#count(done);

@@ -3,12 +3,12 @@ import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { levelbase } from '../../common/levelbase.ts';
 import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
-import type { StageBar } from './StageBar.ts';
+import type { StepBar } from './StepBar.ts';
 
 const GLITTER = 0.5;
 
 /** Two can speak at once, and so many seconds lie between the end of a line and what follows it. */
-export const talking = (pause: number): SpeechRules => ({
+export const pausedSpeech = (pause: number): SpeechRules => ({
   ...USUAL_SPEECH,
   tail: USUAL_SPEECH.tail + pause,
   muted: 2 + pause,
@@ -19,8 +19,8 @@ export const talking = (pause: number): SpeechRules => ({
  * Somebody is in danger, and things of the place help her when they are dropped on her. Each right one is a stage with a
  * line and a scene of its own; the wrong ones end the level.
  */
-export abstract class ToolStageLevel extends levelbase {
-  override speech = talking(0.1);
+export abstract class ToolLevel extends levelbase {
+  override speech = pausedSpeech(0.1);
   override won: levelbase['won'] = { toast: '游戏胜利', after: 1.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', sound: '失败', after: 1.5 };
 
@@ -28,7 +28,7 @@ export abstract class ToolStageLevel extends levelbase {
   target!: Node;
   /** Where tools can be dropped: "1", "2" … */
   contact!: Node;
-  loading: StageBar | null = null;
+  loading: StepBar | null = null;
 
   /** Stages of the whole level, and those that are done. */
   abstract max_lv: number;
@@ -71,17 +71,17 @@ export abstract class ToolStageLevel extends levelbase {
   protected lifted(_thing: Node): void {}
   protected abstract released(thing: Node): void;
 
-  protected zonesBut(names: readonly string[]): Node[] {
+  protected zonesExcept(names: readonly string[]): Node[] {
     return this.contact.children.filter(({ name }) => !names.includes(name));
   }
   /** Unused things glitter, as a hint for the next attempt. */
-  protected async forgotten(things: readonly Node[], seconds: number): Promise<void> {
+  protected async sparkleUnused(things: readonly Node[], seconds: number): Promise<void> {
     for (let left = seconds; left > 0; left -= GLITTER) {
       for (const thing of things) sparkle(thing);
       await this.stage.wait(GLITTER);
     }
   }
-  protected stageDone(): void {
+  protected stepDone(): void {
     this.comp_num++;
     this.loading?.show(this.comp_num);
   }

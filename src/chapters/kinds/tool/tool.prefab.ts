@@ -14,18 +14,18 @@ import { pointingHand } from '#game/guide/PointingHand';
 import { bright, COLOR } from '#game/kit/style';
 import { draggable } from '../../common/sceneParts.ts';
 import { darkOverlay } from '../../common/transitions.ts';
-import { StageBar } from './StageBar.ts';
-import type { ToolStageLevel } from './ToolStageLevel.ts';
+import { StepBar } from './StepBar.ts';
+import type { ToolLevel } from './ToolLevel.ts';
 
 /** Right under the host's title, clear of its buttons. */
 const BAR = { x: -46, y: 452 };
 
-export function stageBar(level: ToolStageLevel, length: number, sign: string, grows = false): Node {
-  const bar = new StageBar();
+export function stepBar(level: ToolLevel, length: number, sign: string, grows = false): Node {
+  const bar = new StepBar();
   const loading = mask('loading', { x: -length / 2, w: length, h: 40, anchor: [0, 0.5] }, [
     sprite('fill', `communal2/texture/progressFill/${grows ? 'green' : 'yellow'}`, { x: length / 2, w: length, h: 32 }),
   ]);
-  bar.set({ loading, length, grows, stages: level.max_lv });
+  bar.set({ loading, length, grows, steps: level.max_lv });
   const count = bright('loadnum', '', 0x4a2a10, { size: 30, y: 2 });
   if (grows) bar.loadnum = count.get(Label);
   level.loading = bar;
@@ -37,11 +37,11 @@ export function stageBar(level: ToolStageLevel, length: number, sign: string, gr
 }
 
 /** A picture of the level to be dragged; its touch area is never smaller than a fingertip. */
-export const thing = (level: ToolStageLevel, name: string, picture: string, options: NodeOptions = {}): Node =>
+export const thing = (level: ToolLevel, name: string, picture: string, options: NodeOptions = {}): Node =>
   draggable(level, node(name, { w: 110, h: 110, ...options }, [sprite('look', picture)]));
 
 /** Shown for a last move: the hand tells which way to pull. */
-export function pull(level: ToolStageLevel, name: string, way: 'up' | 'down', options: NodeOptions = {}): Node {
+export function pull(level: ToolLevel, name: string, way: 'up' | 'down', options: NodeOptions = {}): Node {
   const hand = pointingHand('hand', { play: 'up1', scale: 1.2 });
   hand.get(Skeleton)!.speed = way === 'up' ? 1 : -1;
   return draggable(level, node(name, { w: 260, h: 360, active: false, ...options }, [hand]));
