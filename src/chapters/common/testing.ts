@@ -150,10 +150,12 @@ function toolsOf(level: levelbase & Words): Node[] {
   return [...pieces, ...things].filter((thing) => thing.activeInHierarchy);
 }
 /** Numbers of the steps that are done. */
-const deeds = (level: levelbase): number[] => [...(level.node.find('shangyehuond')?.get(shangyehua)?.hadUsedIds ?? [])];
+const doneSteps = (level: levelbase): number[] => [
+  ...(level.node.find('shangyehuond')?.get(shangyehua)?.hadUsedIds ?? []),
+];
 /** Hints that are still offered for what was done long ago. The last one may be open: its step can be the win itself. */
 function staleHints(level: levelbase): string[] {
-  const done = deeds(level);
+  const done = doneSteps(level);
   return level.daans.slice(0, -1).filter((_, step) => !done.includes(step));
 }
 /** For tests that begin near the end: all steps but the last are done. */
@@ -175,19 +177,19 @@ export async function checkTools(
   await ready();
   for (const node of toolsOf(game.level)) {
     const { x, y, width, height } = node.worldBox();
-    const before = deeds(game.level);
+    const before = doneSteps(game.level);
     await player.tap(toPicture({ x: x + width / 2, y: y + height / 2 }));
     await player.wait(0.3);
-    expect([node.isValid && node.active, deeds(game.level)], `a tap on "${node.name}"`).toEqual([true, before]);
+    expect([node.isValid && node.active, doneSteps(game.level)], `a tap on "${node.name}"`).toEqual([true, before]);
   }
   for (const [tool, places] of Object.entries(goals)) {
     const taken = new Set<number>();
     for (const place of places) {
       await ready();
-      const before = deeds(game.level).length;
+      const before = doneSteps(game.level).length;
       await player.drag(tool, place);
       await player.wait(0.3);
-      const done = deeds(game.level).slice(before);
+      const done = doneSteps(game.level).slice(before);
       expect([done.length, taken.has(done[0])], `"${tool}" on "${place}"`).toEqual([1, false]);
       taken.add(done[0]);
     }

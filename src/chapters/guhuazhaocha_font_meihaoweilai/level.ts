@@ -75,7 +75,7 @@ const THINGS_OUTSIDE = { x: -90, y: 10 };
 const FLIGHT = 0.33;
 const DRAG = 20;
 const NOTES = 11;
-const DEEDS = 12;
+const TASKS = 12;
 
 /** Eleven bank notes for a poor family. All of them help if the father leaves. */
 export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
@@ -204,10 +204,10 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   // ------------------------------------------------------------ the end
 
   get #isWhole(): boolean {
-    return this._successType.length === DEEDS;
+    return this._successType.length === TASKS;
   }
-  override addsuccessType(deed: number): Promise<void> {
-    const told = super.addsuccessType(deed);
+  override addsuccessType(task: number): Promise<void> {
+    const told = super.addsuccessType(task);
     // the last note decides, and the player may leave amid the line that follows
     if (this.qianusedNum >= NOTES) this.decide(this.#isWhole);
     return this.#thenJudge(told);
@@ -223,7 +223,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     this.setGameOver(this.#isWhole);
     if (!this.#isWhole) this.#grieve();
   }
-  /** A missing animal leaves a deed undone. They say so at the throw, and once more if that decides the level later. */
+  /** A missing animal leaves a task undone. They say so at the throw, and once more if that decides the level later. */
   #grieve(): void {
     for (const who of [Who.mama, Who.nver]) this.SpineArrs[who].play('idle');
     const hasBag = !this.#isOpen(this.ScensNodeArrs[Scene.nver]);

@@ -28,5 +28,5 @@ export const HINTS = [
   '拖动钞票到女儿',
   '赶走爸爸、修好门以后，点开门，再拖动钞票到肉铺老王',
 ];
-/** Said after each deed, in the order of the hints. */
+/** Said after each task, in the order of the hints. */
 export const REMARKS = ['tc_10', '', '', 'tc_1', 'tc_2', '', 'tc_3', 'tc_4', 'tc_5', '', 'tc_7', 'tc_8'];

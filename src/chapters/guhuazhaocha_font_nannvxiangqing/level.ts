@@ -63,8 +63,8 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     return this.CanMoveNodeArrs[Tool.maojing];
   }
   /** A valuable, or with `_2` what takes its place. */
-  #spot(deed: number, side: 1 | 2 = 1): Node | null {
-    return this.bg.node.child(`nd${deed + 1}_${side}`);
+  #spot(task: number, side: 1 | 2 = 1): Node | null {
+    return this.bg.node.child(`nd${task + 1}_${side}`);
   }
 
   override start(): void {
@@ -141,18 +141,18 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     }, 1);
   }
   #hide(token: Node): void {
-    const deed = ORDER.find((one) => this.isOn(token, this.#spot(one)!));
-    if (deed === undefined) return;
+    const task = ORDER.find((one) => this.isOn(token, this.#spot(one)!));
+    if (task === undefined) return;
     token.active = false;
     this.isCanMove = false;
-    const spot = this.#spot(deed)!;
-    const cheap = deed === CLOTHES ? null : this.#spot(deed, 2);
+    const spot = this.#spot(task)!;
+    const cheap = task === CLOTHES ? null : this.#spot(task, 2);
     if (cheap) cheap.active = true;
-    if (deed === CLOTHES) this.girl.wear(['1b'], ['1a']);
-    if (deed === DOOR) spot.active = false;
+    if (task === CLOTHES) this.girl.wear(['1b'], ['1a']);
+    if (task === DOOR) spot.active = false;
     else this.xiaoshi(spot);
-    void this.addsuccessType(deed);
-    if (deed === DOOR) this.end(this.#isPoor, () => this.panduanaimei());
+    void this.addsuccessType(task);
+    if (task === DOOR) this.end(this.#isPoor, () => this.panduanaimei());
   }
   /** Down into the cellar. */
   xiaoshi(spot: Node): void {

@@ -36,5 +36,5 @@ export const HINTS = [
   '拖动毛巾到女孩的脸上',
   '都藏好了，再拖动麻袋到大门',
 ];
-/** Said after each deed, in the order of the hints. */
+/** Said after each task, in the order of the hints. */
 export const REMARKS = ['1', '3', '5', '6', '7', '8', '9', '10', '11', '14', '15', ''];

@@ -28,7 +28,7 @@ export enum Who {
   sg = 5,
   max = 6,
 }
-const DEEDS = 6;
+const TASKS = 6;
 /** Shorter ways are no drag. */
 const CARRIED = 20;
 /** On high heels. */
@@ -187,7 +187,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   // ------------------------------------------------------------ the end
 
   panduanaimei(): void {
-    if (this._successType.length < DEEDS) return;
+    if (this._successType.length < TASKS) return;
     this.end(!this.isUnwinnable, async () => {
       this.#thing(Tool.qunzi).active = false;
       await this.#flash();

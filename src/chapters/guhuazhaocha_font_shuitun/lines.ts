@@ -25,5 +25,5 @@ export const HINTS = [
   '点击高跟鞋',
   '五样都选对，红裙子才合身',
 ];
-/** No deed has a line of its own: the choices bring theirs. */
+/** No task has a line of its own: the choices bring theirs. */
 export const REMARKS = HINTS.map(() => '');

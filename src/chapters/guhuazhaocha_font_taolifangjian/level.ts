@@ -35,13 +35,13 @@ export enum Who {
   max = 4,
 }
 /** By the order of the hints; those between are the turns. */
-enum Deed {
+enum Task {
   painted = 0,
   hops = 1,
   spring = 5,
   fangs = 6,
 }
-const DEEDS = 7;
+const TASKS = 7;
 const AWAY = 15;
 const LOOKS = 5;
 const FLIGHT = 0.5;
@@ -142,7 +142,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
         if (isOnGirl) this.#learn(node);
         break;
       case Tool.tanhuang:
-        if (isOnGirl && isDressed) this.#put(node, 'ti5', '16', Deed.spring, 'yin9');
+        if (isOnGirl && isDressed) this.#put(node, 'ti5', '16', Task.spring, 'yin9');
         else if (isOnGirl) void this.say('early');
         break;
       case Tool.men:
@@ -150,7 +150,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
         else shakeRefused(node, 0, 2);
         break;
       case Tool.ya:
-        if (isOnGirl) this.#put(node, 'lian5', '15', Deed.fangs);
+        if (isOnGirl) this.#put(node, 'lian5', '15', Task.fangs);
     }
   }
   #closeNote(note: Node): void {
@@ -164,7 +164,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     brush.active = false;
     this.#part(Scene.hua1).active = false;
     this.#part(Scene.hua2).active = true;
-    void this.addsuccessType(Deed.painted);
+    void this.addsuccessType(Task.painted);
     this.randomChoose();
   }
   async #learn(painting: Node): Promise<void> {
@@ -173,19 +173,19 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     this.girl.play('idle2');
     this.changeSpines();
     await this.say('5');
-    void this.addsuccessType(Deed.hops);
+    void this.addsuccessType(Task.hops);
     this.changeLevel();
   }
-  async #put(thing: Node, slot: string, voice: string, deed: Deed, sound = ''): Promise<void> {
+  async #put(thing: Node, slot: string, voice: string, task: Task, sound = ''): Promise<void> {
     thing.active = false;
     this.isCanMove = false;
-    // the last deed: nobody can catch her while she speaks
-    if (this._successType.length === DEEDS - 1) this.decide(!this.isfail);
+    // the last task: nobody can catch her while she speaks
+    if (this._successType.length === TASKS - 1) this.decide(!this.isfail);
     this.dress([slot]);
     const told = this.say(voice);
     if (sound) void this.playSound(sound);
     await told;
-    void this.addsuccessType(deed);
+    void this.addsuccessType(task);
     this.open();
   }
   #openCabinet(door: Node): void {
@@ -244,8 +244,8 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   }
   panduanaimei(): void {
     const { _successType: done } = this;
-    if (done.length === DEEDS - 1 && !done.includes(Deed.painted)) this.#missTheFace();
-    if (done.length < DEEDS) return;
+    if (done.length === TASKS - 1 && !done.includes(Task.painted)) this.#missTheFace();
+    if (done.length < TASKS) return;
     if (this.isfail) this.end(false, () => this.shibai2());
     else this.end(true, () => this.shengli());
   }
@@ -344,14 +344,14 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
       return this.startChoose(); // asks again then
     }
     const girl = this.girl.node.parent!;
-    const deed = this.getFirstId(Deed.painted);
-    if (deed === Deed.painted) {
+    const task = this.getFirstId(Task.painted);
+    if (task === Task.painted) {
       this.autoTap(this.#tool(Tool.tanchuang));
       this.scheduleOnce(() => this.autoDrag(this.#tool(Tool.bi), this.#part(Scene.hua1).parent!), FLIGHT);
-    } else if (deed === Deed.hops) this.autoDrag(this.#tool(Tool.hua), girl);
-    else if (deed < Deed.spring) this.btn(null, '0');
-    else if (deed === Deed.spring) this.autoDrag(this.#tool(Tool.tanhuang), girl);
-    else if (deed === Deed.fangs) {
+    } else if (task === Task.hops) this.autoDrag(this.#tool(Tool.hua), girl);
+    else if (task < Task.spring) this.btn(null, '0');
+    else if (task === Task.spring) this.autoDrag(this.#tool(Tool.tanhuang), girl);
+    else if (task === Task.fangs) {
       this.autoTap(this.#tool(Tool.men));
       this.scheduleOnce(() => this.autoDrag(this.#tool(Tool.ya), girl), FLIGHT);
     }

@@ -31,5 +31,5 @@ export const HINTS = [
   '拖动弹簧到女孩',
   '点开柜门，再拖动尖牙到女孩',
 ];
-/** No deed has a line of its own: they speak before. */
+/** No task has a line of its own: they speak before. */
 export const REMARKS = HINTS.map(() => '');

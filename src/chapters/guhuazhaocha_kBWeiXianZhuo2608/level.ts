@@ -27,7 +27,7 @@ const STINKS = ['xc1_biao3', 'xc1_shoubi'];
 const MARKS = ['nv_4', 'nv_9', 'nv_you', 'xc1_biao1', 'xc1_biao4', 'xc1_biao5', 'xc1_biao6', ...STINKS];
 const SLIDE = 0.6667;
 
-interface Deed {
+interface Effect {
   line: keyof typeof LINES;
   sound?: string;
   /** Seen in action for so long. */
@@ -35,7 +35,7 @@ interface Deed {
   lasts?: number;
   leaves: string[];
 }
-const DEEDS: Partial<Record<eWuPin, Deed>> = {
+const EFFECTS: Partial<Record<eWuPin, Effect>> = {
   [eWuPin.zhangLang]: { line: 5, sound: 'yin2', leaves: ['xc1_biao6'] },
   [eWuPin.pingDiGuo]: { line: 6, sound: 'yin3', prop: 'pingDiGuoOn', lasts: 1, leaves: ['xc1_biao5'] },
   [eWuPin.siWa]: { line: 7, prop: 'siWaOn', lasts: 0.6, leaves: STINKS },
@@ -124,7 +124,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
   async #hit(item: eWuPin): Promise<void> {
     if (item < eWuPin.zhiZhuWang) this.completeStep(item);
     if (item === eWuPin.fengShan) return this.#blow();
-    const { line, sound, prop, lasts = 0, leaves } = DEEDS[item]!;
+    const { line, sound, prop, lasts = 0, leaves } = EFFECTS[item]!;
     if (sound) void this.playSound(sound);
     if (prop) await this.#shown(prop, lasts);
     if (leaves === STINKS) this.#holdNose();

@@ -9,14 +9,14 @@ const FAR = { x: 40, y: 0 };
 
 /**
  * In a zoomed scene somebody is dressed as somebody else: each turn offers three cards, and what a choice does to the looks
- * stays. Right or wrong, it counts as a deed. Nothing is judged before the last one.
+ * stays. Right or wrong, it counts as a task. Nothing is judged before the last one.
  */
 export abstract class DressingLevel extends ZoomLevel {
   /** The cards, from `cardRow`. */
   ArrBtns: Node[] = [];
   /** How many turns there are; `gameType` is the present one, from 0. */
   protected abstract turns: number;
-  /** Deeds that come before the turns. */
+  /** Tasks that come before the turns. */
   protected stepsBefore = 1;
   /** Seconds between two turns. */
   protected pause = 0;
@@ -96,11 +96,11 @@ export abstract class DressingLevel extends ZoomLevel {
 
   // ------------------------------------------------------------ the end
 
-  override async addsuccessType(deed: number): Promise<void> {
-    await super.addsuccessType(deed);
+  override async addsuccessType(task: number): Promise<void> {
+    await super.addsuccessType(task);
     this.panduanaimei();
   }
-  /** After each deed: ends the level if it was the last. */
+  /** After each task: ends the level if it was the last. */
   abstract panduanaimei(): void;
 
   // ------------------------------------------------------------ playing by itself

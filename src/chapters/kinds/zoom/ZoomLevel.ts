@@ -8,7 +8,7 @@ import { levelbase } from '../../common/levelbase.ts';
 const HELD = 100;
 const GLIDE = 0.12;
 
-/** A scene to zoom, full of things that one finger taps and drags. Each good deed counts once. */
+/** A scene to zoom, full of things that one finger taps and drags. Each good task counts once. */
 export abstract class ZoomLevel extends levelbase {
   bg!: guhuaBg;
   Qipao!: Node;
@@ -16,11 +16,11 @@ export abstract class ZoomLevel extends levelbase {
   CanMoveNodeArrs: Node[] = [];
   SpineArrs: Skeleton[] = [];
 
-  /** Finished deeds in order. */
+  /** Finished tasks in order. */
   _successType: number[] = [];
-  /** From deed to hint. */
+  /** From task to hint. */
   daanshunxu = Array.from({ length: 15 }, (_, i) => i);
-  /** The voice of the line that follows a deed; '' for none. */
+  /** The voice of the line that follows a task; '' for none. */
   remarks: readonly string[] = [];
   protected rightSound: SharedSound | '' = 'right';
 
@@ -111,20 +111,20 @@ export abstract class ZoomLevel extends levelbase {
     if (this.canDrag(node)) this.decline(node, Math.hypot(carried.x, carried.y));
   }
 
-  // ------------------------------------------------------------ deeds
+  // ------------------------------------------------------------ tasks
 
-  /** Counts a deed. Resolves after its line. */
-  async addsuccessType(deed: number): Promise<void> {
-    if (!this._successType.includes(deed)) this._successType.push(deed);
-    this.addShangYeHuaId(this.daanshunxu[deed]);
+  /** Counts a task. Resolves after its line. */
+  async addsuccessType(task: number): Promise<void> {
+    if (!this._successType.includes(task)) this._successType.push(task);
+    this.addShangYeHuaId(this.daanshunxu[task]);
     if (this.rightSound) this.sharedSound(this.rightSound);
-    if (this.remarks[deed]) await this.say(this.remarks[deed]);
+    if (this.remarks[task]) await this.say(this.remarks[task]);
   }
 
-  /** The first deed from there on that is still open. */
+  /** The first task from there on that is still open. */
   getFirstId(from: number): number {
-    let deed = from;
-    while (this._successType.includes(deed)) deed++;
-    return deed;
+    let task = from;
+    while (this._successType.includes(task)) task++;
+    return task;
   }
 }

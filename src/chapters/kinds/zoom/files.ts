@@ -2,7 +2,7 @@ import { BundleManager } from '#game/common/BundleManager';
 import type { LevelLines } from '../../common/lines.ts';
 import type { ZoomLevel } from './ZoomLevel.ts';
 
-/** After a deed: bubble, voice, text, thing. */
+/** After a task: bubble, voice, text, thing. */
 interface Remark {
   playerid: string;
   soundid?: string;
@@ -11,7 +11,7 @@ interface Remark {
   soundTiMuStr?: string;
   itemname: string;
 }
-/** The two files of a level: a hint for each deed, and what is said after it. */
+/** The two files of a level: a hint for each task, and what is said after it. */
 export const levelFiles = (hints: readonly string[], remarks: readonly string[], lines: LevelLines) => ({
   shangyehuaconfig: hints,
   audioconfig: remarks.map(
