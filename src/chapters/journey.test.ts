@@ -11,7 +11,7 @@ import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 import { toPicture } from '#play/places';
 import levels from '../bundles/res/json/hanzi_levelconfig.json';
-import { hearEnds } from './common/testing.ts';
+import { recordEnds } from './common/testing.ts';
 import { isBuilt } from './index.ts';
 
 const [WON, LOST] = ['level_game_win', 'level_game_fail'];
@@ -79,7 +79,7 @@ async function playLevel(name: string) {
   const { id } = levels.find(({ prefab }) => prefab === name)!;
   await reach(id);
   app.canvas.offTarget(listener);
-  const heard = hearEnds(listener);
+  const heard = recordEnds(listener);
   last = { id, ends: heard.ends };
   return {
     player,

@@ -1,10 +1,10 @@
 import { afterEach, test } from 'vitest';
 import table from '../bundles/res/json/hanzi_levelconfig.json';
 import type { levelbase } from './common/levelbase.ts';
-import { checkTools, type Played, playLevel } from './common/testing.ts';
+import { checkTools, type Playthrough, playLevel } from './common/testing.ts';
 import { isBuilt } from './index.ts';
 
-let game: Played<levelbase>;
+let game: Playthrough<levelbase>;
 afterEach(() => game.player.close());
 
 const zones = (...names: number[]) => names.map((name) => `contact/${name}`);

@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_Funny_OfficeWear2179 } from './level.ts';
 
-let game: Played<level_Funny_OfficeWear2179>;
+let game: Playthrough<level_Funny_OfficeWear2179>;
 afterEach(() => game.player.close());
 
 /** Chooses for six turns, the wrong thing in one of them. */

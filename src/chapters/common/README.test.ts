@@ -6,7 +6,7 @@ import { afterAll, expect, test } from 'vitest';
 import { levels } from '#chapters/index';
 import type { PictureList } from '#pictures/list';
 import { plan } from '#pictures/plan';
-import { ending, linesFromNow, playLevel } from './testing.ts';
+import { linesFromNow, playLevel, waitForEnd } from './testing.ts';
 
 /** The guide's level takes the place of this one. */
 const NAME = 'guhuazhaocha_gyczc';
@@ -39,7 +39,7 @@ test('the level of the guide compiles, is drawn and can be won and lost', async 
     const played = await playLevel(NAME);
     const said = linesFromNow(played.level);
     await played.player.tap(thing);
-    expect(await ending(played)).toEqual([end]);
+    expect(await waitForEnd(played)).toEqual([end]);
     expect(said).toEqual([line]);
     played.player.close();
   }

@@ -11,7 +11,7 @@ import { levelRoot } from './level.prefab.ts';
 import { levelbase } from './levelbase.ts';
 import { shangyehua } from './shangyehua.ts';
 import { BRISK_SPEECH, speak } from './speech.ts';
-import { hearEnds } from './testing.ts';
+import { recordEnds } from './testing.ts';
 
 class level_test extends levelbase {
   override daans = ['a', 'b', 'c'];
@@ -175,7 +175,7 @@ test('sounds of the level tell their end, loop once, and stop with it', async ()
 
 test('a win is saved before its closing scene and told after it; nothing else can end the level meanwhile', async () => {
   await open();
-  const heard = hearEnds();
+  const heard = recordEnds();
   level.end(true, () => level.stage.wait(2));
   level.end(false, () => level.stage.wait(0.1));
   expect(heard.isSaved).toBe(true);
@@ -187,7 +187,7 @@ test('a win is saved before its closing scene and told after it; nothing else ca
 
 test('a level is decided once and reports to whoever is above', async () => {
   await open();
-  const { ends: told } = hearEnds();
+  const { ends: told } = recordEnds();
   const tip = vi.spyOn(UIHelp, 'showTip');
   Globe.getInstance().setGameOver(level, false);
   Globe.getInstance().setGameOver(level, true);

@@ -4,9 +4,9 @@ import { Label, Skeleton, Sprite, sprite } from '#engine';
 import type { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
 import { press, question } from '../kinds/quiz/testing.ts';
 import type { levelbase } from './levelbase.ts';
-import { type Played, playLevel } from './testing.ts';
+import { type Playthrough, playLevel } from './testing.ts';
 
-let game: Played<levelbase>;
+let game: Playthrough<levelbase>;
 afterEach(() => game.player.close());
 
 test('tools come in when they can be used; a win is cheered', async () => {
@@ -46,9 +46,9 @@ test('the question stays over its answers, and what it is about is seen', async 
   const level = game.level as ButtonQuiz;
   const clock = level.node.addChild(sprite('wallClock', 'communal2/texture/clock', { active: false }));
   level.props = [null, clock];
-  await question(game as Played<ButtonQuiz>);
+  await question(game as Playthrough<ButtonQuiz>);
   expect([level.asked.child('text')!.get(Label)!.text, clock.active]).toEqual([level.lines[1][1], false]);
-  await press(game as Played<ButtonQuiz>, 0);
+  await press(game as Playthrough<ButtonQuiz>, 0);
   expect(level.asked.active).toBe(false);
   await player.until(() => clock.active, 20);
 });

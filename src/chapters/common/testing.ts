@@ -12,7 +12,7 @@ import table from '../../bundles/res/json/hanzi_levelconfig.json';
 import type { levelbase } from './levelbase.ts';
 import { shangyehua } from './shangyehua.ts';
 
-export interface Played<T extends levelbase> {
+export interface Playthrough<T extends levelbase> {
   player: Player;
   /** The one that is played now: after a loss it is a new one. */
   readonly level: T;
@@ -21,7 +21,7 @@ export interface Played<T extends levelbase> {
   /** The win is in the save: the player may leave. */
   readonly isSaved: boolean;
 }
-const GLANCE = 0.1;
+const LOOK_INTERVAL = 0.1;
 /** A fault counts after so many looks in a row: somebody may only run past. */
 const MOMENTS = 3;
 /** Fails each test in which a speech bubble covers what it must not, or is hidden by the clock or the title. */
@@ -30,7 +30,7 @@ class BubbleWatch extends Component {
   #seen = new Map<string, number>();
 
   override start(): void {
-    this.schedule(this.#look, GLANCE);
+    this.schedule(this.#look, LOOK_INTERVAL);
   }
   #look = (): void => {
     const host = UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
@@ -53,7 +53,7 @@ class VerdictWatch extends Component {
   #looks = Number.NEGATIVE_INFINITY;
 
   override start(): void {
-    this.schedule(this.#look, GLANCE);
+    this.schedule(this.#look, LOOK_INTERVAL);
     app.canvas.onCapture('touch-end', () => (this.#looks = 0), this);
   }
   #look = (): void => {
@@ -61,7 +61,7 @@ class VerdictWatch extends Component {
     if (!level || level === this.#judged) return;
     this.#looks++;
     if (level.isDecided) {
-      if (this.#looks > AT_ONCE) this.late.push(`decided ${(this.#looks * GLANCE).toFixed(1)} s late`);
+      if (this.#looks > AT_ONCE) this.late.push(`decided ${(this.#looks * LOOK_INTERVAL).toFixed(1)} s late`);
       this.#judged = level;
       this.#looks = Number.NEGATIVE_INFINITY;
     } else if (canAct(level as Words)) this.#looks = Math.min(this.#looks, 0);
@@ -73,21 +73,24 @@ const [WIDTH, HEIGHT] = (process.env.SIZE ?? '750x1334').split('x').map(Number);
 export const onScene = (x: number, y: number): Point => ({ x: x + (WIDTH - 750) / 2, y: y + (HEIGHT - 1334) / 2 });
 
 /** What levels tell their host from now on. */
-export function hearEnds(owner: object = {}): { ends: string[]; isSaved: boolean } {
+export function recordEnds(owner: object = {}): { ends: string[]; isSaved: boolean } {
   const heard = { ends: [] as string[], isSaved: false };
   for (const end of ['level_game_win', 'level_game_fail']) app.canvas.on(end, () => heard.ends.push(end), owner);
   app.canvas.on('level_save_win', () => (heard.isSaved = true), owner);
   return heard;
 }
 /** Opens a level on its stage, ready to be touched. `SIZE=1000x1334` plays it on another screen. */
-export async function playLevel<T extends levelbase>(name: string, options: PlayerOptions = {}): Promise<Played<T>> {
+export async function playLevel<T extends levelbase>(
+  name: string,
+  options: PlayerOptions = {},
+): Promise<Playthrough<T>> {
   const player = await Player.open({ panel: name, ad: 'watched', size: { width: WIDTH, height: HEIGHT }, ...options });
   const host = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
   await player.until(() => host()?.curLevel);
   const { misplaced } = app.canvas.add(new BubbleWatch());
   const { late } = app.canvas.add(new VerdictWatch());
   const stale: string[] = [];
-  const heard = hearEnds();
+  const heard = recordEnds();
   app.canvas.on('level_game_win', () => stale.push(...staleHints(host()!.curLevel!)), heard);
   onTestFinished(() =>
     expect({ misplaced: [...misplaced], stale, late }).toEqual({ misplaced: [], stale: [], late: [] }),
@@ -115,7 +118,7 @@ export async function playLevel<T extends levelbase>(name: string, options: Play
 }
 
 /** Waits for the end: how it ended. */
-export async function ending({ player, ends }: Played<levelbase>): Promise<string[]> {
+export async function waitForEnd({ player, ends }: Playthrough<levelbase>): Promise<string[]> {
   await player.until(() => ends.length, 40);
   return ends;
 }
@@ -168,7 +171,7 @@ export function skipSteps(level: levelbase): void {
  * of a goal is taken there and by nobody else: `goals` has the paths for each tool.
  */
 export async function checkTools(
-  game: Played<levelbase>,
+  game: Playthrough<levelbase>,
   goals: Record<string, readonly string[]> = {},
 ): Promise<void> {
   const { player } = game;

@@ -3,10 +3,10 @@ import type { Point } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { toPicture } from '#play/places';
 import { START_AGAIN } from '../common/levelbase.ts';
-import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { type level_guhuazhaocha_2085SiLangZaoQiao, QiaoStatus } from './level.ts';
 
-let game: Played<level_guhuazhaocha_2085SiLangZaoQiao>;
+let game: Playthrough<level_guhuazhaocha_2085SiLangZaoQiao>;
 afterEach(() => {
   game.player.close();
   vi.restoreAllMocks();

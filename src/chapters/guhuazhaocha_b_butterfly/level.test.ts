@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_butterfly } from './level.ts';
 
-let game: Played<level_guhuazhaocha_b_butterfly>;
+let game: Playthrough<level_guhuazhaocha_b_butterfly>;
 afterEach(() => game.player.close());
 
 /** From the sun to the gown. */

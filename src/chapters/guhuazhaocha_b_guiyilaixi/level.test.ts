@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
 
-let game: Played<level_guhuazhaocha_b_guiyilaixi>;
+let game: Playthrough<level_guhuazhaocha_b_guiyilaixi>;
 afterEach(() => game.player.close());
 async function open() {
   game = await playLevel('guhuazhaocha_b_guiyilaixi');

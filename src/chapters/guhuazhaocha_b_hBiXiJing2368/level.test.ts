@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_b_hBiXiJing2368>;
+let game: Playthrough<level_guhuazhaocha_b_hBiXiJing2368>;
 afterEach(() => {
   vi.restoreAllMocks();
   game.player.close();

@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
 import { toPicture } from '#play/places';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
 import { STEPS, TOOLS } from './steps.ts';
 
-let game: Played<level_guhuazhaocha_b_hCuoZaoFeng24341>;
+let game: Playthrough<level_guhuazhaocha_b_hCuoZaoFeng24341>;
 afterEach(() => {
   game.player.close();
   vi.restoreAllMocks();

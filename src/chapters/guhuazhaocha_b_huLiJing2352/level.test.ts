@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_huLiJing2352 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_b_huLiJing2352>;
+let game: Playthrough<level_guhuazhaocha_b_huLiJing2352>;
 afterEach(() => game.player.close());
 
 /** From the phone to the wardrobe. */

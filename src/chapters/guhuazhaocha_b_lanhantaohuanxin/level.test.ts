@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
-import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 
-let game: Played<level_guhuazhaocha_b_lanhantaohuanxin>;
+let game: Playthrough<level_guhuazhaocha_b_lanhantaohuanxin>;
 afterEach(() => {
   game.player.close();
   vi.restoreAllMocks();

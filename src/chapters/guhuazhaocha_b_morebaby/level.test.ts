@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_morebaby } from './level.ts';
 
-let game: Played<level_guhuazhaocha_b_morebaby>;
+let game: Playthrough<level_guhuazhaocha_b_morebaby>;
 afterEach(() => game.player.close());
 /** From the upper left. */
 const above = (y: number) => onScene(220, 667 - y);

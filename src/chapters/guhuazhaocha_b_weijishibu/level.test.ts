@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_weijishibu } from './level.ts';
 
-let game: Played<level_guhuazhaocha_b_weijishibu>;
+let game: Playthrough<level_guhuazhaocha_b_weijishibu>;
 afterEach(() => game.player.close());
 
 async function eat(letters: string) {

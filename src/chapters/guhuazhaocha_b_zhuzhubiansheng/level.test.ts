@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_zhuzhubiansheng } from './level.ts';
 
-let game: Played<level_guhuazhaocha_b_zhuzhubiansheng>;
+let game: Playthrough<level_guhuazhaocha_b_zhuzhubiansheng>;
 afterEach(() => game.player.close());
 
 /** From the scissors on. */

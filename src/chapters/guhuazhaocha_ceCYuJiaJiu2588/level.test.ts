@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played } from '../common/testing.ts';
+import { onScene, type Playthrough } from '../common/testing.ts';
 import { playRun, runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceCYuJiaJiu2588 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_ceCYuJiaJiu2588>;
+let game: Playthrough<level_guhuazhaocha_ceCYuJiaJiu2588>;
 const AWAY = onScene(120, 1150);
 const open = async () => {
   game = await playRun('guhuazhaocha_ceCYuJiaJiu2588');

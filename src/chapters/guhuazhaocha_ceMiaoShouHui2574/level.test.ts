@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
-import { onScene, type Played } from '../common/testing.ts';
+import { onScene, type Playthrough } from '../common/testing.ts';
 import { playRun, runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_ceMiaoShouHui2574>;
+let game: Playthrough<level_guhuazhaocha_ceMiaoShouHui2574>;
 const AWAY = onScene(120, 1150);
 const open = async () => {
   game = await playRun('guhuazhaocha_ceMiaoShouHui2574');

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import { runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_ceRAiLaoShanQiu2619>;
+let game: Playthrough<level_guhuazhaocha_ceRAiLaoShanQiu2619>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_ceRAiLaoShanQiu2619');
 };

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import type { Played } from '../common/testing.ts';
+import type { Playthrough } from '../common/testing.ts';
 import { playRun, runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceRTianShengLi2606 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_ceRTianShengLi2606>;
+let game: Playthrough<level_guhuazhaocha_ceRTianShengLi2606>;
 const open = async () => {
   game = await playRun('guhuazhaocha_ceRTianShengLi2606');
 };

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_chiyuebing } from './level.ts';
 
-let game: Played<level_guhuazhaocha_chiyuebing>;
+let game: Playthrough<level_guhuazhaocha_chiyuebing>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_chiyuebing');
 };

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { answer } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_font_bFanXiangXuYuan2330 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_font_bFanXiangXuYuan2330>;
+let game: Playthrough<level_guhuazhaocha_font_bFanXiangXuYuan2330>;
 afterEach(() => game.player.close());
 const open = async () => {
   game = await playLevel('guhuazhaocha_font_bFanXiangXuYuan2330');

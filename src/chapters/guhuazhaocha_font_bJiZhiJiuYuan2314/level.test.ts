@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import { answer } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_font_bJiZhiJiuYuan2314>;
+let game: Playthrough<level_guhuazhaocha_font_bJiZhiJiuYuan2314>;
 afterEach(() => game.player.close());
 const open = async () => {
   game = await playLevel('guhuazhaocha_font_bJiZhiJiuYuan2314');

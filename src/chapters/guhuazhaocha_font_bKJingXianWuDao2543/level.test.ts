@@ -2,11 +2,11 @@ import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
-import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import { answer } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_font_bKJingXianWuDao2543 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_font_bKJingXianWuDao2543>;
+let game: Playthrough<level_guhuazhaocha_font_bKJingXianWuDao2543>;
 afterEach(() => game.player.close());
 const open = async () => {
   game = await playLevel('guhuazhaocha_font_bKJingXianWuDao2543');

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { START_AGAIN } from '../common/levelbase.ts';
-import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_meihaoweilai } from './level.ts';
 
-let game: Played<level_guhuazhaocha_font_meihaoweilai>;
+let game: Playthrough<level_guhuazhaocha_font_meihaoweilai>;
 afterEach(() => game.player.close());
 const open = async () => {
   game = await playLevel('guhuazhaocha_font_meihaoweilai');

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
-import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
-let game: Played<level_guhuazhaocha_font_nannvxiangqing>;
+let game: Playthrough<level_guhuazhaocha_font_nannvxiangqing>;
 afterEach(() => {
   vi.restoreAllMocks();
   game.player.close();

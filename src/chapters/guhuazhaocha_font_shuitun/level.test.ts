@@ -2,11 +2,11 @@ import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_shuitun } from './level.ts';
 import { HINTS } from './lines.ts';
 
-let game: Played<level_guhuazhaocha_font_shuitun>;
+let game: Playthrough<level_guhuazhaocha_font_shuitun>;
 afterEach(() => game.player.close());
 
 async function makeOver(...choices: number[]) {

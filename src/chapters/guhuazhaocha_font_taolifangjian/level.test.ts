@@ -2,10 +2,10 @@ import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_taolifangjian } from './level.ts';
 
-let game: Played<level_guhuazhaocha_font_taolifangjian>;
+let game: Playthrough<level_guhuazhaocha_font_taolifangjian>;
 afterEach(() => game.player.close());
 
 /** Whenever the level waits for the player and nobody looks. */

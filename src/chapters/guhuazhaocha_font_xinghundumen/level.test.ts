@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_xinghundumen } from './level.ts';
 
-let game: Played<level_guhuazhaocha_font_xinghundumen>;
+let game: Playthrough<level_guhuazhaocha_font_xinghundumen>;
 afterEach(() => game.player.close());
 
 const pile = async (...things: string[]) => {

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { GemLevel } from '../kinds/gems/GemLevel.ts';
 import { digDown } from '../kinds/gems/testing.ts';
 
-let game: Played<GemLevel>;
+let game: Playthrough<GemLevel>;
 afterEach(() => game.player.close());
 
 test('who opens a way down lets the balls out in time', { tags: 'long' }, async () => {

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { ending, onScene, type Played, playLevel, skipSteps } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel, skipSteps, waitForEnd } from '../common/testing.ts';
 import { press, question } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_gyczc } from './level.ts';
 
-let game: Played<level_guhuazhaocha_gyczc>;
+let game: Playthrough<level_guhuazhaocha_gyczc>;
 afterEach(() => game.player.close());
 const open = async () => {
   game = await playLevel('guhuazhaocha_gyczc');
@@ -30,7 +30,7 @@ test('seven harmless answers, then a swipe at her phone, win', async () => {
   await question(game);
   await player.drag('phone', onScene(600, 600));
   await player.until(() => player.sees('police'));
-  expect(await ending(game)).toEqual(['level_game_win']);
+  expect(await waitForEnd(game)).toEqual(['level_game_win']);
 });
 
 test.each([
@@ -40,7 +40,7 @@ test.each([
   await lastQuestion(right);
   await game.player.drag('qunzi', onScene(540, 700));
   await game.player.until(() => game.player.sees(scene));
-  expect(await ending(game)).toEqual([result]);
+  expect(await waitForEnd(game)).toEqual([result]);
 });
 
 test.each([
@@ -52,7 +52,7 @@ test.each([
   await game.player.wait(seconds);
   await game.player.tap('phone'); // shows which way
   await game.player.drag('phone', onScene(600, 600));
-  expect(await ending(game)).toEqual(['level_game_win']);
+  expect(await waitForEnd(game)).toEqual(['level_game_win']);
 });
 
 test('a wrong answer ends in the potato field, and the ride begins again', async () => {
@@ -60,7 +60,7 @@ test('a wrong answer ends in the potato field, and the ride begins again', async
   await press(game, 2);
   expect(game.level.isDecided).toBe(true); // a hint would be for nothing
   await game.player.until(() => game.player.sees('fail'));
-  expect(await ending(game)).toEqual(['level_game_fail']);
+  expect(await waitForEnd(game)).toEqual(['level_game_fail']);
   await game.player.wait(3);
   expect(game.level.curr_level).toBe(0);
 });

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { Skeleton } from '#engine';
-import { linesFromNow, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_huaijiushazhu } from './level.ts';
 
-let game: Played<level_guhuazhaocha_huaijiushazhu>;
+let game: Playthrough<level_guhuazhaocha_huaijiushazhu>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_huaijiushazhu');
 };

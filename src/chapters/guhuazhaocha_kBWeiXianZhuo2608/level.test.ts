@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_kBWeiXianZhuo2608 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_kBWeiXianZhuo2608>;
+let game: Playthrough<level_guhuazhaocha_kBWeiXianZhuo2608>;
 afterEach(() => game.player.close());
 
 const HIM = 'xiaoChouSc';

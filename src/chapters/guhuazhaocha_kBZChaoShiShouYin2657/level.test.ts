@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { app, type Node, touchEndOf } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { onScene, type Played, playLevel, skipSteps } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel, skipSteps } from '../common/testing.ts';
 import { LEFTOVERS } from './goods.ts';
 import type { level_guhuazhaocha_kBZChaoShiShouYin2657 as Level } from './level.ts';
 
-let game: Played<Level>;
+let game: Playthrough<Level>;
 afterEach(() => {
   vi.restoreAllMocks();
   game.player.close();

@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import { COVERS, type Cover } from './covers.ts';
 import type { guhuazhaocha_kanjia_xZNaiFang2196 } from './level.ts';
 
-let game: Played<guhuazhaocha_kanjia_xZNaiFang2196>;
+let game: Playthrough<guhuazhaocha_kanjia_xZNaiFang2196>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_kanjia_xZNaiFang2196');
 };

@@ -1,12 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { ButtonFace } from '#game/kit/ButtonFace';
-import { ending, type Played, playLevel, skipSteps } from '../common/testing.ts';
+import { type Playthrough, playLevel, skipSteps, waitForEnd } from '../common/testing.ts';
 import { press, question } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_mangnvqiuyi } from './level.ts';
 import { LINES, SAFE } from './lines.ts';
 
-let game: Played<level_guhuazhaocha_mangnvqiuyi>;
+let game: Playthrough<level_guhuazhaocha_mangnvqiuyi>;
 afterEach(() => game.player.close());
 const open = async () => {
   game = await playLevel('guhuazhaocha_mangnvqiuyi');
@@ -21,7 +21,7 @@ test('seven innocent answers, then coffee on the paper: now each answer is right
   expect(game.level.getAnswer().str).toContain('递给他'); // not what he has just done
   await press(game, 2);
   expect(game.isSaved).toBe(true);
-  expect(await ending(game)).toEqual(['level_game_win']);
+  expect(await waitForEnd(game)).toEqual(['level_game_win']);
   expect(game.level.comp_num).toBe(8);
 });
 
@@ -30,7 +30,7 @@ test('the paper with its words gives her away', async () => {
   await question(game);
   game.level.curr_level = 7;
   await press(game, 0);
-  expect(await ending(game)).toEqual(['level_game_fail']);
+  expect(await waitForEnd(game)).toEqual(['level_game_fail']);
 });
 
 test('coffee that comes while he asks is there when the answers are', async () => {
@@ -49,7 +49,7 @@ test('coffee that comes while he asks is there when the answers are', async () =
   await question(game);
   expect(level.btnbase.getAllBelow(ButtonFace).map(({ text }) => text)).toEqual(Array(3).fill(LINES[SAFE][1]));
   await press(game, 1);
-  expect(await ending(game)).toEqual(['level_game_win']);
+  expect(await waitForEnd(game)).toEqual(['level_game_win']);
 });
 
 test('where mistakes are counted, one of them loses at the end', async () => {
@@ -61,5 +61,5 @@ test('where mistakes are counted, one of them loses at the end', async () => {
   game.level.set({ curr_level: 7, comp_num: 6 });
   await game.player.drag('drag_cup', 'contact_1');
   await press(game, 0);
-  expect(await ending(game)).toEqual(['level_game_fail']);
+  expect(await waitForEnd(game)).toEqual(['level_game_fail']);
 });

@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_shitangdage } from './level.ts';
 
-let game: Played<level_guhuazhaocha_shitangdage>;
+let game: Playthrough<level_guhuazhaocha_shitangdage>;
 afterEach(() => game.player.close());
 
 test('the whole canteen joins the dance, one after the other', async () => {

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
 
-let game: Played<level_guhuazhaocha_weizhuangqiusheng>;
+let game: Playthrough<level_guhuazhaocha_weizhuangqiusheng>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_weizhuangqiusheng');
 };

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_xiangfujiutoushe } from './level.ts';
 
-let game: Played<level_guhuazhaocha_xiangfujiutoushe>;
+let game: Playthrough<level_guhuazhaocha_xiangfujiutoushe>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_xiangfujiutoushe');
 };

@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
 
-let game: Played<level_guhuazhaocha_xiaoxijinghun>;
+let game: Playthrough<level_guhuazhaocha_xiaoxijinghun>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_xiaoxijinghun');
 };

@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
 
-let game: Played<level_guhuazhaocha_xiyucuozao2>;
+let game: Playthrough<level_guhuazhaocha_xiyucuozao2>;
 afterEach(() => game.player.close());
 
 test('the crust is broken, then eight tools wash eight patches of mud away', async () => {

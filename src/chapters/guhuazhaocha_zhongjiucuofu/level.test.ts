@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { toPicture } from '#play/places';
-import { linesFromNow, onScene, type Played, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
 
-let game: Played<level_guhuazhaocha_zhongjiucuofu>;
+let game: Playthrough<level_guhuazhaocha_zhongjiucuofu>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_zhongjiucuofu');
   await game.player.until(() => game.level.cantouch, 40);

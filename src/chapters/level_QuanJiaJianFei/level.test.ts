@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { toPicture } from '#play/places';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_QuanJiaJianFei } from './level.ts';
 import { Member } from './lines.ts';
 
-let game: Played<level_QuanJiaJianFei>;
+let game: Playthrough<level_QuanJiaJianFei>;
 afterEach(() => game.player.close());
 const shot = (name: string) => process.env.SHOTS && game.player.shot(`shots/fit-${name}.png`);
 const open = async () => {

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
 import { toPicture } from '#play/places';
-import { onScene, type Played, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_zenjiuxiaojiejie } from './level.ts';
 
-let game: Played<level_zenjiuxiaojiejie>;
+let game: Playthrough<level_zenjiuxiaojiejie>;
 afterEach(() => game.player.close());
 
 const at = (path: string) => toPicture(game.level.getChild(path)!.toWorld());

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
 import { GameStorage } from '#game/data/GameStorage';
 import { toPicture } from '#play/places';
-import { type Played, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_pingtu_jia } from './level.ts';
 
-let game: Played<level_pingtu_jia>;
+let game: Playthrough<level_pingtu_jia>;
 afterEach(() => game.player.close());
 
 /** Drags a piece from the tray to the place of this step that still wants it. */

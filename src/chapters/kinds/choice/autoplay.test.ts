@@ -2,10 +2,10 @@ import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
-import { type Played, playLevel } from '../../common/testing.ts';
+import { type Playthrough, playLevel } from '../../common/testing.ts';
 import type { ChoiceLevel } from './ChoiceLevel.ts';
 
-let game: Played<ChoiceLevel>;
+let game: Playthrough<ChoiceLevel>;
 const usual = PlatformConfig.PlatformType;
 afterEach(() => {
   PlatformConfig.PlatformType = usual;

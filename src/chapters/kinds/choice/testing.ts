@@ -1,8 +1,8 @@
-import type { Played } from '../../common/testing.ts';
+import type { Playthrough } from '../../common/testing.ts';
 import type { ChoiceLevel } from './ChoiceLevel.ts';
 
 /** Presses one tool a turn: "baa". */
-export async function choose({ player, level }: Played<ChoiceLevel>, letters: string, each?: () => unknown) {
+export async function choose({ player, level }: Playthrough<ChoiceLevel>, letters: string, each?: () => unknown) {
   for (const letter of letters) {
     await player.until(() => level.can_click, 40);
     await player.tap(`root1/${letter}`);

@@ -2,13 +2,13 @@ import { afterEach, expect, test } from 'vitest';
 import { Label } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import type { PlayerOptions } from '#play/Player';
-import { type Played, playLevel } from '../../common/testing.ts';
+import { type Playthrough, playLevel } from '../../common/testing.ts';
 import type { GemLevel } from './GemLevel.ts';
 import { onPicture } from './testing.ts';
 
 const PALACE = 'guhuazhaocha_font_zhenjiuminglan_2';
 const STUDY = 'guhuazhaocha_font_zhenjiuminglan';
-let game: Played<GemLevel>;
+let game: Playthrough<GemLevel>;
 afterEach(() => game.player.close());
 
 async function open(options?: PlayerOptions): Promise<GemLevel> {

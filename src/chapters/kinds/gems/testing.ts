@@ -1,12 +1,12 @@
 import type { Node } from '#engine';
 import { toPicture } from '#play/places';
-import type { Played } from '../../common/testing.ts';
+import type { Playthrough } from '../../common/testing.ts';
 import type { GemLevel } from './GemLevel.ts';
 
 export const onPicture = (gem: Node) => toPicture(gem.toWorld());
 
 /** Exchanges what opens and widens the way down best, until the level ends. */
-export async function digDown({ player, level, ends }: Played<GemLevel>): Promise<void> {
+export async function digDown({ player, level, ends }: Playthrough<GemLevel>): Promise<void> {
   while (!ends.length) {
     const [one, other] = level.board.hint?.map(onPicture) ?? [];
     if (one && !level.IsGameOver) await player.drag(one, other, 0.25);

@@ -1,9 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Played, playLevel } from '../../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../../common/testing.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
 import { runPerfectly } from './testing.ts';
 
-let game: Played<RunnerLevel & { gongJin_num: number }>;
+let game: Playthrough<RunnerLevel & { gongJin_num: number }>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_ceRAiLaoShanQiu2619');
   await game.player.until(() => game.level.startToMoveWuPinFlag);

@@ -1,11 +1,11 @@
-import { type Played, playLevel } from '../../common/testing.ts';
+import { type Playthrough, playLevel } from '../../common/testing.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
 
 const HAND = { x: 375, y: 1240 };
 const LANE = 180;
 
 /** Opens a level when its first turn begins. */
-export async function playRun<T extends RunnerLevel>(name: string): Promise<Played<T>> {
+export async function playRun<T extends RunnerLevel>(name: string): Promise<Playthrough<T>> {
   const game = await playLevel<T>(name);
   await game.player.until(() => game.level.startToMoveWuPinFlag, 60);
   return game;
@@ -21,7 +21,7 @@ interface Plan {
 }
 /** A player without a fault: catches all that is good, dodges the rest, stands under the right half. */
 export async function runPerfectly(
-  game: Played<RunnerLevel>,
+  game: Playthrough<RunnerLevel>,
   { side, until = 99, meanwhile }: Plan = {},
 ): Promise<void> {
   const { player, level } = game;
