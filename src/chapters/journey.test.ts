@@ -23,7 +23,7 @@ let last = { id: 0, ends: [] as string[] };
 const listener = {};
 let listed = 0;
 
-const host = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
+const mainView = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
 const sees = (panel: string) => UIManager.Instance.showingUIByName(panel);
 const count = (node: Node): number => node.children.reduce((sum, child) => sum + count(child), 1);
 
@@ -33,7 +33,7 @@ async function press(button: string) {
   await player.tap(button);
 }
 async function atList() {
-  await player.until(() => sees(PanelDef.V_ChapterList) && !host());
+  await player.until(() => sees(PanelDef.V_ChapterList) && !mainView());
   await player.wait(1.2);
   listed ||= count(app.scene);
   // cards have more parts than others; a level has hundreds
@@ -62,7 +62,9 @@ async function reach(id: number) {
     }
     if (levels[id - 1].leveltype === 3) await press('verifyBtn');
   }
-  await player.until(() => host()?.data?.id === id && host()!.curLevel?.node.active && !player.sees('UILoading'));
+  await player.until(
+    () => mainView()?.data?.id === id && mainView()!.curLevel?.node.active && !player.sees('UILoading'),
+  );
   await player.wait(0.05);
 }
 /** Goes on in the running game where a test asks for a new one. */
@@ -88,7 +90,7 @@ async function playLevel(name: string) {
       return heard.isSaved;
     },
     get level() {
-      return host()!.curLevel!;
+      return mainView()!.curLevel!;
     },
   };
 }

@@ -172,7 +172,9 @@ export class ChapterListView extends BaseUIView {
   #enter(level: Hanzi_LevelConfig): void {
     const model = chapterModel.Instance;
     const [completed, count] = [model.getLevelCompletedById(level.id), model.completeLevels()];
-    void UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, (host) => host.setData(level, completed, count));
+    void UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, (mainView) =>
+      mainView.setData(level, completed, count),
+    );
   }
 
   @clickSound()

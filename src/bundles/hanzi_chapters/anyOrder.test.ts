@@ -27,7 +27,7 @@ test('back, hint, a sleeping phone and the win in every order within a second: t
   tags: 'long',
 }, async () => {
   const player = await openPanel('V_ChapterList', {}, { ad: 'watched' });
-  const host = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
+  const mainView = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
   const record = ConfigMgr.Instance.getHanziInfoById(LEVEL)!;
   const press = (name: string) => async () => {
     if (reachable(player, [name]).length) await player.tap(name);
@@ -36,17 +36,17 @@ test('back, hint, a sleeping phone and the win in every order within a second: t
     back: press('backBtn'),
     hint: press('tipBtn'),
     sleep: () => player.sleep(2),
-    win: () => host().curLevel!.gamevictory(),
+    win: () => mainView().curLevel!.gamevictory(),
   };
   for (const order of orders(Object.keys(happens) as (keyof typeof happens)[])) {
     await UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, (view) => view.setData(record, false, 0));
-    await player.until(() => host().isPlaying);
-    const { curLevel: level } = host();
+    await player.until(() => mainView().isPlaying);
+    const { curLevel: level } = mainView();
     for (const what of order) {
       await happens[what]();
       await player.wait(0.15);
     }
-    for (let i = 0; host().curLevel === level || !host().isPlaying || app.paused; i++) {
+    for (let i = 0; mainView().curLevel === level || !mainView().isPlaying || app.paused; i++) {
       if (i > 200) throw new Error(`stuck after ${order}`);
       const [button] = reachable(player, ONWARD);
       if (button) await player.tap(button);
@@ -58,20 +58,20 @@ test('back, hint, a sleeping phone and the win in every order within a second: t
 
 test('whatever is pressed in whatever order, also while a level ends, the game goes on', { tags: 'long' }, async () => {
   const player = await openPanel('V_ChapterList', {}, { ad: 'watched' });
-  const host = (): ChapterMainView | null => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
+  const mainView = (): ChapterMainView | null => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
   const any = (count: number) => Math.floor(app.host.random() * count);
   const pressed: string[] = [];
   for (let i = 0; i < 800; i++) {
-    const level = host()?.curLevel;
+    const level = mainView()?.curLevel;
     const happens = any(12);
-    if (level && host()!.isPlaying && happens < 3) {
+    if (level && mainView()!.isPlaying && happens < 3) {
       pressed.push(['won', 'lost', 'late'][happens]);
       if (happens === 2) level.timeFrm = 2.5;
       else level.setGameOver(happens === 0);
     } else {
       // where nothing can be pressed for long, the player is stuck
       await player
-        .until(() => reachable(player, [...BUTTONS, TALK]).length || !host(), 10)
+        .until(() => reachable(player, [...BUTTONS, TALK]).length || !mainView(), 10)
         .catch(() => {
           throw new Error(`stuck after ${pressed.slice(-10).join(', ')}`);
         });

@@ -38,12 +38,12 @@ async function open(progress: object = { lastIndex: LEVEL - 1 }, watched = true)
     answer(watched);
   });
 }
-const host = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
+const mainView = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
 const sees = (panel: string) => UIManager.Instance.showingUIByName(panel);
 const page = () => player.find('pageLbl')[0].get(Label)!.text;
 async function enter() {
   await player.tap({ x: 546, y: 379 });
-  await player.until(() => host()?.curLevel);
+  await player.until(() => mainView()?.curLevel);
   await player.wait(1.5);
 }
 
@@ -75,7 +75,7 @@ test('a locked level opens for a whole video; one that is still being made asks 
   await player.wait(1);
   await player.tap({ x: 204, y: 659 });
   await player.wait(1);
-  expect([videos, host(), chapterModel.Instance.checkLock(LEVEL)]).toEqual([['video_hanziUnlock'], null, true]);
+  expect([videos, mainView(), chapterModel.Instance.checkLock(LEVEL)]).toEqual([['video_hanziUnlock'], null, true]);
   vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => answer(true));
   await enter();
   expect(chapterModel.Instance.checkLock(LEVEL)).toBe(false);
@@ -89,10 +89,10 @@ test('nobody is taken out of a level by a video that he asked for in the list', 
   await player.wait(0.6);
   await player.tap({ x: 546, y: 379 });
   await player.wait(2);
-  expect(host()).toBe(null);
+  expect(mainView()).toBe(null);
   watched();
-  await player.until(() => host()?.data);
-  expect(host().data!.id).toBe(LEVEL - 1);
+  await player.until(() => mainView()?.data);
+  expect(mainView().data!.id).toBe(LEVEL - 1);
 });
 
 test('who declines an eerie level stays on its page', async () => {
@@ -104,7 +104,7 @@ test('who declines an eerie level stays on its page', async () => {
   await player.wait(1);
   await player.tap('rejectBtn');
   await player.wait(0.5);
-  expect([page(), host()]).toEqual([`2/${PAGES}`, null]);
+  expect([page(), mainView()]).toEqual([`2/${PAGES}`, null]);
 });
 
 test.each([
@@ -123,7 +123,7 @@ test.each([
 test('a win pays once, more after more wins, and leads on', async () => {
   await open({ completeMap: { 1: 1, 2: 1 }, unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
-  const { curLevel } = host();
+  const { curLevel } = mainView();
   curLevel!.gamevictory();
   curLevel!.gamevictory();
   curLevel!.gamefail();
@@ -133,18 +133,18 @@ test('a win pays once, more after more wins, and leads on', async () => {
   expect(chapterModel.Instance.getLevelCompletedById(LEVEL)).toBe(true);
   await player.tap('closeBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
-  expect([app.paused, host()]).toEqual([false, null]);
+  expect([app.paused, mainView()]).toEqual([false, null]);
 });
 
 test('who leaves while his win is still cheered has won', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
-  const { curLevel } = host();
+  const { curLevel } = mainView();
   curLevel!.setGameOver(true);
   const won = () => [PlayerDataMgr.Instance.getGemCount(), chapterModel.Instance.getLevelCompletedById(LEVEL)];
   expect(won()).toEqual([PRIZE, true]);
-  host().resetBtn.emit('click');
-  expect(host().curLevel).toBe(curLevel);
+  mainView().resetBtn.emit('click');
+  expect(mainView().curLevel).toBe(curLevel);
   await player.until(() => sees(PanelDef.P_ChapterWin));
   expect(won()).toEqual([PRIZE, true]);
 });
@@ -153,7 +153,7 @@ test('who leaves while his win is still cheered has won', async () => {
 async function runShort() {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
-  const level = host().curLevel!;
+  const level = mainView().curLevel!;
   level.timeFrm = 2.2;
   await player.until(() => sees(PanelDef.P_ChapterAddtime));
   await player.wait(1);
@@ -172,13 +172,13 @@ test('when time runs out more is offered; giving up leads back to the list', asy
   await player.wait(1);
   await player.tap('giveupBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
-  expect([app.paused, host()]).toEqual([false, null]);
+  expect([app.paused, mainView()]).toEqual([false, null]);
 });
 
 test.each([true, false])('a thing held when more time was offered decides as it is let go: won %s', async (won) => {
   const level = await runShort();
   level.end(won, () => level.stage.wait(1));
-  await player.until(() => sees(PanelDef.P_ChapterWin) || host().curLevel !== level);
+  await player.until(() => sees(PanelDef.P_ChapterWin) || mainView().curLevel !== level);
   expect(sees(PanelDef.P_ChapterWin)).toBe(won);
 });
 
@@ -191,13 +191,13 @@ test('more time is no longer offered once a held thing has done the last step', 
 test('whoever loses while the offer of more time still loads is offered time again in the next attempt', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
-  const first = host().curLevel!;
+  const first = mainView().curLevel!;
   vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(2));
   first.timeFrm = 2.1;
   await player.until(() => UIManager.Instance.readyUI === PanelDef.P_ChapterAddtime);
   first.setGameOver(false);
-  await player.until(() => host().curLevel !== first && host().isPlaying);
-  host().curLevel!.timeFrm = 2.1;
+  await player.until(() => mainView().curLevel !== first && mainView().isPlaying);
+  mainView().curLevel!.timeFrm = 2.1;
   await player.until(() => sees(PanelDef.P_ChapterAddtime), 5);
 });
 
@@ -206,7 +206,7 @@ test('a video that ends when the level has moved on pays once and skips nothing'
   await enter();
   let watched = () => {};
   vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => void (watched = () => answer(true)));
-  const level = host().curLevel!;
+  const level = mainView().curLevel!;
   level.timeFrm = 2.2;
   await player.tap('timeBtn');
   await player.until(() => sees(PanelDef.P_ChapterAddtime));
@@ -222,13 +222,13 @@ test('a video that ends when the level has moved on pays once and skips nothing'
   await player.until(() => sees(PanelDef.P_ChapterWin));
   watched();
   await player.wait(1);
-  expect(host().data!.id).toBe(LEVEL);
+  expect(mainView().data!.id).toBe(LEVEL);
 });
 
 test('a closing scene sells nothing and is never cut short by the clock; a lost level begins anew, once', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
-  const first = host().curLevel!;
+  const first = mainView().curLevel!;
   first.timeFrm = 1.5;
   first.daans.forEach((_, step) => void first.addShangYeHuaId(step));
   for (const button of ['tipBtn', 'timeBtn', 'backBtn', 'skipBtn']) {
@@ -240,16 +240,16 @@ test('a closing scene sells nothing and is never cut short by the clock; a lost 
   expect([videos, sees(PanelDef.P_ChapterAddtime)]).toEqual([[], false]);
   first.gamefail();
   await player.wait(1);
-  for (let finger = 0; finger < 2; finger++) void host().startGame();
+  for (let finger = 0; finger < 2; finger++) void mainView().startGame();
   await player.wait(3);
-  expect([first.isValid, host().curLevel !== first]).toEqual([false, true]);
-  expect(host().node.children.filter(({ name }) => name === first.node.name)).toHaveLength(1);
+  expect([first.isValid, mainView().curLevel !== first]).toEqual([false, true]);
+  expect(mainView().node.children.filter(({ name }) => name === first.node.name)).toHaveLength(1);
 });
 
 test('pause holds the level, and hints hold the clock until they are read', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
-  const level = host().curLevel!;
+  const level = mainView().curLevel!;
   vi.mocked(DataCtrl.watchVideo).mockImplementationOnce((answer) => answer(false));
   await player.tap('tipBtn');
   await player.wait(0.6);
@@ -285,7 +285,7 @@ test.each([
     await player.until(() => player.sees('rejectBtn'));
     await player.wait(1);
     await player.tap('rejectBtn');
-  } else await player.until(() => host().data!.id === level + 1);
+  } else await player.until(() => mainView().data!.id === level + 1);
   expect([videos, chapterModel.Instance.checkLock(level + 1)]).toEqual([['video_hanziSkip'], false]);
 });
 
@@ -296,15 +296,15 @@ test('a skipped level has no way out but the question about the next one, also i
   await player.until(() => sees(PanelDef.P_ChapterPause));
   await player.wait(1);
   vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(4));
-  host().curLevel!.gamefail();
+  mainView().curLevel!.gamefail();
   await player.tap('skipBtn');
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.P_ChapterFriReminder));
   await player.wait(1);
-  expect([sees(PanelDef.P_ChapterPause), host().isPlaying]).toEqual([false, false]);
+  expect([sees(PanelDef.P_ChapterPause), mainView().isPlaying]).toEqual([false, false]);
   await player.tap('verifyBtn');
-  await player.until(() => host().isPlaying);
-  expect(host().data!.id).toBe(BEFORE_EERIE + 1);
+  await player.until(() => mainView().isPlaying);
+  expect(mainView().data!.id).toBe(BEFORE_EERIE + 1);
 });
 
 test('a hint whose video ends in the list comes at the next wish for one', async () => {
@@ -328,20 +328,24 @@ test('a message leads into a level and back; one that is still being made says s
     const level = ConfigMgr.Instance.getHanziInfoById(id);
     const call = () => EventCenter.postEvent(EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE, level);
     void UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, call);
-    await player.until(() => host()?.data);
+    await player.until(() => mainView()?.data);
     await player.wait(2);
   };
   unmake(1);
   await follow(1);
-  expect([player.sees('soonNode'), player.sees('tipBtn'), host().curLevel].map(Boolean)).toEqual([true, false, false]);
+  expect([player.sees('soonNode'), player.sees('tipBtn'), mainView().curLevel].map(Boolean)).toEqual([
+    true,
+    false,
+    false,
+  ]);
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
   await follow(LEVEL);
-  host().curLevel!.gamevictory();
+  mainView().curLevel!.gamevictory();
   await player.until(() => sees(PanelDef.P_ChapterWin));
   await player.wait(0.6);
   expect([PlayerDataMgr.Instance.getGemCount(), !!player.sees('onNextBtn')]).toEqual([PRIZE, false]);
   await player.tap('onBackBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
-  expect(host()).toBe(null);
+  expect(mainView()).toBe(null);
 });

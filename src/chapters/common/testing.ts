@@ -33,8 +33,8 @@ class BubbleWatch extends Component {
     this.schedule(this.#look, LOOK_INTERVAL);
   }
   #look = (): void => {
-    const host = UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
-    const { tipBtn, timeBtn, resetBtn, backBtn, commitBtn, cdTimeNode, nameLbl } = host ?? {};
+    const mainView = UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
+    const { tipBtn, timeBtn, resetBtn, backBtn, commitBtn, cdTimeNode, nameLbl } = mainView ?? {};
     const all = [tipBtn, timeBtn, resetBtn, backBtn, commitBtn, cdTimeNode, nameLbl?.node.parent];
     const taken = all.filter((one) => !!one?.activeInHierarchy);
     const faults = bubbleFaults(taken.map((one) => ({ ...one!.worldBox(), name: one!.name })));
@@ -85,13 +85,13 @@ export async function playLevel<T extends levelbase>(
   options: PlayerOptions = {},
 ): Promise<Playthrough<T>> {
   const player = await Player.open({ panel: name, ad: 'watched', size: { width: WIDTH, height: HEIGHT }, ...options });
-  const host = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
-  await player.until(() => host()?.curLevel);
+  const mainView = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
+  await player.until(() => mainView()?.curLevel);
   const { misplaced } = app.canvas.add(new BubbleWatch());
   const { late } = app.canvas.add(new VerdictWatch());
   const stale: string[] = [];
   const heard = recordEnds();
-  app.canvas.on('level_game_win', () => stale.push(...staleHints(host()!.curLevel!)), heard);
+  app.canvas.on('level_game_win', () => stale.push(...staleHints(mainView()!.curLevel!)), heard);
   onTestFinished(() =>
     expect({ misplaced: [...misplaced], stale, late }).toEqual({ misplaced: [], stale: [], late: [] }),
   );
@@ -100,16 +100,16 @@ export async function playLevel<T extends levelbase>(
   await player.wait(0.05); // it begins in the frame after
   if (process.env.SHEETS) {
     const { target = '' } = Object.values(table).find(({ prefab }) => prefab === name) ?? {};
-    if (target) host()?.setTitle(target);
+    if (target) mainView()?.setTitle(target);
     const { currentTestName = '', testPath = '' } = expect.getState();
     const own = testPath.includes(name) ? name : `${name} ${basename(testPath, '.test.ts')}`;
-    new LevelSheet(player, own, currentTestName, ends, () => !!host()?.curLevel?.IsGameOver);
+    new LevelSheet(player, own, currentTestName, ends, () => !!mainView()?.curLevel?.IsGameOver);
   }
   return {
     player,
     ends,
     get level() {
-      return host()!.curLevel as T;
+      return mainView()!.curLevel as T;
     },
     get isSaved() {
       return heard.isSaved;
