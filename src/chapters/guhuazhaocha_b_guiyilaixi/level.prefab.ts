@@ -102,7 +102,7 @@ export const levelPrefab: Prefab = () => {
   level.spine_monster = monster.get(Skeleton)!;
   level.spine_door = door.get(Skeleton)!;
   level.owner = owner.get(Skeleton)!;
-  level.mouths = { owner: { x: 128, y: -128, figure: level.owner } };
+  level.talkers = { owner: { x: 128, y: -128, figure: level.owner } };
 
   level.root2 = damage();
   const hammer = sprite('drag_chui', part('hammer'), { x: 282, y: -510 });

@@ -55,7 +55,7 @@ export const levelPrefab: Prefab = () => {
   level.spine_4a = sweeper.get(Skeleton)!;
   level.spine_13a = catman.get(Skeleton)!;
   level.spine_girl = girl.get(Skeleton)!;
-  level.mouths = { girl: { x: 20, y: 30, figure: level.spine_girl } };
+  level.talkers = { girl: { x: 20, y: 30, figure: level.spine_girl } };
 
   level.contact = node('contact', {}, [
     place('1', 20, -110, 170, 130),

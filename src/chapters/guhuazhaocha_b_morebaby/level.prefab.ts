@@ -64,7 +64,7 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
     [inArms(0, 0, 1)],
   );
   tappable(level, level.baby10);
-  level.mouths = {
+  level.talkers = {
     mother: { ...above(AT.mother, 232), figure: mother.get(Skeleton)! },
     father: { ...above(AT.father, 240), figure: level.boy },
     cat: { ...above(AT.cat, 120), figure: level.mao },

@@ -34,7 +34,7 @@ export const levelPrefab: Prefab = () => {
     person(7, THIRD + 262, -22),
   ];
   level.spine_n = people.map((one) => one.get(Skeleton)!);
-  level.mouths = { leader: { x: LEADER.x, y: -130, figure: level.spine_n[0] } };
+  level.talkers = { leader: { x: LEADER.x, y: -130, figure: level.spine_n[0] } };
   const [leader, ...guests] = people;
 
   const painting = { x: THIRD - 200, y: 337 };

@@ -25,7 +25,7 @@ export const levelPrefab: Prefab = () => {
   level.ni_1 = crust.get(Skeleton)!;
   level.contact_1 = place('contact_1', GUEST.x, -10, 120, 150);
   level.contact_2 = place('contact_2', GUEST.x, -40, 170, 210, { active: false });
-  level.mouths = {
+  level.talkers = {
     dama: { x: DAMA.x, y: 96, figure: level.spine_dama },
     girl: { x: -20, y: 110, figure: clean.get(Skeleton)! },
   };

@@ -17,7 +17,7 @@ export abstract class DragTargetLevel extends levelbase {
   root2 = node('root2');
   tip1!: Node;
   /** Speakers: their figure, and where the bubble points. */
-  mouths: Record<string, { x: number; y: number; figure?: Skeleton; thing?: Node }> = {};
+  talkers: Record<string, { x: number; y: number; figure?: Skeleton; thing?: Node }> = {};
 
   /** Places that take nothing more. */
   answer: string[] = [];
@@ -92,7 +92,7 @@ export abstract class DragTargetLevel extends levelbase {
       void this.playSound(voice);
       return this.stage.wait(this.soundLength(voice));
     }
-    this.tip1.position = this.mouths[who];
+    this.tip1.position = this.talkers[who];
     return about ? this.sayOf(about, voice) : this.say(voice);
   }
 }

@@ -14,7 +14,7 @@ export function dragScene(
   level.target = node('target', { w: DESIGN.width, h: 1000, ...options }, children);
   level.tip1 = chatBubble('tip1', '', { wrap: 320 });
   level.speakers = Object.fromEntries(
-    Object.entries(level.mouths).map(([who, { figure, thing }]) => [who, speaker(level.tip1, figure ?? thing)]),
+    Object.entries(level.talkers).map(([who, { figure, thing }]) => [who, speaker(level.tip1, figure ?? thing)]),
   );
   return levelRoot(name, level, [
     mask('area', { w: DESIGN.width, h: DESIGN.height, use: [fillParent()] }, [level.target]),
