@@ -2,7 +2,7 @@ import { clickSound } from '#game/common/Decorator';
 import { EaseType } from '#game/TypeManager';
 import { ChapterPopup } from './ChapterPopup.ts';
 
-/** Asks the player before an eerie level. */
+/** Asks the player before a scary level. */
 export class ChapterFriReminderPopup extends ChapterPopup {
   override easeType = EaseType.None;
 

@@ -13,9 +13,9 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
-import { askFirst } from './askFirst.ts';
 import type { ChapterClick } from './ChapterItem.ts';
 import { ChapterPage } from './ChapterPage.ts';
+import { confirmScary } from './confirmScary.ts';
 
 /** A drag this long shows the next page. */
 const PEEK = 20;
@@ -167,7 +167,7 @@ export class ChapterListView extends BaseUIView {
       if (yes) this.#enter(level);
       else this.chapterPages[this.curPage].work(true); // it may have lost its lock
     };
-    askFirst(level, answer, whileAwaited(UIManager.Instance));
+    confirmScary(level, answer, whileAwaited(UIManager.Instance));
   }
   #enter(level: Hanzi_LevelConfig): void {
     const model = chapterModel.Instance;

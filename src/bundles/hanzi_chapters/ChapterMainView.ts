@@ -18,8 +18,8 @@ import { PlatformMgr } from '#game/platform/PlatformMgr';
 import { eHanziEnterType } from '#game/TypeManager';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 import { pulse } from '#game/widgets/pulse';
-import { askFirst } from './askFirst.ts';
 import { backToList, leaveLevel } from './backToList.ts';
+import { confirmScary } from './confirmScary.ts';
 import { prizeOf } from './prize.ts';
 
 /** Seconds that a level's pictures may take before it begins without some. */
@@ -355,6 +355,6 @@ export class ChapterMainView extends BaseUIView {
     chapterModel.Instance.unlock(next.id);
     // the player may have paused the level while the video loaded
     this.#clear();
-    askFirst(next, (yes) => (yes ? this.#play(next) : backToList()));
+    confirmScary(next, (yes) => (yes ? this.#play(next) : backToList()));
   }
 }

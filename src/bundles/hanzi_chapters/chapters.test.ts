@@ -17,7 +17,7 @@ import { PRIZE } from './prize.ts';
 
 /** The emergency call, the second card of its page. */
 const LEVEL = 26;
-const BEFORE_EERIE = 8;
+const BEFORE_SCARY = 8;
 const CARDS = 6;
 const PAGES = Math.ceil(table.length / CARDS);
 let player: Player;
@@ -95,7 +95,7 @@ test('nobody is taken out of a level by a video that he asked for in the list', 
   expect(mainView().data!.id).toBe(LEVEL - 1);
 });
 
-test('who declines an eerie level stays on its page', async () => {
+test('who declines a scary level stays on its page', async () => {
   await open({ unlockMap: { 7: 1 }, lastIndex: 0 });
   await player.tap('nextBtn');
   await player.wait(0.6);
@@ -110,8 +110,8 @@ test('who declines an eerie level stays on its page', async () => {
 test.each([
   ['the city', 'backBtn'],
   ['another level', { x: 546, y: 379 }],
-])('who turns to %s before an eerie level could ask him is not asked any more', async (_, way) => {
-  await open({ unlockMap: { 7: 1, [BEFORE_EERIE]: 1 }, lastIndex: 6 });
+])('who turns to %s before a scary level could ask him is not asked any more', async (_, way) => {
+  await open({ unlockMap: { 7: 1, [BEFORE_SCARY]: 1 }, lastIndex: 6 });
   vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1));
   await player.tap({ x: 204, y: 379 });
   await player.wait(0.5);
@@ -273,7 +273,7 @@ test('pause holds the level, and hints hold the clock until they are read', asyn
 
 test.each([
   ['', LEVEL],
-  [', also an eerie one that he shrinks from', BEFORE_EERIE],
+  [', also a scary one that he shrinks from', BEFORE_SCARY],
 ])('who skips a level has the next one for good%s', async (_, level) => {
   await open({ unlockMap: { [level]: 1 }, lastIndex: level - 1 });
   await enter();
@@ -281,7 +281,7 @@ test.each([
   await player.until(() => sees(PanelDef.P_ChapterPause));
   await player.wait(1);
   await player.tap('skipBtn');
-  if (level === BEFORE_EERIE) {
+  if (level === BEFORE_SCARY) {
     await player.until(() => player.sees('rejectBtn'));
     await player.wait(1);
     await player.tap('rejectBtn');
@@ -290,7 +290,7 @@ test.each([
 });
 
 test('a skipped level has no way out but the question about the next one, also if it was just lost', async () => {
-  await open({ unlockMap: { [BEFORE_EERIE]: 1 }, lastIndex: BEFORE_EERIE - 1 });
+  await open({ unlockMap: { [BEFORE_SCARY]: 1 }, lastIndex: BEFORE_SCARY - 1 });
   await enter();
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.P_ChapterPause));
@@ -304,7 +304,7 @@ test('a skipped level has no way out but the question about the next one, also i
   expect([sees(PanelDef.P_ChapterPause), mainView().isPlaying]).toEqual([false, false]);
   await player.tap('verifyBtn');
   await player.until(() => mainView().isPlaying);
-  expect(mainView().data!.id).toBe(BEFORE_EERIE + 1);
+  expect(mainView().data!.id).toBe(BEFORE_SCARY + 1);
 });
 
 test('a hint whose video ends in the list comes at the next wish for one', async () => {

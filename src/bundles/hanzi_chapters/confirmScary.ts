@@ -2,15 +2,15 @@ import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 
-const EERIE = 3;
+const SCARY = 3;
 
-/** Nobody gets into an eerie level without having been asked, if he still wants in; all others are entered at once. */
-export function askFirst(
+/** Nobody gets into a scary level without having been asked, if he still wants in; all others are entered at once. */
+export function confirmScary(
   { leveltype }: Hanzi_LevelConfig,
   answer: (yes: boolean) => void,
   isWanted?: () => boolean,
 ): void {
-  if (leveltype !== EERIE) return answer(true);
+  if (leveltype !== SCARY) return answer(true);
   const { Instance: panels } = UIManager;
   void panels.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) => reminder.setData(answer), isWanted);
 }
