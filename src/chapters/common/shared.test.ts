@@ -47,9 +47,9 @@ test('the question stays over its answers, and what it is about is seen', async 
   const clock = level.node.addChild(sprite('wallClock', 'communal2/texture/clock', { active: false }));
   level.props = [null, clock];
   await question(game as Playthrough<ButtonQuiz>);
-  expect([level.asked.child('text')!.get(Label)!.text, clock.active]).toEqual([level.lines[1][1], false]);
+  expect([level.questionCaption.child('text')!.get(Label)!.text, clock.active]).toEqual([level.lines[1][1], false]);
   await press(game as Playthrough<ButtonQuiz>, 0);
-  expect(level.asked.active).toBe(false);
+  expect(level.questionCaption.active).toBe(false);
   await player.until(() => clock.active, 20);
 });
 

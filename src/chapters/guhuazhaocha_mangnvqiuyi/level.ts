@@ -4,7 +4,7 @@ import { fidgeting } from '../common/clips.ts';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
-import { offer } from '../kinds/quiz/parts.ts';
+import { showAnswer } from '../kinds/quiz/parts.ts';
 import { btn_str, HINTS, LINES, SAFE } from './lines.ts';
 
 const LAST = btn_str.length - 1;
@@ -105,7 +105,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     this.#hold('hand3');
     // before her answers are there, or while she gives one, nothing has to change on them
     if (this.is_clickbtn) return;
-    for (const button of this.btnbase.children) offer(button, LINES[SAFE][1]);
+    for (const button of this.btnbase.children) showAnswer(button, LINES[SAFE][1]);
   }
   protected async answer(choice: number): Promise<void> {
     const isSafe = this.curr_level === LAST && this.is_get_8d;

@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { Globe } from '../../common/Globe.ts';
 import { isStreamed } from '../../common/zidonghua.ts';
-import { offer } from './parts.ts';
+import { showAnswer } from './parts.ts';
 import { Quiz } from './Quiz.ts';
 
 /** Somebody asks, and three buttons answer; there is no hurry. Questions, answers and replies are named by their lines. */
@@ -61,7 +61,7 @@ export abstract class ButtonQuiz extends Quiz {
     this.btnbase.active = true;
     this.showQuestion();
     for (const [i, voice] of this.btn_str[question].entries())
-      offer(buttons[i], this.view_word[voice] ?? this.lines[voice][1], places[i]);
+      showAnswer(buttons[i], this.view_word[voice] ?? this.lines[voice][1], places[i]);
     this.randomChoose();
   }
 

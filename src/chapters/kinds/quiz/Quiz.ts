@@ -5,7 +5,7 @@ import { levelbase } from '../../common/levelbase.ts';
 /** Somebody asks. What it is about comes into sight, and the question stays above its answers. */
 export abstract class Quiz extends levelbase {
   /** The question in writing. */
-  asked!: Node;
+  questionCaption!: Node;
   /** The thing that each question is about, unless the room shows it. */
   props: readonly (Node | null)[] = [];
 
@@ -23,11 +23,11 @@ export abstract class Quiz extends levelbase {
     return super.say(voice);
   }
   protected showQuestion(): void {
-    this.asked.active = true;
-    this.asked.child('text')!.get(Label)!.text = this.lines[this.question][1];
+    this.questionCaption.active = true;
+    this.questionCaption.child('text')!.get(Label)!.text = this.lines[this.question][1];
   }
   protected hideQuestion(): void {
-    this.asked.active = false;
+    this.questionCaption.active = false;
     for (const prop of this.props)
       if (prop?.active) void this.stage.move(prop, { scale: 0 }, 0.15).then(() => this.stage.hide(prop));
   }

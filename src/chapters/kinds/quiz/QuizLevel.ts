@@ -1,7 +1,7 @@
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { Globe } from '../../common/Globe.ts';
 import type { guhuaBg } from '../../common/guhuaBg.ts';
-import { offer } from './parts.ts';
+import { showAnswer } from './parts.ts';
 import { Quiz } from './Quiz.ts';
 
 /** A question and its three answers, by their lines; the first answer is the right one. */
@@ -73,7 +73,7 @@ export abstract class QuizLevel extends Quiz {
     this.isCanMove = true;
     this.showQuestion();
     for (const [i, button] of this.btns.entries())
-      offer(button, labels?.[i] || this.lines[answers[i]][1], Globe.getInstance().random(0, 100));
+      showAnswer(button, labels?.[i] || this.lines[answers[i]][1], Globe.getInstance().random(0, 100));
     this.randomChoose();
   }
   protected hideAnswers(): void {

@@ -18,8 +18,8 @@ const answer = (name: string, click: Handler): Node =>
   textButton(name, '', { tone: 'blue', w: 620, active: false, click });
 /** At the screen's lower edge, below the question. */
 function low(level: Quiz, bar: Node): Node {
-  level.asked = caption('asked', { y: 176 });
-  return node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [level.asked, bar]);
+  level.questionCaption = caption('asked', { y: 176 });
+  return node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [level.questionCaption, bar]);
 }
 
 export function answerRow(level: QuizLevel): Node {
@@ -32,7 +32,7 @@ export function answerBar(level: ButtonQuiz): Node {
   return low(level, level.btnbase);
 }
 /** Pops up; `order` is its place in the row. */
-export function offer(button: Node, text: string, order = button.zIndex): void {
+export function showAnswer(button: Node, text: string, order = button.zIndex): void {
   const face = button.get(ButtonFace)!;
   face.setTone('blue');
   face.text = text;
