@@ -4,7 +4,7 @@ import { BundleManager } from '#game/common/BundleManager';
 import { perRun } from '#game/perRun';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import type { levelbase } from './levelbase.ts';
-import { speak, UNHEARD, USUAL_SPEECH } from './speech.ts';
+import { SILENT_SECONDS, speak, USUAL_SPEECH } from './speech.ts';
 
 const DEGREES = 180 / Math.PI;
 const LARGEST = 1000;
@@ -78,7 +78,7 @@ export class Globe {
 
   /** Calls `then` after the length of that sound, without one after two seconds. */
   changeAudio(level: levelbase, id: number | undefined, then: () => void): void {
-    level.scheduleOnce(() => then(), (id !== undefined && sound.length(id)) || UNHEARD);
+    level.scheduleOnce(() => then(), (id !== undefined && sound.length(id)) || SILENT_SECONDS);
   }
 
   // ------------------------------------------------------------ no screen uses these at present

@@ -5,7 +5,7 @@ import { Mouth } from '#game/plot/Mouth';
 import type { Speaking } from '#game/plot/PrologueChatAdapt';
 import type { LevelLines } from './lines.ts';
 import type { Speaker } from './speaker.ts';
-import { type Bubble, type SpeechRules, speak, UNHEARD, USUAL_SPEECH } from './speech.ts';
+import { type Bubble, SILENT_SECONDS, type SpeechRules, speak, USUAL_SPEECH } from './speech.ts';
 
 /** Height of the host's clock and title. */
 const HEAD = 170;
@@ -96,10 +96,10 @@ export abstract class SpeakingLevel extends Component {
   }
   /** Resolves with the sound's id when it has played out, never if it was stopped; with sound off after two seconds. */
   playSound(name: string, loop = false, volume?: number): Promise<number | undefined> {
-    if (!GameStorage.Instance.getSoundSwitchState()) return this.wait(UNHEARD).then(() => undefined);
+    if (!GameStorage.Instance.getSoundSwitchState()) return this.wait(SILENT_SECONDS).then(() => undefined);
     if (loop && this.heard.has(name)) return new Promise(() => {});
     const id = sound.effect(this.#path(name), { loop, volume });
-    if (!id) return new Promise((resolve) => this.scheduleOnce(() => resolve(undefined), UNHEARD));
+    if (!id) return new Promise((resolve) => this.scheduleOnce(() => resolve(undefined), SILENT_SECONDS));
     this.heard.set(name, id);
     return new Promise(
       (resolve) => void sound.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id)),
@@ -119,7 +119,7 @@ export abstract class SpeakingLevel extends Component {
     const line = this.lineEnds.get(name);
     if (!line || !isHeard) return;
     this.unschedule(line.end);
-    this.scheduleOnce(line.end, Math.max(0, UNHEARD - (app.time - line.since)));
+    this.scheduleOnce(line.end, Math.max(0, SILENT_SECONDS - (app.time - line.since)));
   }
   stopAudioAll(): void {
     for (const name of [...this.heard.keys()]) this.stopAudio(name);

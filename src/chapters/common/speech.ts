@@ -21,7 +21,7 @@ export const USUAL_SPEECH: SpeechRules = { tail: 2, muted: 2, linger: 0, ends: '
 export const BRISK_SPEECH: SpeechRules = { ...USUAL_SPEECH, tail: 0.5, linger: 1.5 };
 
 /** Seconds for a line without a voice clip. */
-export const UNHEARD = 2;
+export const SILENT_SECONDS = 2;
 
 export type Bubble = Label | RichText;
 const bubbleOf = (level: SpeakingLevel, i: number): Node | null => level.shuohuaStrArrs[i]?.node.parent ?? null;
@@ -71,7 +71,7 @@ export function lineLength(
   { tail, muted }: Pick<SpeechRules, 'tail' | 'muted'>,
 ): number {
   const voiced = level.soundLength(voice);
-  const length = (voiced || UNHEARD) + tail;
+  const length = (voiced || SILENT_SECONDS) + tail;
   return GameStorage.Instance.getSoundSwitchState() ? length : Math.max(muted ?? length, voiced);
 }
 

@@ -7,7 +7,7 @@ import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { randomposarr, shake_position } from '../kinds/toolkit/shaking.ts';
 import { HINTS, LINES, PARTS } from './lines.ts';
 
-const [BILL_CARRIED, SHEET_CARRIED] = [50, 60];
+const [BILL_MIN_DRAG, SHEET_MIN_DRAG] = [50, 60];
 const UPGRADES = 8;
 const KNOCKS = 2;
 const CRACK = '3';
@@ -70,12 +70,12 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   protected override released(item: Node): void {
     if (item.name === 'drag_1') this.pay(item);
     else if (item.name === 'drag_chui') this.strike(item);
-    else if (item.name === 'drag_11' && this.carried(item) > SHEET_CARRIED) this.uncover(item);
+    else if (item.name === 'drag_11' && this.carried(item) > SHEET_MIN_DRAG) this.uncover(item);
   }
 
   pay(bill: Node): void {
     const places = Object.keys(PARTS).map((name) => this.at(name));
-    const place = this.carried(bill) > BILL_CARRIED ? this.placeOf(bill, places) : undefined;
+    const place = this.carried(bill) > BILL_MIN_DRAG ? this.placeOf(bill, places) : undefined;
     if (!place) return;
     const { name } = place;
     this.answer.push(name);

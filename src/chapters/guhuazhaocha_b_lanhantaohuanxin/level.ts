@@ -3,7 +3,7 @@ import { drag } from '#game/touch/drag';
 import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { HINTS, jobs, LINES } from './lines.ts';
 
-const CARRIED = 40;
+const MIN_DRAG = 40;
 const [GARBAGE, BROOM, CAT] = ['3', '4', '14'];
 const SWEPT = -330;
 const PUSHED = -110;
@@ -48,7 +48,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
         break;
       case 'drag_lj1':
         if (this.isOn(item, this.spine_3a.node)) this.takeGarbage(item);
-        else if (this.carried(item) > CARRIED) this.explainGarbage();
+        else if (this.carried(item) > MIN_DRAG) this.explainGarbage();
         break;
       case 'drag_4a':
         if (item.y < SWEPT) this.sweep(item);
@@ -103,7 +103,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   // ------------------------------------------------------------ the man
 
   dropMan(man: Node): void {
-    if (this.carried(man) <= CARRIED) return;
+    if (this.carried(man) <= MIN_DRAG) return;
     const place = this.placeOf(man);
     if (!place) {
       const closed = this.target.children.filter(({ name }) => name === 'drag_lj1' || name === 'click_door');

@@ -73,7 +73,7 @@ const OUTSIDE = { x: -85, y: 270 };
 /** The same place for what lies among the things. */
 const THINGS_OUTSIDE = { x: -90, y: 10 };
 const FLIGHT = 0.33;
-const DRAG = 20;
+const MIN_DRAG = 20;
 const NOTES = 11;
 const TASKS = 12;
 
@@ -117,7 +117,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     else if (node === this.CanMoveNodeArrs[Tool.hongqun]) shakeRefused(node, 0); // it swings on its hanger
   }
   protected override released(node: Node): 'stays' | void {
-    const isDragged = Math.max(Math.abs(node.x - this.initPos.x), Math.abs(node.y - this.initPos.y)) > DRAG;
+    const isDragged = Math.max(Math.abs(node.x - this.initPos.x), Math.abs(node.y - this.initPos.y)) > MIN_DRAG;
     const pet = this.#petOf(node);
     if (node === this.CanMoveNodeArrs[Tool.men]) this.#openDoor();
     else if (pet) return this.#throwOut(pet, isDragged);

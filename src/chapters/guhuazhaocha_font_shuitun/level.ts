@@ -30,7 +30,7 @@ export enum Who {
 }
 const TASKS = 6;
 /** Shorter ways are no drag. */
-const CARRIED = 20;
+const MIN_DRAG = 20;
 /** On high heels. */
 const TALLER = 1.12;
 
@@ -87,7 +87,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   }
   protected override released(node: Node, { x, y }: Point): 'stays' | void {
     if (node === this.#thing(Tool.wxnd)) return this.stage.run(() => this.#arrive());
-    const isCarried = Math.abs(x) > CARRIED || Math.abs(y) > CARRIED;
+    const isCarried = Math.abs(x) > MIN_DRAG || Math.abs(y) > MIN_DRAG;
     if (!isCarried || this.isbians || !this.isOn(node, this.#who(Who.dongwu))) return this.randomChoose();
     node.active = false;
     this.stage.run(() => this.#change());

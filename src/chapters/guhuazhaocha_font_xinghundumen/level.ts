@@ -46,8 +46,8 @@ const SEATS = [
 /** They come out one by one, and the dress falls back when they are placed. */
 const UNDER_DRESS = [Item.liuliang, Item.yaling, Item.jinggubang];
 const AT_FOOT = [Item.kuangquanshui, Item.liuliang, Item.yaling, Item.jiazhuang];
-const DRAG = 10;
-const SWIPE = 30;
+const MIN_DRAG = 10;
+const MIN_SWIPE = 30;
 
 /** On the wedding morning everything in the room is piled up against the groom. */
 export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
@@ -99,11 +99,11 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     if (item === Item.qunzi) return this.#liftDress();
     if (item === Item.chuanglian) return this.#openCurtain(Math.abs(carried.x));
     if (item === Item.change) this.#goddess.play('idle1');
-    if (Math.hypot(carried.x, carried.y) > DRAG) this.dumen(node, AT_FOOT.includes(item) ? 1 : 0);
+    if (Math.hypot(carried.x, carried.y) > MIN_DRAG) this.dumen(node, AT_FOOT.includes(item) ? 1 : 0);
   }
   #openCurtain(swiped: number): void {
     const curtain = this.CanMoveNodeArrs[Item.chuanglian];
-    if (swiped <= SWIPE) return shakeRefused(curtain.children[0], 0, 2);
+    if (swiped <= MIN_SWIPE) return shakeRefused(curtain.children[0], 0, 2);
     this.deleteTouch(curtain);
     curtain.children[0].active = false;
     curtain.children[1].active = true;

@@ -9,7 +9,7 @@ import { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
 import { ask_man, btn_str, HINTS, LINES, view_word } from './lines.ts';
 
 const LAST = btn_str.length - 1;
-const SWIPE = 50;
+const MIN_SWIPE = 50;
 /** The blanket is off her knees above this line. */
 const LIFTED = -256;
 const PAUSE = 1.5;
@@ -164,7 +164,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!this.can7 || this.curr_level !== LAST || this.isClosing) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
-    if (thing === this.phone && thing.get(drag)!.moveDistance() <= SWIPE) s.run(() => this.#ringsLouder());
+    if (thing === this.phone && thing.get(drag)!.moveDistance() <= MIN_SWIPE) s.run(() => this.#ringsLouder());
     else if (thing === this.phone) {
       s.loop(girl, 'idle2');
       s.loop(driver, 'idle');

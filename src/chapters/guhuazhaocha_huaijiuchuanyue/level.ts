@@ -4,8 +4,8 @@ import { pausedSpeech, ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { DOOR, HINTS, LINES, THINGS } from './lines.ts';
 
 /** So far something must be carried to count. */
-const CARRIED = 25;
-const SWIPED = 30;
+const MIN_DRAG = 25;
+const MIN_SWIPE = 30;
 const LIFTED_ABOVE = -230;
 const KNOCKS = 5;
 
@@ -69,9 +69,9 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
     const { name } = thing;
     const moved = thing.get(drag)!.moveDistance();
     const isOnHer = this.isOn(thing, 'contact2');
-    if (name === 'drag_1' && this.cantouch && moved > CARRIED) this.cover(thing);
-    else if (name === 'drag_window' && moved > SWIPED) this.slide(thing, 'contact/10', '14a', '14b');
-    else if (name === 'drag_door' && moved > SWIPED) this.slide(thing, 'contact/11', '13');
+    if (name === 'drag_1' && this.cantouch && moved > MIN_DRAG) this.cover(thing);
+    else if (name === 'drag_window' && moved > MIN_SWIPE) this.slide(thing, 'contact/10', '14a', '14b');
+    else if (name === 'drag_door' && moved > MIN_SWIPE) this.slide(thing, 'contact/11', '13');
     else if (name === 'drag_ditan' && thing.y > LIFTED_ABOVE) this.slide(thing, '16', '12b', '12c');
     else if (name === '16' && isOnHer) this.sleeves(thing);
     else if (name === '15' && isOnHer) void this.cut(thing);

@@ -3,7 +3,7 @@ import { appear } from '#game/widgets/appear';
 import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { HINT_OF, HINTS, LINES, PLACES } from './lines.ts';
 
-const CARRIED = 25;
+const MIN_DRAG = 25;
 const DANCERS = 7;
 const WIDTH = 800;
 const GROWN = 1.1;
@@ -74,7 +74,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
 
   protected override released(item: Node): void {
     const { name } = item;
-    if (this.carried(item) <= CARRIED) return;
+    if (this.carried(item) <= MIN_DRAG) return;
     if (name === 'yinxiang') {
       if (this.isOn(item, 'root/png6')) this.stage.run(() => this.wakePicture(item));
     } else if (name === `${PAINTED}`) {

@@ -5,7 +5,7 @@ import { pausedSpeech, ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { CLOTHES, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
 
 /** Shorter ways of a rag don't count. */
-const CARRIED = 50;
+const MIN_DRAG = 50;
 /** How far each swipe has to go: the two at her waist 160, of which the finger goes half. */
 const SWIPES: Record<string, (at: Point) => boolean> = {
   drag_yao1: ({ y }) => y > 220,
@@ -91,7 +91,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
     } else if (name === 'drag11' && this.isOn(thing, this.girl_2)) this.change(thing);
   }
   cover(rag: Node): void {
-    if (rag.get(drag)!.moveDistance() <= CARRIED) return;
+    if (rag.get(drag)!.moveDistance() <= MIN_DRAG) return;
     const place = this.zonesExcept(this.answer).findLast((zone) => this.isOn(rag, zone))?.name;
     if (!place) return;
     const { says, hide = [], view } = LUXURIES[place];

@@ -6,7 +6,7 @@ import { EventController } from '#game/events/EventController';
 import { EventDefine } from '#game/events/EventDefine';
 import { GameEvent } from '#game/platform/GameEvent';
 import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
-import { UNHEARD } from '../../common/speech.ts';
+import { SILENT_SECONDS } from '../../common/speech.ts';
 import { LevelNodes, type Place } from './LevelNodes.ts';
 
 const FADE = 0.5;
@@ -105,7 +105,7 @@ export abstract class levelbase_new extends LevelNodes {
     this.beforePlaySound?.(voice);
     if (!GameStorage.Instance.getSoundSwitchState()) {
       this.afterPlaySound?.(voice);
-      return super.wait(UNHEARD);
+      return super.wait(SILENT_SECONDS);
     }
     const id = await this.playSound(voice);
     this.afterPlaySound?.(voice);
