@@ -100,7 +100,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     this.SpineArrs[Who.nanren].play('idle').on('attack', knock);
     for (const line of ['tc_1', 'tc_2', 'tc_3']) await this.say(line);
     void this.revealTools();
-    this.open();
+    this.letPlayerAct();
   }
   async #change(): Promise<void> {
     const { stage } = this;

@@ -90,7 +90,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
       await this.stage.curtain();
       await this.say('1');
       this.#tool(Tool.tanchuang).child('shu2')!.active = true;
-      this.open();
+      this.letPlayerAct();
     });
   }
 
@@ -186,7 +186,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     if (sound) void this.playSound(sound);
     await told;
     void this.addsuccessType(task);
-    this.open();
+    this.letPlayerAct();
   }
   #openCabinet(door: Node): void {
     door.active = false;

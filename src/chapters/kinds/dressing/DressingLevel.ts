@@ -43,7 +43,7 @@ export abstract class DressingLevel extends ZoomLevel {
   changeLevel(): void {
     if (this.isClosing) return;
     if (this.gameType < this.turns) this.#deal();
-    this.open();
+    this.letPlayerAct();
   }
   #deal(): void {
     for (const [i, button] of this.ArrBtns.entries()) {
@@ -56,7 +56,7 @@ export abstract class DressingLevel extends ZoomLevel {
     }
   }
   /** The player may act. */
-  protected open(): void {
+  protected letPlayerAct(): void {
     this.isCanMove = true;
     this.randomChoose();
   }
