@@ -1,12 +1,12 @@
 import { after, app, Emitter, type Listener, warn } from '#engine';
 import { isPlain } from '#game/data/collections';
 
-/** A saved record: one JSON text under one key. Fields that it doesn't know are kept. */
+/** A record that is saved as JSON under one key. Unknown fields are kept. */
 export class BaseModel<T extends object> {
   readonly type: string;
   readonly cacheKey: string;
   data: Partial<T> & Record<string, unknown>;
-  /** While it is true, changes are written a second later. */
+  /** While true, changes are saved a second later. */
   waiting = false;
   readonly event = new Emitter();
 

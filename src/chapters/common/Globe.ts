@@ -15,7 +15,7 @@ export interface TouchTarget {
   onTouchMove(event: unknown): void;
   onTouchEnd(event: unknown): void;
 }
-/** A scene in which answers are found. */
+/** A level in which the player finds answers. */
 export interface FindingLevel extends levelbase {
   _successType: number[];
   /** By answer: the number of its hint. */
@@ -39,7 +39,7 @@ export class Globe {
   getRandomArray(count: number): number[] {
     return this.changesjs([...Array(count).keys()], []);
   }
-  /** Moves everything from one list to the other, in any order. */
+  /** Moves everything from one list to the other, in random order. */
   changesjs<T>(from: T[], to: T[]): T[] {
     while (from.length) to.push(...from.splice(this.random(0, from.length - 1), 1));
     return to;
@@ -47,7 +47,7 @@ export class Globe {
 
   // ------------------------------------------------------------ places
 
-  /** As large as fits into its parent, once that has its size. */
+  /** Scales a node to fit into its parent, once the parent has its size. */
   screen_fomate(node: Node): void {
     nextFrame(() => {
       const { parent } = node;
@@ -76,7 +76,7 @@ export class Globe {
 
   // ------------------------------------------------------------ levels
 
-  /** Calls `then` after the length of that sound, without one after two seconds. */
+  /** Calls `then` when the sound has played out, or after two seconds if there is none. */
   changeAudio(level: levelbase, id: number | undefined, then: () => void): void {
     level.scheduleOnce(() => then(), (id !== undefined && sound.length(id)) || SILENT_SECONDS);
   }
@@ -104,7 +104,7 @@ export class Globe {
     });
   }
 
-  /** From straight up, positive to the right. */
+  /** Degrees from straight up, clockwise. */
   vectorsToDegress({ x, y }: Point): number {
     return Math.atan2(x, y) * DEGREES;
   }

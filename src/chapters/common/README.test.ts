@@ -1,4 +1,4 @@
-// Whoever copies the level of this folder's README has one that works.
+// A level that is copied from this folder's README has to work.
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';

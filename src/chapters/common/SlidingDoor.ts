@@ -1,7 +1,7 @@
 import type { Point } from '#engine';
 import { drag_line } from '#game/touch/drag_line';
 
-/** Where something opens to. */
+/** Where a door opens to. */
 export type Direction = 'left' | 'right' | 'up' | 'down';
 const ALONG: Record<Direction, Point> = {
   left: { x: -1, y: 0 },
@@ -9,16 +9,17 @@ const ALONG: Record<Direction, Point> = {
   up: { x: 0, y: 1 },
   down: { x: 0, y: -1 },
 };
-const START = 30;
+/** How far a tap opens a door. */
+const GAP = 30;
 
 /** A door or curtain that moves along a line. A tap opens it a little, to show that it can be pulled. */
 export class SlidingDoor extends drag_line {
-  way: Direction = 'right';
+  direction: Direction = 'right';
   /** 1: moves as far as the finger, 2: twice as far. */
   pace = 1;
 
   override onLoad(): void {
-    const { x, y } = ALONG[this.way];
+    const { x, y } = ALONG[this.direction];
     this.xscale = Math.abs(x) * this.pace;
     this.yscale = Math.abs(y) * this.pace;
     super.onLoad();
@@ -26,9 +27,9 @@ export class SlidingDoor extends drag_line {
   override back(): void {
     if (this.moveDistance() > 0) return super.back();
     const { initpos } = this;
-    const { x, y } = ALONG[this.way];
-    this.goHome((way) =>
-      way.to(0.14, { x: initpos.x + x * START, y: initpos.y + y * START }, 'quadOut').to(0.26, initpos, 'bounceOut'),
+    const { x, y } = ALONG[this.direction];
+    this.goHome((motion) =>
+      motion.to(0.14, { x: initpos.x + x * GAP, y: initpos.y + y * GAP }, 'quadOut').to(0.26, initpos, 'bounceOut'),
     );
   }
 }

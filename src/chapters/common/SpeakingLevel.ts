@@ -7,7 +7,7 @@ import type { LevelLines } from './lines.ts';
 import type { Speaker } from './speaker.ts';
 import { type Bubble, SILENT_SECONDS, type SpeechRules, speak, USUAL_SPEECH } from './speech.ts';
 
-/** Height of the host's clock and title. */
+/** Height of the main view's title and clock. */
 const HEAD = 170;
 
 /** Sounds of a level, and the lines that its figures speak in bubbles. */
@@ -32,10 +32,10 @@ export abstract class SpeakingLevel extends Component {
 
   /** The text of each bubble. Its parent is the bubble. */
   shuohuaStrArrs: Bubble[] = [];
-  /** Open lines of each bubble, and the calls at their end. */
+  /** By bubble: how many of its lines are open, and what to call at their end. */
   sayNum: number[] = [];
   arrCalls: (() => void)[][] = [];
-  /** How to end each line that is heard now, by its voice clip. */
+  /** By voice clip: how to end the line that is heard now. */
   readonly lineEnds = new Map<string, { end: () => void; since: number }>();
 
   #mouth = new Mouth(this);
@@ -49,7 +49,7 @@ export abstract class SpeakingLevel extends Component {
     this.shuohuaStrArrs = Object.values(speakers).map(({ bubble }) => bubble);
   }
   #about: Node | null = null;
-  /** A line whose bubble doesn't cover the thing. */
+  /** Speaks a line whose bubble leaves this thing uncovered. */
   sayOf(thing: Node, voice: string): Promise<void> {
     this.#about = thing;
     return this.say(voice);
@@ -63,7 +63,7 @@ export abstract class SpeakingLevel extends Component {
   }
   /** When the latest line began. */
   protected spokenAt = 0;
-  /** A line of `lines`; resolves when it is over or a newer one takes its place. */
+  /** Speaks a line of `lines`. Resolves when the line is over or a newer one takes its place. */
   say(voice: string): Promise<void> {
     const [who, text] = this.lines[voice];
     this.spokenAt = app.time;
@@ -115,7 +115,7 @@ export abstract class SpeakingLevel extends Component {
     this.heard.delete(name);
     const isHeard = sound.state(id) !== 'stopped';
     sound.stop(id);
-    // a line cut short stays readable for a moment, and waiting code goes on
+    // the bubble of a stopped line stays readable for a moment, then code that awaits the line goes on
     const line = this.lineEnds.get(name);
     if (!line || !isHeard) return;
     this.unschedule(line.end);

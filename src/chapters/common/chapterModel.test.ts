@@ -16,7 +16,7 @@ const open = async (stored?: unknown) => {
 };
 const stored = () => JSON.parse(app.host.storage.get(KEY)!);
 
-test('one level is open at first; each win opens the next, once, and is kept', async () => {
+test('at first one level is open, and each win opens the next one and is saved', async () => {
   const model = await open();
   const ids = model.getChapters().map(({ id }) => id);
   const last = ids.at(-1)!;
@@ -37,7 +37,7 @@ test('one level is open at first; each win opens the next, once, and is kept', a
   }
 });
 
-test('banned levels leave the list, not the order; a side has its own first levels', async () => {
+test('banned levels are hidden but keep their place, and each A/B group has its own first levels', async () => {
   const model = await open();
   const all = model.getChapters();
   const { config } = ServerConfig.Instance.gameconfig;
@@ -49,7 +49,7 @@ test('banned levels leave the list, not the order; a side has its own first leve
   expect([model.checkLock(5), model.getNextLevel(4)!.id]).toEqual([false, 5]);
 });
 
-test('a write that is put off comes a second later', async () => {
+test('a deferred change is saved a second later', async () => {
   const model = await open();
   model.waiting = true;
   model.setLastIndex(4);
@@ -58,7 +58,7 @@ test('a write that is put off comes a second later', async () => {
   expect(stored().lastIndex).toBe(4);
 });
 
-test('damaged records cost only what is damaged; a new beginning forgets everything', async () => {
+test('a damaged record loses only its damaged fields, and a new game forgets all progress', async () => {
   const model = await open({ completeMap: [1], unlockMap: { 7: 1 }, lastIndex: 'x', later: 5 });
   model.getChapters();
   expect([model.completeLevels(), model.checkLock(7), model.getLastIndex()]).toEqual([0, false, 0]);

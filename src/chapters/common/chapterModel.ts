@@ -48,7 +48,7 @@ export class chapterModel extends BaseModel<ChapterData> {
 
   // ------------------------------------------------------------ the list
 
-  /** The levels that the list shows: without banned ones, those of the player's side first. */
+  /** The levels that the list shows, without banned ones. Those of the player's A/B group come first. */
   getChapters(): Hanzi_LevelConfig[] {
     this.#order = [...ConfigMgr.Instance.getHanziLevelConfig().values()];
     const { banlist, sceneAlist, sceneBlist } = ServerConfig.Instance.gameconfig.config;

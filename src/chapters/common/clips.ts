@@ -1,13 +1,13 @@
 import { type Clip, type ClipOptions, ClipPlayer, clip } from '#engine';
 
-/** Moving nodes by their path. */
+/** Animation tracks by the path of the node that they move. */
 export type Tracks = ClipOptions['tracks'];
 
-/** Motions of a node, by their names; with `auto` the first one, or a named one, plays whenever the node is shown. */
+/** Animations of a node by name. `auto` plays the first or the named one whenever the node is shown. */
 export const clips = (list: Record<string, Clip>, auto: boolean | string = false): ClipPlayer =>
   new ClipPlayer().set({ clips: list, auto });
 
-/** Plays this for as long as it is shown. */
+/** An animation that loops while the node is shown. */
 export const looping = (tracks: Tracks, name = 'go'): ClipPlayer =>
   clips({ [name]: clip({ loop: true, tracks }) }, true);
 
@@ -17,6 +17,6 @@ export const fidgeting = (every = 3, far = 8): ClipPlayer => {
   return looping({ '': { angle: [0, 0, ...shakes] } }, 'fidget');
 };
 
-/** Plays this when it is told to. */
+/** An animation that plays on command, by its name. */
 export const animation = (name: string, tracks: Tracks, more: ClipOptions = {}): ClipPlayer =>
   clips({ [name]: clip({ ...more, tracks }) });

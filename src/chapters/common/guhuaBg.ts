@@ -1,6 +1,6 @@
 import { PanZoomPicture } from '#game/touch/PanZoomPicture';
 
-/** The scene of a level that the player can move and zoom. Levels read its `scale` and switch what it may do. */
+/** The scene of a level, which the player can move and zoom. Levels can switch both off. */
 export class guhuaBg extends PanZoomPicture {}
 
 /** Can only be moved once it is enlarged enough. */
@@ -8,7 +8,7 @@ export class guhuaBg_muou extends guhuaBg {
   protected override smallest = 0.35;
   protected override movableFrom = 0.4;
 }
-/** The same, and never narrower than the screen's design. */
+/** Never narrower than the design's width. */
 export class guhuaBg_huiyi extends guhuaBg_muou {
   protected override fitsWidth = true;
 }

@@ -42,7 +42,7 @@ async function open(soundOn = true) {
 }
 const shown = () => [0, 1].filter((i) => level.node.child(`bubble${i}`)!.active);
 
-test('the last seconds tick; a closing scene, the host and the last step done stop the clock', async () => {
+test('the last seconds tick, and a closing scene, a popup and a solved level stop the clock', async () => {
   await open();
   const ticks = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   for (let frame = 0; frame < 120 * 60; frame++) level.levelUpdate(1 / 60);
@@ -63,7 +63,7 @@ test('the last seconds tick; a closing scene, the host and the last step done st
   expect(level.timeFrm).toBe(169);
 });
 
-test('a line lasts as long as its voice and two seconds; a newer one ends it at once', async () => {
+test('a line stays for two seconds after its voice, and a newer line ends it at once', async () => {
   await open();
   const heard: string[] = [];
   const say = (voice: string, bubble: number) =>
@@ -78,7 +78,7 @@ test('a line lasts as long as its voice and two seconds; a newer one ends it at 
   expect(shown()).toEqual([1]);
   await player.wait(0.2);
   expect([heard, shown()]).toEqual([['', '1', '2'], []]);
-  // whatever silences the level, its script goes on
+  // a stopped voice ends its line, so that the script goes on
   say('1', 5);
   await player.wait(0.5);
   level.stopAudioAll();
@@ -94,7 +94,7 @@ test('a line lasts as long as its voice and two seconds; a newer one ends it at 
   expect(play.mock.results.map(({ value }) => sound.state(value))).toEqual(['stopped', 'stopped', 'playing']);
 });
 
-test('words of brisk levels can still be read when the level goes on, until somebody else speaks', async () => {
+test('with BRISK_SPEECH a bubble stays readable after its line, until somebody else speaks', async () => {
   await open();
   const heard: string[] = [];
   const say = (voice: string, bubble: number) =>
@@ -110,7 +110,7 @@ test('words of brisk levels can still be read when the level goes on, until some
   expect(shown()).toEqual([]);
 });
 
-test('a remark that the next line of a script cuts short closes its bubble for good', async () => {
+test('a remark that is replaced by the next line closes its bubble for good', async () => {
   await open();
   const say = (voice: string, bubble: number) =>
     new Promise<void>((done) => speak(level, voice, voice, bubble, done, BRISK_SPEECH));
@@ -155,7 +155,7 @@ test('without sound a line can be read for two seconds, a long one as long as it
   expect(shown()).toEqual([]);
 });
 
-test('sounds of the level tell their end, loop once, and stop with it', async () => {
+test('playSound resolves at the end of a sound, starts a loop once, and stops with the level', async () => {
   await open();
   const ends: unknown[] = [];
   void level.playSound('1').then((id) => ends.push(typeof id));
@@ -173,7 +173,7 @@ test('sounds of the level tell their end, loop once, and stop with it', async ()
   expect(sound.state(looping)).toBe('stopped');
 });
 
-test('a win is saved before its closing scene and told after it; nothing else can end the level meanwhile', async () => {
+test('a win is saved before its closing scene, reported after it, and final', async () => {
   await open();
   const heard = recordEnds();
   level.end(true, () => level.stage.wait(2));
@@ -185,7 +185,7 @@ test('a win is saved before its closing scene and told after it; nothing else ca
   expect(heard.ends).toEqual(['level_game_win']);
 });
 
-test('a level is decided once and reports to whoever is above', async () => {
+test('a level reports its end once', async () => {
   await open();
   const { ends: told } = recordEnds();
   const tip = vi.spyOn(UIHelp, 'showTip');
@@ -214,7 +214,7 @@ test('the hint on offer is the first step that is not done', async () => {
   );
 });
 
-test('left alone, a level chooses by itself six seconds after the last call', async () => {
+test('autoplay chooses six seconds after the last call of randomChoose', async () => {
   await open();
   const chosen = vi.fn();
   level.set({ isCanMove: true, btns: [node('a')], btn1: chosen });

@@ -14,17 +14,17 @@ import { shangyehua } from './shangyehua.ts';
 import { endAllLines } from './speech.ts';
 import { isTap, shakeRefused, TouchFeedback } from './touchFeedback.ts';
 
-/** The last seconds are counted aloud. */
+/** The countdown ticks from this second on. */
 const TICKS_FROM = 5;
-/** What a sixtieth of a second takes from the pause before a level chooses by itself. */
+/** Seconds by which each sixtieth of a second shortens the pause before an automatic choice. */
 const FRAME = 0.016;
-/** Seconds after a tap that ended a line in which another tap can't be an answer. */
-const CALM = 0.5;
-/** After so many seconds every tap can be an answer again. */
-const HURRIES = 2;
+/** Seconds after a skipping tap in which the next tap isn't an answer. */
+const SKIP_PAUSE = 0.5;
+/** Seconds after a skipped line from which every tap can be an answer again, however fast they come. */
+const SKIP_LIMIT = 2;
 export const START_AGAIN = '你已经选错答案，请重新开始\n';
 
-/** How a level ends, before the host hears of it. */
+/** What happens between the end of a level and its report. */
 export interface Ending {
   toast?: string;
   sound?: SharedSound;
@@ -35,11 +35,11 @@ export interface Ending {
 }
 
 /**
- * The component on the root of every chapter level. The host reads its switches, drives its countdown and hears its end;
- * levels use the rest. See README.md for the shortest one.
+ * The component on the root of every chapter level. `ChapterMainView` reads its switches, runs its countdown and waits
+ * for its end. The rest is for levels. See README.md for the shortest one.
  */
 export abstract class levelbase extends SpeakingLevel {
-  // ------------------------------------------------------------ what the host shows
+  // ------------------------------------------------------------ what the main view shows
 
   /** A button that hands the work in: `tijiao`. */
   IsHadTiJiao = false;
@@ -57,13 +57,13 @@ export abstract class levelbase extends SpeakingLevel {
 
   /** Seconds left. */
   timeFrm = 120;
-  /** Held by the host from the wish for a hint or for a way out until a popup closes, even if no video came. */
+  /** The main view sets this when the player asks for a hint or for the way out, until a popup closes. */
   hanziGamePause = false;
   lastSecond = -1;
 
   // ------------------------------------------------------------ what a level fills in
 
-  /** The words of the story's scenes: play, loop, move, show, wait … */
+  /** Plays scenes: play, loop, move, show, wait … */
   readonly stage = new Stage(this);
   /** Hints, one a step. */
   daans: string[] = [];
@@ -124,7 +124,7 @@ export abstract class levelbase extends SpeakingLevel {
     }
     await this.stage.wait(0.5);
   }
-  /** Who jumps when it is won: all figures with a face. */
+  /** Who jumps at a win: all figures with a face. */
   protected get everybody(): readonly Node[] {
     return this.node
       .getAllBelow(Skeleton)
@@ -147,15 +147,15 @@ export abstract class levelbase extends SpeakingLevel {
     return this.isDone || this.#isFixed;
   }
   #isFixed = false;
-  /** Whatever the player does now, it ends like this. Call it with his last move if words follow before the end. */
+  /** Fixes the outcome. Call it with the player's last move if lines follow before the end. */
   protected decide(won: boolean): void {
     this.#isFixed = true;
     this.node.dispatch({ type: 'level_decided', bubbles: true });
-    if (won) this.node.dispatch({ type: 'level_save_win', bubbles: true }); // the host pays now
+    if (won) this.node.dispatch({ type: 'level_save_win', bubbles: true }); // the main view pays now
   }
   /**
-   * Ends the level, unless it is ending already. A win is saved before its closing scene, since the player may leave amid
-   * it; the host hears of the end after the scene. Without a scene call `setGameOver`.
+   * Ends the level, unless it is ending already. A win is saved before its closing scene, since the player may leave
+   * during the scene. The end is reported after it. Without a scene call `setGameOver`.
    */
   end(won: boolean, scene: () => Promise<unknown>): void {
     if (this.isClosing) return;
@@ -168,7 +168,7 @@ export abstract class levelbase extends SpeakingLevel {
     });
   }
   protected endingBegins(): void {}
-  /** Reports the end, once, after a last moment of joy or regret. */
+  /** Reports the end, once, after the toast, the sound and the jumps of `won` or `lost`. */
   setGameOver(won: boolean): void {
     if (this.IsGameOver) return;
     this.IsGameOver = true;
@@ -208,14 +208,14 @@ export abstract class levelbase extends SpeakingLevel {
     hints.tips = this.daans;
     hints.setShowId();
   }
-  /** The player has done this step: its number, or its hint. */
+  /** Marks a step as done, by its number or its hint. */
   addShangYeHuaId(step: number | string): void {
     const hints = this.activeHints;
     hints?.hadUsedIds.push(typeof step === 'string' ? hints.tips.indexOf(step) : step);
     hints?.setShowId();
     if (this.isDone) this.node.dispatch({ type: 'level_decided', bubbles: true });
   }
-  /** The same where the last step wins: it is saved at once, since the player may leave amid the words that follow. */
+  /** Marks a step as done. The last one saves the win: the player may leave during the lines that follow. */
   protected completeStep(step: number | string): void {
     this.addShangYeHuaId(step);
     if (this.isDone && !this.isUnwinnable) this.decide(true);
@@ -231,11 +231,11 @@ export abstract class levelbase extends SpeakingLevel {
 
   // ------------------------------------------------------------ the scene
 
-  /** Holds the things that are found by their names. */
+  /** The node below which things are found by name. */
   protected get holder(): Node {
     return this.node;
   }
-  /** The thing of this name; a part of it has both names: `door/key`. */
+  /** The thing of this name or path, such as `door/key`. */
   protected at(name: string): Node {
     return this.holder.child(name)!;
   }
@@ -245,7 +245,7 @@ export abstract class levelbase extends SpeakingLevel {
     if (thing) thing.active = shown;
     return thing;
   }
-  /** It lies over that place, or the place of that name. A hidden place takes nothing. */
+  /** Whether the thing lies over the place. A hidden place accepts nothing. */
   protected isOn(thing: Node, place: Node | string): boolean {
     const there = typeof place === 'string' ? this.at(place) : place;
     return there.activeInHierarchy && SceneUtil.checkWorldBox(thing, there);
@@ -253,7 +253,7 @@ export abstract class levelbase extends SpeakingLevel {
 
   // ------------------------------------------------------------ touches
 
-  /** The pieces of a level (`click`, `drag`) tell their touches here. */
+  /** Gets the touches of all things with a `click` or `drag`. */
   touchEvent(event: TouchEvent): void {
     const thing = event.currentTarget;
     const piece = thing?.get(drag);
@@ -268,15 +268,15 @@ export abstract class levelbase extends SpeakingLevel {
       this.skipLine();
     }
   }
-  /** False while nothing that the player offers is accepted. */
+  /** False while no tool can be used. */
   protected get acceptsTools(): boolean {
     return true;
   }
-  /** True for what has its time later: it is refused, but not called unwanted. */
+  /** True for a tool that is needed later: it is refused, but without the sound for useless things. */
   protected isEarly(_thing: Node): boolean {
     return !this.acceptsTools || this.isClosing;
   }
-  /** What isn't taken shakes. If it comes early while somebody speaks, his bubble jumps instead: try again later. */
+  /** A refused tool shakes. If it is only too early and somebody speaks, the speech bubble jumps instead. */
   protected decline(thing: Node, carried: number): void {
     const saysWhy = this.spokenAt === app.time;
     if (!this.isEarly(thing)) return shakeRefused(thing, saysWhy ? 0 : carried);
@@ -284,19 +284,19 @@ export abstract class levelbase extends SpeakingLevel {
     if (!open.length) shakeRefused(thing, 0);
     for (const bubble of open) tween(bubble).to(0.08, { grown: 1.15 }).to(0.16, { grown: 1 }).start();
   }
-  /** For `onTouchMoveEvent` in a scene that is scaled: the thing stays under the finger. */
+  /** Call it in `onTouchMoveEvent` if the scene is scaled: the thing then stays under the finger. */
   protected followIn({ scale }: Node, { currentTarget: thing, delta }: TouchEvent): void {
-    // it has moved by `delta` already
+    // the thing has moved by `delta` already
     thing?.setPosition(thing.x + delta.x / scale - delta.x, thing.y + delta.y / scale - delta.y);
   }
-  /** It stays where it was dropped, for good. */
+  /** Fixes the thing where it was dropped. */
   protected settle(thing: Node): void {
     const piece = thing.get(drag);
     if (!piece) return;
     piece.isback = false;
     piece.destroy();
   }
-  /** It disappears. */
+  /** Removes a thing that was used. */
   protected useUp(thing: Node): void {
     this.settle(thing);
     thing.active = false;
@@ -305,22 +305,22 @@ export abstract class levelbase extends SpeakingLevel {
   onTouchMoveEvent(_event: TouchEvent): void {}
   onTouchEndEvent(_event: TouchEvent): void {}
 
-  // ------------------------------------------------------------ tapping lines away
+  // ------------------------------------------------------------ skipping lines
 
-  /** The player only waits for a line to end: a touch may end it. */
+  /** The player can only wait for the line to end, so a tap may skip it. */
   protected get canSkipLine(): boolean {
     return !this.acceptsTools;
   }
-  #cutAt = Number.NEGATIVE_INFINITY;
-  #hurriedAt = Number.NEGATIVE_INFINITY;
-  /** Moving a map doesn't end the line. */
+  #skippedAt = Number.NEGATIVE_INFINITY;
+  #lastSkipTap = Number.NEGATIVE_INFINITY;
+  /** Moving the map doesn't skip the line. */
   #touched(event: TouchEvent): void {
     if (isTap(event)) this.skipLine();
   }
-  /** A touch ends a line for which the player has to wait. */
+  /** Ends the line if it can be skipped. */
   protected skipLine(): void {
     if (!this.canSkipLine || this.isClosing || app.time - this.spokenAt < GLANCE) return;
-    this.#cutAt = this.#hurriedAt = app.time;
+    this.#skippedAt = this.#lastSkipTap = app.time;
     this.endLine();
   }
   protected endLine(): void {
@@ -328,27 +328,27 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /** The player is still skipping lines, so this tap isn't an answer. */
   protected isStillSkipping(): boolean {
-    if (app.time - this.#hurriedAt > CALM || app.time - this.#cutAt > HURRIES) return false;
-    this.#hurriedAt = app.time;
+    if (app.time - this.#lastSkipTap > SKIP_PAUSE || app.time - this.#skippedAt > SKIP_LIMIT) return false;
+    this.#lastSkipTap = app.time;
     return true;
   }
 
-  // ------------------------------------------------------------ playing by itself
+  // ------------------------------------------------------------ autoplay
 
-  /** Seconds until the next choice of its own. */
+  /** Seconds until the next automatic choice. */
   yanchitime = 0;
-  /** How long it waits between two. */
+  /** Seconds between two automatic choices. */
   jiangeTime = 6;
   /** The player may act. */
   isCanMove = false;
   btns: Node[] = [];
-  /** The turn, from 0. By itself the level presses the first button in two turns, then any. */
+  /** The turn, from 0. Autoplay presses the first button in the first two turns, then any. */
   gameType = 0;
   btn1?(): void;
   btn2?(): void;
   btn3?(): void;
 
-  /** Called whenever the level waits for a choice: streamers can let it choose by itself. */
+  /** Called whenever the level waits for a choice. Streamers can switch autoplay on. */
   randomChoose(): void {
     if (!HanZiDataMgr.Instance.IsRandomChoose) return;
     const isWaiting = this.yanchitime > 0;
@@ -360,7 +360,7 @@ export abstract class levelbase extends SpeakingLevel {
     const choice = this.gameType < 2 ? 0 : SceneUtil.Random(0, 2);
     [this.btn1, this.btn2, this.btn3][choice]?.call(this);
   }
-  /** Only once the pause is over: until then it is asked again in each frame. */
+  /** True once the pause is over. Until then `startChoose` runs again in each frame. */
   protected mayChoose(isFree: boolean): boolean {
     if (!isFree) this.timeguiling();
     else if (this.yanchitime <= 0) return true;

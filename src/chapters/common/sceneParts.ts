@@ -7,29 +7,28 @@ import { looping } from './clips.ts';
 import type { levelbase } from './levelbase.ts';
 import { type Direction, SlidingDoor } from './SlidingDoor.ts';
 
-/** In front of everything while it is held. */
+/** Draw order of a dragged thing, in front of everything. */
 const HELD = 40;
 const reportTo = (level: levelbase) => ({ clickEvents: [handler(level, 'touchEvent')] });
 
-/** A thing that follows the finger and goes back when it is let go; the level hears of it. */
+/** Makes a thing draggable. It goes back when it is let go, and the level gets its touches. */
 export function draggable(level: levelbase, thing: Node, more: Partial<drag> = {}, piece = new drag()): Node {
   thing.add(piece.set({ isback: true, zindex: HELD, ...reportTo(level), ...more }));
   return thing;
 }
 const NUDGES = { left: ['x', -7], right: ['x', 7], up: ['y', 7], down: ['y', -7] } as const;
 interface Sliding {
-  /** Where the arrow lies on it; null: without an arrow. */
+  /** Where the arrow lies on the door; null: no arrow. */
   sign?: NodeOptions | null;
   /** 1: moves as far as the finger, 2: twice as far. */
   pace?: number;
 }
-/** A door, drawer or curtain that can be pulled that way. */
-export function slidable(level: levelbase, way: Direction, thing: Node, { sign = {}, pace = 1 }: Sliding = {}): Node {
-  const [axis, far] = NUDGES[way];
+/** Makes a thing a door, drawer or curtain that can be pulled in this direction. */
+export function slidable(level: levelbase, to: Direction, thing: Node, { sign = {}, pace = 1 }: Sliding = {}): Node {
+  const [axis, far] = NUDGES[to];
   const beckon = looping({ arrow: { [axis]: [0, 0, 0.4, far, 0.9, 0, 1.8, 0] } });
-  if (sign)
-    thing.addChild(node('pull', { ...sign, use: [beckon] }, [sprite('arrow', `communal2/texture/pull/${way}`)]));
-  return draggable(level, thing, {}, new SlidingDoor().set({ way, pace }));
+  if (sign) thing.addChild(node('pull', { ...sign, use: [beckon] }, [sprite('arrow', `communal2/texture/pull/${to}`)]));
+  return draggable(level, thing, {}, new SlidingDoor().set({ direction: to, pace }));
 }
 
 /** A brown strip that says what is asked or wanted; its words are the child "text". */
@@ -47,13 +46,13 @@ export const place = (name: string, x: number, y: number, w: number, h: number, 
   node(name, { x, y, w, h, ...more });
 
 /**
- * What screens larger than a room's picture see at its edges: an enlarged copy, with a little to spare for rooms that can
- * be moved. It grows from above the middle, so that the floor's lines meet.
+ * An enlarged copy of a room's picture, which is seen at its edges on larger screens and while the room is moved. The
+ * copy grows from above the middle, so that the lines of the floor meet.
  */
 export const edgeFill = (picture: string, x = 0): Node =>
   node('beyond', { x, y: 245, scale: 1.04 }, [
     sprite('copy', picture, { anchor: [0.5, 0.65], use: [new CoverScreen()] }),
   ]);
-/** A room in which things have their places, on screens of any shape. */
+/** A room's picture. It fills screens of any shape, and things keep their places in it. */
 export const roomOf = (picture: string, options: NodeOptions = {}): Node =>
   node('room', options, [edgeFill(picture), sprite('picture', picture)]);

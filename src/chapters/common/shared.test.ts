@@ -1,4 +1,4 @@
-// What all levels share, seen in those that use it.
+// What all levels share, tested in levels that use it.
 import { afterEach, expect, test } from 'vitest';
 import { Label, Skeleton, Sprite, sprite } from '#engine';
 import type { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
@@ -9,7 +9,7 @@ import { type Playthrough, playLevel } from './testing.ts';
 let game: Playthrough<levelbase>;
 afterEach(() => game.player.close());
 
-test('tools come in when they can be used; a win is cheered', async () => {
+test('hidden tools appear after the first lines, and figures jump at a win', async () => {
   game = await playLevel('guhuazhaocha_huaijiuchuanyue');
   const { player, level } = game;
   await player.wait(2);
@@ -28,7 +28,7 @@ test('tools come in when they can be used; a win is cheered', async () => {
   expect([highest - y > 20, girl.y]).toEqual([true, expect.closeTo(y)]);
 });
 
-test('a tap on a curtain lets it start and fall back', async () => {
+test('a tapped curtain opens a little and closes again', async () => {
   game = await playLevel('guhuazhaocha_xiyucuozao2');
   const { player, level } = game;
   const curtain = level.node.findDeep('8')!;
@@ -40,7 +40,7 @@ test('a tap on a curtain lets it start and fall back', async () => {
   expect([curtain.x, curtain.active]).toEqual([expect.closeTo(x), true]);
 });
 
-test('the question stays over its answers, and what it is about is seen', async () => {
+test('a question stands above its answers, and the thing that it is about appears', async () => {
   game = await playLevel('guhuazhaocha_mangnvqiuyi');
   const { player } = game;
   const level = game.level as ButtonQuiz;
@@ -53,7 +53,7 @@ test('the question stays over its answers, and what it is about is seen', async 
   await player.until(() => clock.active, 20);
 });
 
-test('a thing that is tapped again while it shakes stands straight in the end', async () => {
+test('a thing that is tapped again while it shakes ends up straight', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const { player, level } = game;
   const painting = level.node.findDeep('hua')!;

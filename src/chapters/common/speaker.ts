@@ -3,7 +3,7 @@ import type { Bubble } from './speech.ts';
 
 export interface Speaker {
   bubble: Bubble;
-  /** Its mouth moves meanwhile. */
+  /** Moves its mouth while it speaks. */
   figure?: Skeleton;
   /** What the bubble points at if it isn't the figure. */
   thing?: Node;

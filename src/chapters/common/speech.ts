@@ -7,7 +7,7 @@ import type { SpeakingLevel } from './SpeakingLevel.ts';
 export interface SpeechRules {
   /** Seconds from the end of the voice clip to the end of the line. */
   tail: number;
-  /** Length of a line while sound is off, if it takes no longer to read; null: the same as with sound. */
+  /** Least seconds of a line while sound is off; null: as long as with sound. */
   muted: number | null;
   /** Seconds for which the bubble stays after its line; in most levels only with sound on. */
   linger: number;
@@ -40,7 +40,7 @@ function show(level: SpeakingLevel, i: number, text: string): void {
   });
 }
 
-/** Ends open lines and the waits for them; `only`: those of one bubble. */
+/** Ends open lines, so that code that awaits them goes on. `only`: the number of one bubble. */
 function endOpenLines(level: SpeakingLevel, only: number | null): void {
   const { arrCalls, sayNum } = level;
   for (let i = 0; i < arrCalls.length; i++) {
@@ -64,7 +64,7 @@ function hide(level: SpeakingLevel, i: number, linger: number): void {
   else close();
 }
 
-/** A line stays long enough to be read with sound off. */
+/** Seconds of a line. With sound off they are enough to read it. */
 export function lineLength(
   level: SpeakingLevel,
   voice: string,
@@ -75,13 +75,13 @@ export function lineLength(
   return GameStorage.Instance.getSoundSwitchState() ? length : Math.max(muted ?? length, voiced);
 }
 
-/** Ends all lines. Effects ring out: many belong to what the next line is about. */
+/** Ends all lines. Sound effects go on: many belong to the next line. */
 export function endAllLines(level: SpeakingLevel): void {
   for (const open of [...level.lineEnds.keys()]) level.stopAudio(open);
   endOpenLines(level, null);
 }
 
-/** A voiced line in bubble `i`; `done` runs once, at the line's end or when a newer line takes its place. */
+/** Speaks a line in bubble `i`. `done` runs once, at the line's end or when a newer line takes its place. */
 export function speak(
   level: SpeakingLevel,
   voice: string,

@@ -14,15 +14,15 @@ import { shangyehua } from './shangyehua.ts';
 
 export interface Playthrough<T extends levelbase> {
   player: Player;
-  /** The one that is played now: after a loss it is a new one. */
+  /** The current level: after a loss it is a new one. */
   readonly level: T;
   /** "level_game_win" or "level_game_fail", as the level reported them. */
   ends: string[];
-  /** The win is in the save: the player may leave. */
+  /** True once the win is saved. */
   readonly isSaved: boolean;
 }
 const LOOK_INTERVAL = 0.1;
-/** A fault counts after so many looks in a row: somebody may only run past. */
+/** A fault counts after so many checks in a row: somebody may only run past. */
 const MOMENTS = 3;
 /** Fails each test in which a speech bubble covers what it must not, or is hidden by the clock or the title. */
 class BubbleWatch extends Component {
@@ -43,13 +43,13 @@ class BubbleWatch extends Component {
   };
 }
 
-/** So many looks may pass between the player's last move and the decision. */
+/** So many checks may pass between the player's last move and the decision. */
 const AT_ONCE = 4;
-/** Fails each test in which a level is decided only when nothing could be done about it any more: its clock ran on. */
+/** Fails each test in which a level is decided too late: its clock ran on while the player could do nothing. */
 class VerdictWatch extends Component {
   readonly late: string[] = [];
   #judged: levelbase | null = null;
-  /** Looks since something could be done. They count from the first touch on. */
+  /** Checks since the player could do something. They count from the first touch on. */
   #looks = Number.NEGATIVE_INFINITY;
 
   override start(): void {
@@ -72,14 +72,14 @@ const [WIDTH, HEIGHT] = (process.env.SIZE ?? '750x1334').split('x').map(Number);
 /** A place in the level's 750 × 1334 picture, wherever that lies on a larger screen. */
 export const onScene = (x: number, y: number): Point => ({ x: x + (WIDTH - 750) / 2, y: y + (HEIGHT - 1334) / 2 });
 
-/** What levels tell their host from now on. */
+/** Records what levels report from now on. */
 export function recordEnds(owner: object = {}): { ends: string[]; isSaved: boolean } {
   const heard = { ends: [] as string[], isSaved: false };
   for (const end of ['level_game_win', 'level_game_fail']) app.canvas.on(end, () => heard.ends.push(end), owner);
   app.canvas.on('level_save_win', () => (heard.isSaved = true), owner);
   return heard;
 }
-/** Opens a level on its stage, ready to be touched. `SIZE=1000x1334` plays it on another screen. */
+/** Opens a level, ready to be touched. `SIZE=1000x1334` plays it on another screen. */
 export async function playLevel<T extends levelbase>(
   name: string,
   options: PlayerOptions = {},
@@ -117,7 +117,7 @@ export async function playLevel<T extends levelbase>(
   };
 }
 
-/** Waits for the end: how it ended. */
+/** Waits for the end and returns how the level ended. */
 export async function waitForEnd({ player, ends }: Playthrough<levelbase>): Promise<string[]> {
   await player.until(() => ends.length, 40);
   return ends;
@@ -144,7 +144,7 @@ interface Words {
   jiaQianBtn?: Node;
 }
 const isOpen = ({ isFree, cantouch, can_click }: Words): boolean => isFree ?? cantouch ?? can_click ?? true;
-/** Or one last move can still turn the end: a swipe, or a video whose money may be just enough. */
+/** Whether the player can act. He may also have a last chance: a swipe, or a video that brings the missing money. */
 const canAct = (level: Words): boolean => isOpen(level) || !!level.hasChance || !!level.jiaQianBtn?.active;
 /** All that can be dragged now. */
 function toolsOf(level: levelbase & Words): Node[] {
@@ -156,7 +156,7 @@ function toolsOf(level: levelbase & Words): Node[] {
 const doneSteps = (level: levelbase): number[] => [
   ...(level.node.find('shangyehuond')?.get(shangyehua)?.hadUsedIds ?? []),
 ];
-/** Hints that are still offered for what was done long ago. The last one may be open: its step can be the win itself. */
+/** Hints of steps that are done, but not marked as done. The last step may be open: it can be the win itself. */
 function staleHints(level: levelbase): string[] {
   const done = doneSteps(level);
   return level.daans.slice(0, -1).filter((_, step) => !done.includes(step));
@@ -167,8 +167,8 @@ export function skipSteps(level: levelbase): void {
 }
 
 /**
- * Keeps a level with things to drag fair. A mere tap on any of them uses nothing up. A tool that is dropped on the middle
- * of a goal is taken there and by nobody else: `goals` has the paths for each tool.
+ * Checks the things to drag. A mere tap uses none of them up. A tool that is dropped on the middle of a goal
+ * is accepted there, and not by another goal. `goals` has the paths of each tool's goals.
  */
 export async function checkTools(
   game: Playthrough<levelbase>,

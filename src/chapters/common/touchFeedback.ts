@@ -14,14 +14,14 @@ import { AudioManager } from '#game/common/AudioManager';
 import { isRoom } from '#game/touch/boxes';
 import { TouchRelay } from '#game/touch/TouchRelay';
 
-/** Seconds until a thing that stirred does so again. */
-const REST = 0.8;
-/** A finger that moves less has tapped. */
+/** Seconds until the same thing wiggles again. */
+const COOLDOWN = 0.8;
+/** A touch that moves less is a tap. */
 export const TAP_SLOP = 10;
 export const isTap = ({ location, startLocation: from }: TouchEvent): boolean =>
   Math.hypot(location.x - from.x, location.y - from.y) < TAP_SLOP;
 
-/** Things that shake or were stopped amid it, and how they stand at rest. */
+/** Shaking things, also those stopped midway: the angle to return to, and the tween. */
 const shaking = new WeakMap<Node, { rest: number; motion: Tween<Node> }>();
 function shake(thing: Node, ...swings: [seconds: number, lean: number][]): void {
   const last = shaking.get(thing);
@@ -38,9 +38,9 @@ export function shakeRefused(thing: Node, carried: number, far = 12): void {
   if (carried > 40) void AudioManager.Instance.playSoundHanzi('没人要');
 }
 
-/** Things that do nothing when they are touched shake a little, so that the player sees that the touch was noticed. */
+/** Wiggles touched things that do nothing else, so that the player sees that the touch was noticed. */
 export class TouchFeedback extends Component {
-  #stirring = new Set<Node>();
+  #wiggling = new Set<Node>();
 
   override onEnable(): void {
     this.node.on('touch-end', this.#touched, this);
@@ -49,13 +49,13 @@ export class TouchFeedback extends Component {
     this.node.offTarget(this);
   }
   #touched(event: TouchEvent): void {
-    if (!isTap(event)) return; // a map was moved
-    if (event.target && this.#answers(event.target as Node)) return;
+    if (!isTap(event)) return; // the finger has moved the map
+    if (event.target && this.#handlesTouches(event.target as Node)) return;
     const thing = this.#thingAt(this.node, event.location);
     if (thing) this.wiggle(thing);
   }
-  /** The node, or one above it, has its own answer to touches. */
-  #answers(node: Node): boolean {
+  /** The node, or a parent of it, handles touches itself. */
+  #handlesTouches(node: Node): boolean {
     for (let one: Node | null = node; one && one !== this.node; one = one.parent)
       if (one.get(Button) || one.get(TouchRelay) || one.get(ScrollView)) return true;
     return false;
@@ -72,11 +72,11 @@ export class TouchFeedback extends Component {
     return !isRoom(box) && point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height ? node : null;
   }
   wiggle(thing: Node): void {
-    if (this.#stirring.has(thing)) return;
-    this.#stirring.add(thing);
+    if (this.#wiggling.has(thing)) return;
+    this.#wiggling.add(thing);
     void AudioManager.Instance.playSoundHanzi('点击');
     const lean = Math.min(5, 900 / thing.worldBox().height);
     shake(thing, [0.06, lean], [0.1, -lean], [0.08, lean / 2], [0.06, 0]);
-    this.scheduleOnce(() => this.#stirring.delete(thing), REST);
+    this.scheduleOnce(() => this.#wiggling.delete(thing), COOLDOWN);
   }
 }

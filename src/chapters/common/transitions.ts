@@ -4,7 +4,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import type { Stage } from '#game/plot/Stage';
 import type { levelbase } from './levelbase.ts';
 
-/** Covers a screen of any shape. */
+/** A dark overlay for screens of any shape. */
 export const darkOverlay = (name: string, { use = [], ...options }: NodeOptions = {}): Node =>
   sprite(name, 'resources/texture/singleColor', {
     w: 1100,
@@ -14,7 +14,7 @@ export const darkOverlay = (name: string, { use = [], ...options }: NodeOptions 
     use: [new CoverScreen(), ...use],
   });
 
-/** From one scene to the next under a black sheet, without the old one's words; resolves while the last of it clears. */
+/** Fades through black to the next scene, without open speech bubbles. Resolves just before the black is gone. */
 export async function fadeThroughBlack(
   level: levelbase,
   sheet: Node,
@@ -23,7 +23,7 @@ export async function fadeThroughBlack(
   prepare?: () => void,
 ): Promise<void> {
   const { stage } = level;
-  stopTweens(sheet); // the end of the change before would hide it for good
+  stopTweens(sheet); // a fade that still runs would hide the overlay at its end
   sheet.opacity = 255;
   stage.show(sheet);
   level.closeBubbles();
@@ -36,7 +36,7 @@ export async function fadeThroughBlack(
     .call(() => stage.hide(sheet))
     .start();
 }
-/** The end of a lost level: a dark sheet drops and shows the loser's face. */
+/** Ends a lost level: a dark curtain drops and shows the loser's face. */
 export async function dropCurtain(
   stage: Stage,
   [behind, face]: readonly [Node, Node],
@@ -47,5 +47,5 @@ export async function dropCurtain(
   void AudioManager.Instance.playSoundHanzi(scream);
   const dark = face.child('zheZhao')!;
   await stage.move(dark, { y: -1700 }, seconds);
-  stage.hide(dark); // its edge is still there on a tall phone
+  stage.hide(dark); // tall phones would still see its edge
 }

@@ -10,7 +10,7 @@ export const isStreamed = (): boolean => STREAMS.includes(PlatformConfig.Platfor
 const GLIDE = 0.5;
 type Fields = Record<string, unknown> & Record<string, (event: TouchEvent, data: string) => void>;
 
-/** Plays a level while nobody touches it, on the screens of streamers. */
+/** Autoplay: plays a level on streamers' screens while nobody touches it. */
 export class zidonghua {
   static #run = perRun(() => new zidonghua());
   static getInstance(): zidonghua {

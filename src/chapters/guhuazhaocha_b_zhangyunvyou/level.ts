@@ -277,7 +277,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     await s.wait(1.5);
   }
 
-  // ------------------------------------------------------------ on a streamer's screen
+  // ------------------------------------------------------------ autoplay
 
   protected override autoSteps = {
     [HINTS.octopus]: () => {

@@ -214,7 +214,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     });
   }
 
-  // ------------------------------------------------------------ playing by itself
+  // ------------------------------------------------------------ autoplay
 
   override randomChoose(): void {
     zidonghua.getInstance().randomChoose(this, 'isCanMove');

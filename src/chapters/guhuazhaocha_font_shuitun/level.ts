@@ -234,7 +234,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     this.setGameOver(false);
   }
 
-  // ------------------------------------------------------------ playing by itself
+  // ------------------------------------------------------------ autoplay
 
   override startChoose(): void {
     // a hand may have begun the change meanwhile: the first stage asks again

@@ -335,7 +335,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     await this.stage.wait(1);
   }
 
-  // ------------------------------------------------------------ playing by itself
+  // ------------------------------------------------------------ autoplay
 
   override startChoose(): void {
     if (!this.mayChoose(this.isFree)) return;

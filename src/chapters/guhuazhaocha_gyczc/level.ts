@@ -261,7 +261,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     await s.wait(PAUSE);
   }
 
-  // ------------------------------------------------------------ playing by itself
+  // ------------------------------------------------------------ autoplay
 
   protected chooseByItself(): void {
     const random = Globe.getInstance().random(0, 2);

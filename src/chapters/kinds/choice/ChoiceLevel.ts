@@ -260,7 +260,7 @@ export abstract class ChoiceLevel extends levelbase {
     return isThere;
   }
 
-  // ------------------------------------------------------------ playing by itself
+  // ------------------------------------------------------------ autoplay
 
   /** Steps for a streamer's screen, by the first open hint; turns are known. */
   protected autoSteps: Record<string, () => void> = {};

@@ -103,7 +103,7 @@ export abstract class DressingLevel extends ZoomLevel {
   /** After each task: ends the level if it was the last. */
   abstract panduanaimei(): void;
 
-  // ------------------------------------------------------------ playing by itself
+  // ------------------------------------------------------------ autoplay
 
   override randomChoose(): void {
     zidonghua.getInstance().randomChoose(this, 'isCanMove');
