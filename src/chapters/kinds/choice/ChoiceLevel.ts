@@ -20,15 +20,15 @@ import { isStreamed, zidonghua } from '../../common/zidonghua.ts';
 import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
 
 /**
- * Somebody must become somebody else: each turn offers three tools, and what a tool does stays for the rest of the level.
- * Right answers are counted; nothing is judged before the end.
+ * The player transforms a figure: each turn offers three tools, and what a tool changes stays. Right answers are counted,
+ * and the level is judged at its end.
  */
 export abstract class ChoiceLevel extends levelbase {
   /** The scene. */
   target!: Node;
   /** The bar with the buttons "a", "b" and "c". */
   root1!: Node;
-  /** The hero. */
+  /** The figure that is transformed. */
   protected abstract get spine(): Skeleton;
 
   /** The turn, from 0. */
@@ -38,9 +38,9 @@ export abstract class ChoiceLevel extends levelbase {
   can_click = false;
   /** Always true: the `autoFlag` of levels that need no other. */
   canclickbtn = true;
-  /** Levels on a map: its things can be moved and tapped. */
+  /** In levels on a map: things can be dragged and tapped. */
   declare cantouch?: boolean;
-  /** What was pressed: "1a" and on. */
+  /** Tools that were pressed, such as "1a". */
   booarr: Record<string, boolean> = {};
   btn_posx: number[] = [];
 
@@ -55,7 +55,7 @@ export abstract class ChoiceLevel extends levelbase {
 
   /** The tools wait for the end of the question. */
   protected asksFirst = false;
-  /** Hints of the steps before the turns. */
+  /** How many steps with a hint come before the turns. */
   protected stepsBefore = 1;
   protected pressSound: SharedSound | '' = '';
   protected rightSound: SharedSound | '' = '正确2131';
@@ -63,7 +63,7 @@ export abstract class ChoiceLevel extends levelbase {
   /** Seconds between two turns. */
   protected pause = 1;
   override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.6, muted: null, linger: 0.5, ends: 'own' };
-  /** The field that lets a streamer's level act by itself. */
+  /** The field that lets autoplay act. */
   protected autoFlag: 'can_click' | 'canclickbtn' | 'cantouch' = 'canclickbtn';
 
   protected override get holder(): Node {
@@ -130,7 +130,7 @@ export abstract class ChoiceLevel extends levelbase {
     await s.wait(this.pause);
     this.go_next();
   }
-  /** This choice ends the level, and lost, once its scene is over. */
+  /** Whether this choice loses the level, once its scene is over. */
   protected losesWith(_letter: Letter): boolean {
     return false;
   }
@@ -149,7 +149,7 @@ export abstract class ChoiceLevel extends levelbase {
   protected leaveOnly(chosen: Letter): void {
     this.dropOthers(chosen);
   }
-  /** They leave the screen, however long it is. */
+  /** Moves the other tools out of the screen, however long it is. */
   protected dropOthers(chosen: Letter): void {
     const y = -300 - (app.visibleHeight - DESIGN.height) / 2;
     for (const letter of LETTERS) if (letter !== chosen) void this.stage.move(this.root1.child(letter)!, { y }, 0.15);
@@ -166,7 +166,7 @@ export abstract class ChoiceLevel extends levelbase {
     void s.move(tool, flight.to, flight.move, 'quadOut').then(() => s.move(tool, { opacity: 0 }, flight.fade));
     await s.wait(flight.whole);
   }
-  /** Shows it at work. */
+  /** Shows the tool at work. */
   protected async do_tool_ani2(_key: string): Promise<void> {}
 
   // ------------------------------------------------------------ looks
@@ -175,7 +175,7 @@ export abstract class ChoiceLevel extends levelbase {
   protected get_index(_letter: Letter): number {
     return 0;
   }
-  /** What was pressed in an earlier turn, counted from 1. */
+  /** The place of the tool that was pressed in an earlier turn. Turns count from 1. */
   protected pressed(turn: number): number {
     return LETTERS.findLastIndex((letter) => this.booarr[`${turn}${letter}`]);
   }
@@ -190,7 +190,7 @@ export abstract class ChoiceLevel extends levelbase {
   protected wear({ hide, view }: Pick<Change, 'hide' | 'view'>): void {
     this.spine.wear(view, hide);
   }
-  /** Behind smoke or light; resolves at the moment of the change. */
+  /** Changes the looks behind smoke or light, and resolves at that moment. */
   protected cover(effect: Skeleton, change: Pick<Change, 'hide' | 'view'>, seconds = 1.5): Promise<void> {
     return new Promise((resolve) => {
       const attack = () => {
@@ -224,7 +224,7 @@ export abstract class ChoiceLevel extends levelbase {
   protected override get canSkipLine(): boolean {
     return !this.can_click;
   }
-  /** A line keeps its time, also when a newer one takes its bubble. */
+  /** Resolves after the line's own time, even if a newer line takes its bubble. */
   override async say(voice: string): Promise<void> {
     const [who, text] = this.lines[voice];
     const { bubble, figure } = this.speakers[who];
@@ -253,7 +253,7 @@ export abstract class ChoiceLevel extends levelbase {
 
   // ------------------------------------------------------------ things to drag
 
-  /** If it was dropped on this place, it stays there for good. */
+  /** If the thing was dropped on this place, it stays there for good. */
   protected settles(thing: Node, place: string): boolean {
     const isThere = this.isOn(thing, place);
     if (isThere) this.settle(thing);
@@ -262,9 +262,9 @@ export abstract class ChoiceLevel extends levelbase {
 
   // ------------------------------------------------------------ autoplay
 
-  /** Steps for a streamer's screen, by the first open hint; turns are known. */
+  /** What autoplay does before and after the turns, by the first open hint. */
   protected autoSteps: Record<string, () => void> = {};
-  /** Turns that are answered right. */
+  /** How many turns autoplay answers right. */
   protected autoKnows = 2;
 
   override randomChoose(): void {
@@ -279,7 +279,7 @@ export abstract class ChoiceLevel extends levelbase {
     const letter = turn < this.autoKnows ? this.ans_true[turn] : guess;
     void this.btn(touchEndOf(this.root1.child(letter)!), letter);
   }
-  /** Drags a thing to its place by itself. */
+  /** Autoplay drags a thing to its place. */
   protected autoDrag(thing: Node, place: Point): void {
     const { x, y } = place;
     thing.zIndex += 10;

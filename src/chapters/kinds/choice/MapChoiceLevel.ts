@@ -4,7 +4,7 @@ import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
 import { ChoiceLevel } from './ChoiceLevel.ts';
 import type { Letter } from './tools.ts';
 
-/** The place is a picture that one finger moves; some steps on it come before and after the turns. */
+/** A choice level on a map that one finger moves, with steps on the map before and after the turns. */
 export abstract class MapChoiceLevel extends ChoiceLevel {
   override won: ChoiceLevel['won'] = { after: 0 };
   override lost: ChoiceLevel['lost'] = { toast: '游戏失败', sound: '失败', after: 0 };
@@ -31,7 +31,7 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
     void this.stage.move(this.bg, { x: 0, y: 0 }, 0.4, 'sineInOut');
   }
   #spoken = '';
-  /** Only one of them is heard at a time; what the other has said can still be read. */
+  /** Stops the voice of the last line, whose bubble stays to be read. */
   override say(voice: string): Promise<void> {
     this.stopAudio(this.#spoken);
     this.#spoken = voice;
@@ -40,7 +40,7 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   protected override get acceptsTools(): boolean {
     return this.cantouch;
   }
-  /** Every choice is cheered, right or wrong. */
+  /** Every choice gets the success sound, right or wrong. */
   protected override leaveOnly(letter: Letter): void {
     this.sharedSound('成功');
     super.leaveOnly(letter);

@@ -9,7 +9,7 @@ const GAP = 226;
 const CARD = 196;
 const [SHOWN, GONE] = [-530, -1000];
 
-/** Below the screen until `ani_root1` brings it in. */
+/** The bar with the three tools. It lies below the screen until `ani_root1` brings it in. */
 export function toolBar(level: ChoiceLevel, captions = false): Node {
   const ani_root1 = clip({ tracks: { '': { y: [0, GONE, 0.3, SHOWN] } }, ease: 'quadOut' });
   const tool = (letter: Letter, i: number) =>
@@ -20,7 +20,7 @@ export function toolBar(level: ChoiceLevel, captions = false): Node {
     ]);
   return node('root1', { y: GONE, use: [clips({ ani_root1 })] }, LETTERS.map(tool));
 }
-/** The one that flies. */
+/** The pressed tool, which flies to the figure. */
 export const flyingTool = (): Node => sprite('tool', null, { active: false });
 
 /** A tool at work: it rubs, shakes or turns for as long as it is shown. */

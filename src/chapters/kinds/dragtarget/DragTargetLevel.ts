@@ -43,7 +43,7 @@ export abstract class DragTargetLevel extends levelbase {
   protected override get acceptsTools(): boolean {
     return this.cantouch;
   }
-  /** Lines hold nobody up, except the last one. */
+  /** The player can act during all lines but the last. */
   protected override get canSkipLine(): boolean {
     return this.isDone;
   }
@@ -53,7 +53,7 @@ export abstract class DragTargetLevel extends levelbase {
   override onTouchEndEvent({ currentTarget: item }: TouchEvent): void {
     if (item && !this.isClosing && this.cantouch) this.released(item);
   }
-  /** The open place in front, of those on which it was dropped. */
+  /** The frontmost open place on which the item was dropped. */
   protected placeOf(item: Node, places: readonly Node[] = this.contact.children): Node | undefined {
     return [...places].reverse().find((place) => !this.answer.includes(place.name) && this.isOn(item, place));
   }
@@ -78,7 +78,7 @@ export abstract class DragTargetLevel extends levelbase {
   view_slot(figure: Skeleton, slot: string, shown = true): void {
     figure.setSlot(slot, shown ? 1 : 0);
   }
-  /** Music that all levels have. */
+  /** Music that all levels share. */
   protected music(name: SharedSound): void {
     AudioManager.Instance.playBGM(name);
   }

@@ -4,17 +4,17 @@ import { zidonghua } from '../../common/zidonghua.ts';
 import { loadFiles } from '../zoom/files.ts';
 import { ZoomLevel } from '../zoom/ZoomLevel.ts';
 
-/** Far enough for a drag. */
+/** A movement that counts as a drag. */
 const FAR = { x: 40, y: 0 };
 
 /**
- * In a zoomed scene somebody is dressed as somebody else: each turn offers three cards, and what a choice does to the looks
- * stays. Right or wrong, it counts as a task. Nothing is judged before the last one.
+ * The player dresses somebody up in a zoomed scene. Each turn offers three cards, and what a choice changes stays. Each
+ * choice counts as a task, right or wrong, and the level is judged after the last one.
  */
 export abstract class DressingLevel extends ZoomLevel {
   /** The cards, from `cardRow`. */
   ArrBtns: Node[] = [];
-  /** How many turns there are; `gameType` is the present one, from 0. */
+  /** How many turns there are. `gameType` is the current one, from 0. */
   protected abstract turns: number;
   /** Tasks that come before the turns. */
   protected stepsBefore = 1;
@@ -36,7 +36,7 @@ export abstract class DressingLevel extends ZoomLevel {
 
   /** What lies on a card in this turn. */
   protected abstract card(choice: number): { name: string; picture: string };
-  /** Shows the chosen thing at work, and dresses her. The turn ends with it. */
+  /** Shows the chosen thing at work and changes her looks. The turn ends when this resolves. */
   protected abstract choose(choice: number): Promise<void>;
 
   /** Deals the cards. After the last turn only the things of the scene are left to use. */
@@ -52,7 +52,7 @@ export abstract class DressingLevel extends ZoomLevel {
       button.child('1a')!.get(Sprite)!.picture = picture;
       button.child('str')!.get(Label)!.text = name;
       button.get(ClipPlayer)!.play('up');
-      button.zIndex = Globe.getInstance().random(10, 100); // their row is laid out by it
+      button.zIndex = Globe.getInstance().random(10, 100); // the row orders its cards by it
     }
   }
   /** The player may act. */
@@ -64,7 +64,7 @@ export abstract class DressingLevel extends ZoomLevel {
     if (!this.isFree || this.isStillSkipping()) return;
     this.sharedSound('right');
     this.isCanMove = false;
-    // at once: a hint that is fetched meanwhile tells what comes next
+    // marked at once: a hint that is fetched during the scene tells the next step
     this.addShangYeHuaId(this.daanshunxu[this.stepsBefore + this.gameType]);
     this.stage.run(() => this.#turn(Number(data)));
   }
@@ -115,7 +115,7 @@ export abstract class DressingLevel extends ZoomLevel {
     const place = thing.parent!.toLocal(target.toWorld());
     zidonghua.getInstance().chooseControlNeedMove(this, 'isCanMove', thing, place, 'played');
   }
-  /** A move of its own has come to its end. */
+  /** Judges a drag of autoplay. */
   played({ currentTarget }: { currentTarget: Node }): void {
     this.judge(currentTarget, FAR);
   }

@@ -4,14 +4,14 @@ import { BRISK_SPEECH } from '../../common/speech.ts';
 import { dropCurtain, fadeThroughBlack } from '../../common/transitions.ts';
 
 const FULL = 8;
-/** The other results are a level's ways to lose. */
+/** Each level has its own results for its ways to lose. */
 const WON = 1;
 /** Where the sign at the tip of the full bar stands. */
 const TIP = 213;
 
 /**
- * Somebody is in danger in a place full of things. Whatever helps, where it helps, moves the gauge by a step; the rest
- * ends the level. One thing at a time: `can_click` closes with every drop and opens when all is said about it.
+ * The player saves somebody with the things of a scene. A right thing in the right place moves the gauge by a step, a
+ * wrong one loses. `can_click` is false from each drop until the lines about it are over.
  */
 export abstract class GaugeLevel extends levelbase {
   override speech = BRISK_SPEECH;
@@ -26,11 +26,11 @@ export abstract class GaugeLevel extends levelbase {
   jdt!: ProgressBar;
   wenduNode!: Node;
   CanMoveNodeArrs: Node[] = [];
-  /** Things that look different at their place: by name, what lies there until they are lifted. */
+  /** By the name of a thing: the node that is seen at its place until the thing is lifted. */
   resting: Readonly<Record<string, Node>> = {};
 
   can_click = false;
-  /** By item: 0 untouched, 1 dropped right, -1 dropped wrong. The last entry is a gesture of the level's own. */
+  /** By item: 0 untouched, 1 dropped right, -1 dropped wrong. Levels can use the last entry for something else. */
   complete_itemArr: number[] = Array(11).fill(0);
   /** The gauge fills up from 0 or runs down from 8. */
   protected startCount = 0;
@@ -83,7 +83,7 @@ export abstract class GaugeLevel extends levelbase {
     thing.children[0].active = held;
     rest.active = !held;
   }
-  /** False: it goes back to its place. */
+  /** Returns false if the thing goes back to its place. */
   protected abstract released(thing: Node): boolean;
 
   protected use(thing: Node, item: number, verdict: 1 | -1): void {

@@ -5,7 +5,7 @@ import type { GaugeLevel } from './GaugeLevel.ts';
 
 const LENGTH = 408;
 
-/** Upright at the left edge, with its count below. */
+/** The gauge, upright at the left edge, with its count below. */
 export function gauge(level: GaugeLevel, sign: string, tone: 'green' | 'yellow' = 'green'): Node[] {
   const bar = sprite('bar', `communal2/texture/progressFill/${tone}`, {
     x: -LENGTH / 2,
@@ -26,13 +26,13 @@ export function gauge(level: GaugeLevel, sign: string, tone: 'green' | 'yellow' 
   return [jdt, level.wenduNode];
 }
 
-/** A thing of the place to be dragged; its touch area is never smaller than a fingertip. */
+/** A draggable thing. Its touch area is never smaller than a fingertip. */
 export function item(level: GaugeLevel, name: string, picture: string, options: NodeOptions = {}): Node {
   const thing = draggable(level, node(name, { w: 96, h: 96, ...options }, [sprite('look', picture)]));
   level.CanMoveNodeArrs.push(thing);
   return thing;
 }
-/** One that looks different at its place, where `rest` lies until it is lifted. */
+/** A draggable thing that looks different at its place: `rest` is seen there until the thing is lifted. */
 export function restingItem(level: GaugeLevel, name: string, picture: string, rest: Node): Node[] {
   const thing = item(level, name, picture, { x: rest.x, y: rest.y });
   thing.children[0].active = false;

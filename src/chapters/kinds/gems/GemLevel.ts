@@ -13,14 +13,14 @@ import { ePlatformType } from '#game/TypeManager';
 import type { guhuaBg } from '../../common/guhuaBg.ts';
 import { levelbase } from '../../common/levelbase.ts';
 
-/** So far the walls close in each beat, and where the right one stops. */
+/** How far the walls close in each beat, and where the right one stops. */
 const CLOSING = 0.045;
 export const CLOSED = -330;
-/** How far the walls move back when the player gets more time. */
+/** How far the walls move back in each beat after the player got more time. */
 const YIELDING = 2;
 const STUCK = '没有能消的宝石了，点“重来”再试一次';
 
-/** She is stuck in a heap of balls between two closing walls; the player lets the balls out through the gems below. */
+/** Somebody is stuck in a heap of balls between closing walls. The player swaps the gems below to let the balls out. */
 export abstract class GemLevel extends levelbase implements RescueScene {
   override IsHadAddTime = false;
   override IsHadTip = false;
@@ -48,7 +48,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   #startX = 0;
   #yielding = 0;
 
-  /** Where the save keeps a board that is the same each time. */
+  /** The field of the save that keeps the board while boards are frozen. */
   protected abstract readonly keptAs: 'map_3xiao_0' | 'map_3xiao_2';
   /** Plays while the balls come. */
   protected abstract opening(): void;

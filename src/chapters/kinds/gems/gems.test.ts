@@ -17,7 +17,7 @@ async function open(options?: PlayerOptions): Promise<GemLevel> {
 }
 const colors = (level: GemLevel) => level.board.grid.geziszs.flat().map(([color]) => color);
 
-test('who only taps is shown what to drag, and how far it is to the balls', async () => {
+test('after a mere tap a hand shows a swap, and a label tells how many layers are left', async () => {
   const level = await open({ seed: 2 });
   const { player } = game;
   const depth = () => level.dig.child('depth')!.getBelow(Label)!.text;
@@ -29,7 +29,7 @@ test('who only taps is shown what to drag, and how far it is to the balls', asyn
   expect([level.hand.node.active, Number(depth().match(/\d+/)) < 10]).toEqual([false, true]);
 });
 
-test.each([PALACE, STUDY])('in %s the walls leave the player all his time', async (name) => {
+test.each([PALACE, STUDY])('in %s the walls don’t close before the time is up', async (name) => {
   game = await playLevel(name);
   const { level } = game;
   await game.player.until(() => level.isStartChange);
@@ -37,7 +37,7 @@ test.each([PALACE, STUDY])('in %s the walls leave the player all his time', asyn
   expect(level.IsGameOver).toBe(false);
 });
 
-test('on Douyin 120 balls come, and there is no tool', async () => {
+test('on Douyin 120 balls fall in, and the tool is missing', async () => {
   const level = await open({ host: 'TTGame' });
   await game.player.until(() => level.isStartChange);
   expect([level.heap.qius.length, level.qiuNum.text, game.player.sees('button1')]).toEqual([120, '81', false]);
@@ -56,7 +56,7 @@ test('the tool takes out one gem at a time', async () => {
   }
 });
 
-test('a kept board is the same each time, and a damaged one is dealt anew', async () => {
+test('a frozen board is the same in each game, and a damaged one is replaced', async () => {
   await open();
   const keep = async (kept: number[]) => {
     Object.assign(HanZiDataMgr.Instance, { Is_freeze_map: true, map_3xiao_2: kept });

@@ -5,7 +5,7 @@ import type { GemLevel } from './GemLevel.ts';
 
 export const onPicture = (gem: Node) => toPicture(gem.toWorld());
 
-/** Exchanges what opens and widens the way down best, until the level ends. */
+/** Plays the best swap again and again until the level ends. */
 export async function digDown({ player, level, ends }: Playthrough<GemLevel>): Promise<void> {
   while (!ends.length) {
     const [one, other] = level.board.hint?.map(onPicture) ?? [];

@@ -5,7 +5,7 @@ import { isStreamed } from '../../common/zidonghua.ts';
 import { showAnswer } from './parts.ts';
 import { Quiz } from './Quiz.ts';
 
-/** Somebody asks, and three buttons answer; there is no hurry. Questions, answers and replies are named by their lines. */
+/** A quiz with three answer buttons and no countdown. Questions, answers and replies are keys of `lines`. */
 export abstract class ButtonQuiz extends Quiz {
   override IsHadTime = false;
   override IsHadAddTime = false;
@@ -35,7 +35,7 @@ export abstract class ButtonQuiz extends Quiz {
   protected override get question(): string {
     return this.questions[this.curr_level] ?? '';
   }
-  /** Until there are answers to choose from. */
+  /** Lines can be skipped until the answers are shown. */
   protected override get canSkipLine(): boolean {
     return !this.btnbase.active;
   }
@@ -46,7 +46,7 @@ export abstract class ButtonQuiz extends Quiz {
     const chosen = Number.parseInt(choice, 10);
     // from now on a hint belongs to the next question
     if (chosen === this.true_ans[this.curr_level]) this.addShangYeHuaId(this.curr_level);
-    // from a wrong last answer something in the scene can still save her
+    // after a wrong last answer the player can still win with something in the scene
     else if (this.curr_level < this.questions.length - 1 && !HanZiDataMgr.Instance.IsShiBaiJiXu) this.decide(false);
     void this.answer(chosen);
   }

@@ -2,9 +2,9 @@ import { Label, type Node } from '#engine';
 import { appear } from '#game/widgets/appear';
 import { levelbase } from '../../common/levelbase.ts';
 
-/** Somebody asks. What it is about comes into sight, and the question stays above its answers. */
+/** A quiz. It shows the thing that a question is about, and the question stays above its answers. */
 export abstract class Quiz extends levelbase {
-  /** The question in writing. */
+  /** Shows the text of the question. */
   questionCaption!: Node;
   /** The thing that each question is about, unless the room shows it. */
   props: readonly (Node | null)[] = [];

@@ -12,7 +12,7 @@ export interface Question {
   labels?: readonly string[];
 }
 
-/** A dialogue that is a quiz: somebody asks, three answers come up in any order, the chosen one is spoken and judged. */
+/** A quiz as a dialogue: a figure asks, three answers appear in any order, and the chosen one is spoken and judged. */
 export abstract class QuizLevel extends Quiz {
   timus: readonly Question[] = [];
   /** The current question. */

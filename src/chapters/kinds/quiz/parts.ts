@@ -31,7 +31,7 @@ export function answerBar(level: ButtonQuiz): Node {
   level.btnbase = column('btnbase', { gap: 14 }, buttons);
   return low(level, level.btnbase);
 }
-/** Pops up; `order` is its place in the row. */
+/** Pops up an answer button. `order` is its place in the row. */
 export function showAnswer(button: Node, text: string, order = button.zIndex): void {
   const face = button.get(ButtonFace)!;
   face.setTone('blue');
@@ -39,7 +39,7 @@ export function showAnswer(button: Node, text: string, order = button.zIndex): v
   button.zIndex = order;
   appear(button, { from: 0.6, seconds: 0.22 });
 }
-/** A thing that passes the rear window. */
+/** A street that passes the rear window of a car. */
 export function passingBy(picture: string): Node {
   const row = node(
     'row',

@@ -1,18 +1,18 @@
 import { Component, clamp, Label, type Node, Sprite } from '#engine';
 import type { Board, Half } from './RunnerLevel.ts';
 
-/** There it hangs while it can be read; in its last seconds it passes her. */
+/** The height at which the board can be read, and the seconds in which it then passes the heroine. */
 const ABOVE_HER = 330;
 const PASSES = 0.7;
 
-/** Two pictures that come down the road together and part before her. */
+/** A board with two choices. It comes down the road, and its halves part before the heroine. */
 export class GateBoard extends Component {
   startY = 960;
   contactY = 160;
   endY = -190;
   contactTime = 2.5;
   endTime = 2;
-  /** Where a half hangs at first, and at the end. */
+  /** How far a half is from the middle at first, and at the end. */
   near = 120;
   far = 160;
   startScale = 0.8;
@@ -48,14 +48,14 @@ export class GateBoard extends Component {
   }
   #y = 0;
   #scale = 1;
-  /** Under which half she stands; under neither in the middle. */
+  /** Marks the half under which the heroine stands; null: neither. */
   choose(side: 0 | 1 | null): void {
     for (const [i, half] of [this.left, this.right].entries()) {
       half.scale = side === i ? 1.12 : 1;
       for (const look of [half, half.child('picture')!]) look.get(Sprite)!.grey = side !== null && side !== i;
     }
   }
-  /** True when it has passed. */
+  /** Returns true when the board has passed. */
   advance(time: number): boolean {
     const { node } = this;
     this.#scale += (Math.abs(this.endScale - this.startScale) / this.endTime) * time;

@@ -8,7 +8,7 @@ const PACE = 1.5;
 const BEYOND = 150;
 const LENGTH = DESIGN.height + 2 * BEYOND;
 
-/** Lines across the road that run towards the player as long as the way goes on. */
+/** Lines across the road that move towards the player while the heroine runs. */
 export class RoadLines extends Component {
   level!: RunnerLevel;
   #gone = 0;
@@ -22,7 +22,7 @@ export class RoadLines extends Component {
     this.#gone = (this.#gone + dt * PACE * jianSuScale) % 1;
     this.#place();
   }
-  /** As the backdrops draw the road: wider, and the lines farther apart, the nearer it is. */
+  /** Lines follow the backdrop's perspective: the nearer, the wider and the farther apart. */
   #place(): void {
     for (const [i, line] of this.node.children.entries()) {
       const down = LENGTH * ((i + this.#gone) / LINES) ** 1.5;

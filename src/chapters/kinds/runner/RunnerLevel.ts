@@ -13,13 +13,13 @@ import { dropCurtain, fadeThroughBlack } from '../../common/transitions.ts';
 import type { GateBoard } from './GateBoard.ts';
 import type { RunnerItem } from './RunnerItem.ts';
 
-/** Where the road ends for her, to either side. */
+/** How far the heroine can run to either side. */
 const EDGE = 250;
-/** From her bar to the edge of the screen. */
+/** Least distance between the heroine's bar and the edge of the screen. */
 const MARGIN = 12;
-/** A middle item misses her if she stands this far aside. */
+/** Items of the middle lane miss the heroine if she stands farther aside. */
 const BESIDE = 100;
-/** Longer pauses of the phone don't move things. */
+/** Seconds by which things move at most in a frame, also after the phone has stalled. */
 const LONGEST_FRAME = 0.1;
 /** Seconds from the start of the flash until it hides her. */
 const FLASH_PEAK = 0.4;
@@ -52,7 +52,7 @@ export abstract class RunnerLevel extends levelbase {
   moveStartXLocArrs = [-60, 0, 60];
   moveEndXRight = 180;
   startYloc = 920;
-  /** From here on things can be caught. */
+  /** Height below which things can be caught. */
   xiangYuYloc = 120;
   lastXiaoYloc = -900;
   firstMovet = 2.5;
@@ -60,7 +60,7 @@ export abstract class RunnerLevel extends levelbase {
   lastMovet = 1.5;
   firstStartScale = 0.7;
   firstEndScale = 1.2;
-  /** Half the width of the place where she chooses nothing. */
+  /** Half the width of the middle strip, in which the heroine chooses nothing. */
   midXLocjiechu = 50;
   jianSuScale = 1;
 
@@ -78,7 +78,7 @@ export abstract class RunnerLevel extends levelbase {
   /** Plays a choice. The next turn waits for it. */
   protected abstract choose(name: string, right: boolean): Promise<void>;
   abstract gongJin_num: number;
-  /** Is this score enough? Asked from the last choice on. */
+  /** Whether this score wins. Asked from the last choice on. */
   protected abstract wins(score: number): boolean;
   protected get hasWon(): boolean {
     return this.wins(this.gongJin_num);
@@ -92,13 +92,13 @@ export abstract class RunnerLevel extends levelbase {
   failJS: Node | null = null;
   /** The heroine: her children are her figure, the catch box and the flashes. */
   bg2GirlNode!: Node;
-  /** A wide one over her stays on the screen. */
+  /** A bar over the heroine. It is kept inside the screen. */
   bar: Node | null = null;
   girlSc!: Node;
   movePaiZi!: GateBoard;
   spine_shengTian!: Skeleton;
   ring!: Node;
-  /** Shows that she can be steered, until she is. */
+  /** Shows how to steer, until the player does. */
   hand!: HintHand;
   #steered = false;
   items: RunnerItem[] = [];
@@ -176,7 +176,7 @@ export abstract class RunnerLevel extends levelbase {
   }
   protected turnBegins(): void {}
   #isUnderWay = false;
-  /** A finger on the road steers only. */
+  /** During the run a touch steers and skips nothing. */
   protected override get canSkipLine(): boolean {
     return !this.#isUnderWay;
   }
@@ -193,7 +193,7 @@ export abstract class RunnerLevel extends levelbase {
   override levelUpdate(dt: number): void {
     super.levelUpdate(dt);
     if (this.IsGameOver || !this.startToMoveWuPinFlag || this.onJieSuanFlag) return;
-    if (videoPending()) return; // nobody steers while he waits for his hint
+    if (videoPending()) return; // the player can't steer while his hint is loading
     const time = Math.min(dt, LONGEST_FRAME) * this.jianSuScale;
     this.now_Jishi += time;
     this.#release(Math.floor(this.now_Jishi));
@@ -235,7 +235,7 @@ export abstract class RunnerLevel extends levelbase {
     this.#flash(item);
     this.caught(item);
   }
-  /** Sparks for good things, a ring for bad ones. Neither hides her. */
+  /** Sparks for good things, a ring for bad ones. Neither hides the heroine. */
   #flash({ good }: RunnerItem): void {
     if (good) return sparkle(this.girlSc);
     const { ring } = this;
@@ -282,7 +282,7 @@ export abstract class RunnerLevel extends levelbase {
     if (!this.hintsEveryBoard) this.#nextHint();
     return this.choose(name, right);
   }
-  /** A choice leads to this score. The last one decides, before anything of it is seen: the player may leave. */
+  /** Takes the score after a choice. The last one decides before its scene, since the player may leave. */
   protected scores(score: number): void {
     if (this.huaBanMoveIndex === this.allBuZouNum - 1) this.decide(this.wins(score));
   }
@@ -295,14 +295,14 @@ export abstract class RunnerLevel extends levelbase {
     if (this.hasCuoWuFlag && next < this.allBuZouNum) this.daans[next] = START_AGAIN + this.realDaanS[next];
   }
 
-  // ------------------------------------------------------------ words of these levels
+  // ------------------------------------------------------------ scenes
 
   /** Light over the heroine; resolves at its brightest, when nobody sees her change. */
   updateGirlSheng(sound = true): Promise<void> {
     if (sound) this.sharedSound('bianshenUp');
     this.spine_shengTian.node.active = true;
     this.spine_shengTian.play('go', false);
-    return this.stage.wait(FLASH_PEAK); // by the clock: a second flash may take the place of the first
+    return this.stage.wait(FLASH_PEAK); // waits for a fixed time: a second flash may take the place of the first
   }
   updateBoyAndGirlSlots(figure: Skeleton, show: readonly string[], hide: readonly string[] = []): void {
     figure.wear(show, hide);

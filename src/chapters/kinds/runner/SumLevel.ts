@@ -10,7 +10,7 @@ export function chuLiShuJu(score: number, [operator, value]: Sum): number {
   if (operator === 'jian') return score - value;
   return operator === 'cheng' ? score * value : score / value;
 }
-/** Two a turn, with the numbers of their pictures. */
+/** Boards with two sums each, numbered like their pictures. */
 export const sumBoards = (sums: readonly Sum[]): Board[] => {
   const halves = sums.map(([operator, value, written = value], i) => ({
     picture: i + 1,
@@ -19,7 +19,7 @@ export const sumBoards = (sums: readonly Sum[]): Board[] => {
   return Array.from({ length: sums.length / 2 }, (_, turn) => [halves[2 * turn], halves[2 * turn + 1]]);
 };
 
-/** A runner level whose boards do sums with the score; who she is follows from it. */
+/** A runner level whose boards calculate with the score. The heroine's looks depend on it. */
 export abstract class SumLevel extends RunnerLevel {
   abstract sums: readonly Sum[];
   override hintsEveryBoard = true;
@@ -37,7 +37,7 @@ export abstract class SumLevel extends RunnerLevel {
     super.onLoad();
     void assets.preload(`${this.bundleName}/spine/`);
   }
-  /** At the start, without any change. */
+  /** Sets the first score, without a change of looks. */
   protected begin(score: number): void {
     this.#score = score;
     this.look = this.lookOf(score);

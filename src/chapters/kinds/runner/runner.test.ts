@@ -10,7 +10,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('a board asks for a side: whoever stands in the middle chooses nothing', async () => {
+test('a heroine who stands in the middle of a board chooses nothing', async () => {
   await open();
   const { level, player } = game;
   const choiceAt = async (x: number) => {
@@ -26,11 +26,11 @@ test('a board asks for a side: whoever stands in the middle chooses nothing', as
   expect([level.hasCuoWuFlag, level.getAnswer().str]).toEqual([true, level.realDaanS[0]]);
   expect(await choiceAt(50.1)).toBe('girl2');
   expect(await choiceAt(-50.1)).toBe('girl1');
-  // what went wrong once is said with every later hint
+  // after a mistake every hint advises to start again
   expect(level.getAnswer().str).toBe(`你已经选错答案，请重新开始\n${level.realDaanS[1]}`);
 });
 
-test('things are caught below the line, once, and those in the middle only near it', async () => {
+test('an item is caught once, below the line, and one of the middle lane only near it', async () => {
   await open();
   const { level } = game;
   const [kit, piranha] = level.items;
@@ -54,7 +54,7 @@ test('things are caught below the line, once, and those in the middle only near 
   expect(level.gongJin_num).toBe(0); // never below
 });
 
-test('a phone that stands still for seconds loses nothing', async () => {
+test('a phone that stalls for seconds skips no items', async () => {
   await open();
   const { level } = game;
   const out = () => level.items.filter(({ node }) => node.active && node.y < level.startYloc).length;
@@ -68,7 +68,7 @@ test('a phone that stands still for seconds loses nothing', async () => {
   expect(level.complete_itemArr[0]).toBe('girl1');
 });
 
-test('nothing slides past while a hint is fetched and read', async () => {
+test('nothing moves while a hint is loaded and read', async () => {
   await open();
   const { level, player } = game;
   player.cutNetwork(4); // the popup's picture comes late
@@ -79,7 +79,7 @@ test('nothing slides past while a hint is fetched and read', async () => {
   expect(level.now_Jishi).toBe(now_Jishi);
 });
 
-test('she is steered from anywhere, as far as the road goes; a decided level stays decided', async () => {
+test('a drag anywhere steers the heroine up to the edge of the road, and a level ends once', async () => {
   await open();
   const { level, player, ends } = game;
   await player.drag(onScene(500, 1250), onScene(20, 1200));

@@ -46,12 +46,12 @@ export function gateBoard(name: string, level: RunnerLevel, measures: Measures =
 }
 
 export interface HeroineOptions extends NodeOptions {
-  /** Where she can be caught: width, height and middle of the box. */
+  /** The box in which she catches things: width, height and middle. */
   box: { w: number; h: number; y?: number };
   /** Middle and size of the flash that hides a change. */
   flash?: { y?: number; scale?: number };
 }
-/** The heroine, the wide strip on which any finger steers her, and the hand that says so. */
+/** The heroine, the wide strip on which any finger steers her, and the hand that shows it. */
 export function heroine(name: string, level: RunnerLevel, options: HeroineOptions, children: Node[]): Node[] {
   const { box, flash, ...place } = options;
   level.ring = sprite('ring', 'communal2/texture/light/ring', { y: 60, w: 260, h: 260, color: BAD, active: false });
@@ -74,7 +74,7 @@ export function heroine(name: string, level: RunnerLevel, options: HeroineOption
 export const tool = (level: RunnerLevel, name: string, options: NodeOptions, children: Node[]): Node =>
   draggable(level, node(name, options, children), { zindex: 9 });
 
-/** A picture on her for a moment. */
+/** A picture that is shown on the heroine for a moment. */
 export const sign = (name: string, picture: string, options: NodeOptions = {}): Node =>
   sprite(name, picture, {
     ...options,
@@ -108,7 +108,7 @@ export const blackOverlay = (level: Pick<RunnerLevel, 'heiTu'>, children: Node[]
   return level.heiTu;
 };
 
-/** The end of an unlucky run: out of the dark comes a face. */
+/** The end of a lost run: a face appears out of the dark. */
 export function failCurtain(level: Pick<RunnerLevel, 'failJSBg' | 'failJS'>, picture: string): Node[] {
   level.failJSBg = darkOverlay('failJSBg', { color: 0x2b1846, active: false, use: [new BlockInput()] });
   level.failJS = node('failJS', { active: false }, [

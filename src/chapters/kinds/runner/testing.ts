@@ -19,7 +19,7 @@ interface Plan {
   /** Called while the board comes. */
   meanwhile?: (turn: number) => Promise<void>;
 }
-/** A player without a fault: catches all that is good, dodges the rest, stands under the right half. */
+/** Plays without a mistake: catches all that is good, dodges the rest, stands under the right half. */
 export async function runPerfectly(
   game: Playthrough<RunnerLevel>,
   { side, until = 99, meanwhile }: Plan = {},

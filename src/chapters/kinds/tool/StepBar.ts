@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, tween } from '#engine';
 
-/** Shows the finished or the open stages. */
+/** A bar that shows how many steps are done or left. */
 export class StepBar extends Component {
   /** The visible part of the bar. */
   loading!: Node;

@@ -7,7 +7,7 @@ import type { StepBar } from './StepBar.ts';
 
 const GLITTER = 0.5;
 
-/** Two can speak at once, and so many seconds lie between the end of a line and what follows it. */
+/** Two figures can speak at once, and each line is followed by a pause in seconds. */
 export const pausedSpeech = (pause: number): SpeechRules => ({
   ...USUAL_SPEECH,
   tail: USUAL_SPEECH.tail + pause,
@@ -16,8 +16,8 @@ export const pausedSpeech = (pause: number): SpeechRules => ({
 });
 
 /**
- * Somebody is in danger, and things of the place help her when they are dropped on her. Each right one is a stage with a
- * line and a scene of its own; the wrong ones end the level.
+ * The player helps somebody by dropping things on them. Each right one is a step with a line and a scene of its own; a
+ * wrong one loses.
  */
 export abstract class ToolLevel extends levelbase {
   override speech = pausedSpeech(0.1);
@@ -30,10 +30,10 @@ export abstract class ToolLevel extends levelbase {
   contact!: Node;
   loading: StepBar | null = null;
 
-  /** Stages of the whole level, and those that are done. */
+  /** Steps of the whole level, and those that are done. */
   abstract max_lv: number;
   comp_num = 0;
-  /** Tools are taken. */
+  /** Tools are accepted. */
   cantouch = false;
   /** Things that answer even while an ending plays, though they decide nothing any more. */
   protected anytime: readonly string[] = [];
@@ -97,7 +97,7 @@ export abstract class ToolLevel extends levelbase {
     this.#heard.set(who, voice);
     return super.say(voice);
   }
-  /** A line in the course of play, perhaps about something: once an ending has begun, nothing follows it. */
+  /** Speaks a line during play, perhaps about something. Once an ending has begun, it never resolves. */
   protected async tell(voice: string, about?: Node): Promise<void> {
     if (!this.isClosing) await (about ? this.sayOf(about, voice) : this.say(voice));
     if (this.isClosing) await new Promise(() => {});
@@ -107,7 +107,7 @@ export abstract class ToolLevel extends levelbase {
 
   #chance: { left: number; missed: () => void } | null = null;
 
-  /** So many seconds for one move, then `missed` runs. The clock stops while the game is paused. */
+  /** Gives the player some seconds for one last move, then `missed` runs. The clock stops while the game is paused. */
   protected openChance(seconds: number, missed: () => void): void {
     this.#chance = { left: seconds, missed };
   }

@@ -1,7 +1,7 @@
 import type { Playthrough } from '../../common/testing.ts';
 import type { ToolLevel } from './ToolLevel.ts';
 
-/** Drops a thing of the place on a zone as soon as the level takes it. */
+/** Drops a thing on a zone as soon as the level accepts it. */
 export async function give(
   { player, level }: Playthrough<ToolLevel>,
   thing: string,

@@ -17,7 +17,7 @@ import { darkOverlay } from '../../common/transitions.ts';
 import { StepBar } from './StepBar.ts';
 import type { ToolLevel } from './ToolLevel.ts';
 
-/** Right under the host's title, clear of its buttons. */
+/** Right under the main view's title, clear of its buttons. */
 const BAR = { x: -46, y: 452 };
 
 export function stepBar(level: ToolLevel, length: number, sign: string, grows = false): Node {
@@ -36,7 +36,7 @@ export function stepBar(level: ToolLevel, length: number, sign: string, grows = 
   ]);
 }
 
-/** A picture of the level to be dragged; its touch area is never smaller than a fingertip. */
+/** A draggable picture. Its touch area is never smaller than a fingertip. */
 export const thing = (level: ToolLevel, name: string, picture: string, options: NodeOptions = {}): Node =>
   draggable(level, node(name, { w: 110, h: 110, ...options }, [sprite('look', picture)]));
 
@@ -47,7 +47,7 @@ export function pull(level: ToolLevel, name: string, way: 'up' | 'down', options
   return draggable(level, node(name, { w: 260, h: 360, active: false, ...options }, [hand]));
 }
 
-/** Nobody picks up what can't be seen. */
+/** Blocks touches in the dark: nobody picks up what can't be seen. */
 class Darkness extends Component {
   readonly #shield = new BlockInput().set({ enabled: false });
 

@@ -23,11 +23,11 @@ export interface Ext {
 const LOOPING = { count: 0 };
 
 /**
- * A level that is told by names: nodes, figures and clips by their paths "a/b/c", several with "|" between them, and
- * whatever else a table of steps can ask for. Levels that know their own nodes need none of it.
+ * A level that finds nodes, figures and clips by paths: "a/b/c", several with "|" between them. It offers whatever a
+ * table of steps can ask for. Levels that know their own nodes don't need it.
  */
 export abstract class LevelNodes extends levelbase {
-  /** Where paths begin; without one at the level itself. */
+  /** The node at which paths begin; null: the level itself. */
   mapRoot: Node | null = null;
 
   protected get root(): Node {
@@ -71,7 +71,7 @@ export abstract class LevelNodes extends levelbase {
     if (figure) figure.setSlot(slot, alpha);
     else warn(`${typeof place === 'string' ? place : place.name}找不到Skeleton组件`);
   }
-  /** For ever, unless the options say otherwise; "in|idle" plays the first one once before. */
+  /** Loops the animation unless the options say otherwise. "in|idle" plays "in" once, then "idle". */
   playSpine(place: Place, animation: string, options: SpineOptions = LOOPING): void {
     if (!animation) return;
     const node = this.getChild(place, this.root);
@@ -187,7 +187,7 @@ export abstract class LevelNodes extends levelbase {
     const figure = this.getChild(place, this.root)?.get(Skeleton);
     if (figure) figure.speed = 0;
   }
-  /** Back to the beginning, standing still. */
+  /** Rewinds and pauses a clip. */
   resetAnim(place: Place): void {
     const clips = this.getChild(place)?.get(ClipPlayer);
     clips?.play();
@@ -197,7 +197,7 @@ export abstract class LevelNodes extends levelbase {
     const clips = this.getChild(place)?.get(ClipPlayer);
     if (clips) clips.enabled = false;
   }
-  /** Tapped so often in so short a time, the node goes. */
+  /** Destroys the node after some quick taps. */
   registerClickCount(
     place: Place,
     then: () => void,
@@ -246,7 +246,7 @@ export abstract class LevelNodes extends levelbase {
   showTip(text: string, delay?: number, color = 0x000000): void {
     UIHelp.showTip(text, delay, color);
   }
-  /** Back to what it did for ever last. */
+  /** Returns to the animation that it looped last. */
   restoreSpine(place: Place): void {
     const node = this.getChild(place, this.root);
     if (node) gameSyncIfy.restoreSpine(node);

@@ -3,7 +3,7 @@ import { SceneEffects } from '#game/touch/SceneEffects';
 
 const BLINK = 0.03;
 
-/** The small motions of the game's scenes in one hand, for levels. */
+/** The small animations of `SceneEffects` in one object, for levels. */
 export class TweenMgr extends SceneEffects {
   static readonly Inst = new TweenMgr();
   shake = SceneEffects.shake;

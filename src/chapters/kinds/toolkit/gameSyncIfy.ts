@@ -33,7 +33,7 @@ function playAnim(node: Node | null, clip: string | number = '', options: AnimOp
   if (node && clip === '') node.active = false;
 }
 
-/** The words of the game's scenes as chapter levels use them: a figure plays once unless it is told otherwise. */
+/** `gameSync` for chapter levels: a figure plays an animation once unless it is told otherwise. */
 export const gameSyncIfy = {
   ...gameSync,
   playSpine: (node: Node | null, name: string, options: SpineOptions = {}) =>

@@ -27,7 +27,7 @@ async function open() {
 }
 const door = () => level.getChild('door')!;
 
-test('nodes fade in together, and the scene goes on when they are there', async () => {
+test('delayShowNode fades all nodes in together and resolves when they are there', async () => {
   await open();
   const done = { at: 0 };
   const begin = app.time;
@@ -38,7 +38,7 @@ test('nodes fade in together, and the scene goes on when they are there', async 
   await level.delayHideNode('').catch((error) => expect(error.message).toBe('关闭节点失败！！！'));
 });
 
-test('paths name nodes below the scene; missing ones are left out', async () => {
+test('paths find nodes below mapRoot, and missing ones are ignored', async () => {
   await open();
   door().addChild(node('knob'));
   level.hideNode('lamp|door/knob|nobody/here');
@@ -53,7 +53,7 @@ test('paths name nodes below the scene; missing ones are left out', async () => 
   ]);
 });
 
-test('taps count down; hints follow the steps that are done', async () => {
+test('registerClick stops after its number of taps, and hints follow the steps that are done', async () => {
   await open();
   level.showNode('door');
   let taps = 0;
@@ -65,7 +65,7 @@ test('taps count down; hints follow the steps that are done', async () => {
   expect([level.getAllTips(), level.getAllTipsCount(), level.getAnswer().str]).toEqual([['a', 'b'], [1], 'a']);
 });
 
-test('a win posted by anybody is reported; a loss is left to the clock', async () => {
+test('a win event from elsewhere is reported, a loss event is not', async () => {
   await open();
   const told: string[] = [];
   for (const name of ['level_game_win', 'level_game_fail']) app.canvas.on(name, () => told.push(name), told);

@@ -12,7 +12,7 @@ import { LevelNodes, type Place } from './LevelNodes.ts';
 const FADE = 0.5;
 const { CLICK, MOVE_UP, MOVE_LEFT, MOVE_RIGHT } = EmptyTouchNode.EventType;
 
-/** One step of a level that is told by a table. */
+/** One step in a level's table. */
 export interface StepConfig {
   id: string;
   /** Hint; steps with the same one share it. */
@@ -60,7 +60,7 @@ export abstract class levelbase_new extends LevelNodes {
     hints?.setShowId();
   }
 
-  /** Its levels are lost by time alone; this only counts for the statistics. */
+  /** These levels are lost by time alone, so this only sends the statistics. */
   override gamefail(): void {
     const level = this.node.name;
     GameEvent.sendEvent('into_level', {
@@ -77,7 +77,7 @@ export abstract class levelbase_new extends LevelNodes {
   beforePlaySound?(voice: string): void;
   afterPlaySound?(voice: string): void;
 
-  /** For so many taps; 0 means for ever. */
+  /** Calls `then` for that many taps; 0: for every tap. */
   registerClick(place: Place, then: () => void, options: { clickcount?: number } = { clickcount: 1 }) {
     let left = options.clickcount || Infinity;
     return this.watch(
@@ -100,7 +100,7 @@ export abstract class levelbase_new extends LevelNodes {
     return this.watch(place, MOVE_RIGHT, ({ node }) => then(node), options);
   }
 
-  /** Resolves when the line is over. In `waiters` lies, by the sound's id, what ends it earlier. */
+  /** Resolves when the line is over. `waiters` gets, by the sound's id, a function that ends it earlier. */
   async playSoundSync(voice: string, waiters?: Map<number, () => void>): Promise<void> {
     this.beforePlaySound?.(voice);
     if (!GameStorage.Instance.getSoundSwitchState()) {

@@ -13,7 +13,7 @@ export function randomposarr(range: number, count: number): Point[] {
     ];
   });
 }
-/** From the last place to the first, where it stays. */
+/** Moves the node quickly from place to place, from the last to the first. */
 export function shake_position(places: readonly Point[], node: Node): void {
   const { length } = places;
   const go = (progress: number) => {

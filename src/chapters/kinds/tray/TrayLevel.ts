@@ -8,7 +8,7 @@ import { TAP_SLOP } from '../../common/touchFeedback.ts';
 const NOTHING = 'null';
 /** So few tiles fit the strip without scrolling. */
 const FEW = 5;
-/** Between two tiles that come in. */
+/** Seconds between two tiles that appear. */
 const STEP = 0.05;
 const REST = 0.35;
 
@@ -20,7 +20,7 @@ export interface Tool {
   frame: string;
 }
 
-/** Tools lie in a strip below the scene. Pulled up, one leaves it under the finger, and is used where it is dropped. */
+/** Tools lie in a strip below the scene. One that is pulled up follows the finger and is used where it is dropped. */
 export abstract class TrayLevel extends levelbase {
   bg!: Node;
   /** The tile that is copied. */
@@ -47,7 +47,7 @@ export abstract class TrayLevel extends levelbase {
   #scale = 1;
 
   protected abstract tools: readonly Tool[];
-  /** The held tool was let go over the scene: true when it is taken there. Mostly its tile is used up by that. */
+  /** The tool was dropped on the scene. Returns true if it is accepted, which mostly uses up its tile. */
   protected abstract dropped(tool: number): boolean;
 
   protected override get holder(): Node {
@@ -103,7 +103,7 @@ export abstract class TrayLevel extends levelbase {
   get #tray(): Node {
     return this.#strip.node.parent!;
   }
-  /** Hides the tools between scenes, also one that the player still holds. */
+  /** Shows or hides the tools. One that the player still holds goes back. */
   protected showTools(show: boolean): void {
     if (this.isHeld) this.#letGo();
     this.answers.active = show;
@@ -119,7 +119,7 @@ export abstract class TrayLevel extends levelbase {
       this.answers.addChild(this.targetList[i]);
     }
   }
-  /** A tool that is made in the course of play. */
+  /** Adds a tool during play. */
   protected addTool(tool: Tool): void {
     this.answers.addChild(this.#make(tool));
     this.#strip.scrollToRight(REST);

@@ -4,7 +4,7 @@ import type { TrayLevel } from './TrayLevel.ts';
 
 const TILE = { w: 114, h: 146 };
 const STRIP = 650;
-/** Clear of the host's button. */
+/** Clear of the main view's button. */
 const ABOVE_BUTTON = 136;
 
 function tile(name: string, options: NodeOptions = {}): Node {
@@ -16,7 +16,7 @@ function tile(name: string, options: NodeOptions = {}): Node {
   ]);
 }
 
-/** The strip of tools and the one that is pulled out of it, in front of everything that stands before them. */
+/** The strip of tools, and the tool that is pulled out of it in front of all nodes that are listed before. */
 export function tray(level: TrayLevel, bottom = ABOVE_BUTTON): Node[] {
   const strip = scrollView('answerNodeMask', {
     x: -STRIP / 2,

@@ -4,11 +4,11 @@ import { Globe } from '../../common/Globe.ts';
 import type { guhuaBg } from '../../common/guhuaBg.ts';
 import { levelbase } from '../../common/levelbase.ts';
 
-/** Added to the draw order of what is held. */
+/** Added to the draw order of a dragged thing. */
 const HELD = 100;
 const GLIDE = 0.12;
 
-/** A scene to zoom, full of things that one finger taps and drags. Each good task counts once. */
+/** A zoomable scene with things to tap and drag. Each task counts once. */
 export abstract class ZoomLevel extends levelbase {
   bg!: guhuaBg;
   Qipao!: Node;
@@ -18,7 +18,7 @@ export abstract class ZoomLevel extends levelbase {
 
   /** Finished tasks in order. */
   _successType: number[] = [];
-  /** From task to hint. */
+  /** By task: the number of its hint. */
   daanshunxu = Array.from({ length: 15 }, (_, i) => i);
   /** The voice of the line that follows a task; '' for none. */
   remarks: readonly string[] = [];
@@ -26,7 +26,7 @@ export abstract class ZoomLevel extends levelbase {
 
   override isCanMove = true;
   IsStartClick = false;
-  /** Where the held thing belongs. */
+  /** Where the dragged thing goes back to. */
   initPos: Point = { x: 0, y: 0 };
   startClickPos: Point = { x: 0, y: 0 };
   #finger = -1;
@@ -47,15 +47,15 @@ export abstract class ZoomLevel extends levelbase {
       Globe.getInstance().addTouch(this, node);
     }
   }
-  /** It has done its work: nobody refuses it any more. */
+  /** Ignores touches of a thing that has done its work. */
   protected deleteTouch(node: Node): void {
     this.#homes.delete(node);
     Globe.getInstance().deleteTouch(this, node);
   }
-  /** Does it follow the finger? */
+  /** Whether the node follows the finger. */
   protected abstract canDrag(node: Node): boolean;
   protected lifted(_node: Node): void {}
-  /** The finger has left; `carried` is how far it came. Whatever doesn't stay goes back to its place. */
+  /** The node was let go, `carried` away from where it was touched. Unless it stays, it goes back to its place. */
   protected abstract released(node: Node, carried: Point): 'stays' | void;
 
   protected override get acceptsTools(): boolean {
@@ -74,7 +74,7 @@ export abstract class ZoomLevel extends levelbase {
     this.#finger = event.id;
     this.startClickPos = event.location;
     this.initPos = this.#homes.get(node) ?? { ...node.position };
-    this.#returns.get(node)?.stop(); // it may still be on its way
+    this.#returns.get(node)?.stop(); // it may still be moving back
     if (node.zIndex < HELD) node.zIndex += HELD;
     if (this.canDrag(node)) this.sharedSound('物品拖动音效');
     this.lifted(node);
@@ -87,7 +87,7 @@ export abstract class ZoomLevel extends levelbase {
     node.setPosition(node.x + event.delta.x / scale, node.y + event.delta.y / scale);
   }
   onTouchEnd(event: TouchEvent): void {
-    // goes on to the level, where it may end a line
+    // not stopped: the level may skip a line with this touch
     if (!this.IsStartClick || event.id !== this.#finger) return;
     event.stop();
     const node = event.currentTarget!;
@@ -102,7 +102,7 @@ export abstract class ZoomLevel extends levelbase {
     if (node.zIndex >= HELD) node.zIndex -= HELD;
     if (stays) return;
     const home = this.#homes.get(node) ?? this.initPos;
-    // whoever does his work now moves from his own place, not from under the finger
+    // a figure that starts to work begins at its own place, not under the finger
     if (!node.active || !this.#homes.has(node)) {
       node.position = home;
       return;

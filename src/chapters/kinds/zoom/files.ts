@@ -19,7 +19,7 @@ export const levelFiles = (hints: readonly string[], remarks: readonly string[],
   ),
 });
 
-/** Without them the level plays on, with fewer words. */
+/** Loads both files. Without them the level works with fewer lines. */
 export function loadFiles(level: ZoomLevel): void {
   const load = <T>(file: string, use: (content: readonly T[]) => void) =>
     BundleManager.Instance.loadJsonSync<readonly T[]>(`${level.bundleName}/${file}`).then(use, (error) =>

@@ -26,7 +26,7 @@ interface Standing extends NodeOptions {
   /** Size of the figure on its node. */
   size?: number;
 }
-/** A figure on a node as large as its body: that one moves, is touched and takes what is dropped. */
+/** A figure on a node of its size. The node is what moves, is touched and gets what is dropped. */
 export function body(name: string, path: string, { play, size = 1, ...options }: Standing): [Node, Skeleton] {
   const doll = figure('figure', path, { scale: size, play });
   return [node(name, { w: 110 * size, h: 290 * size, anchor: [0.5, 0], ...options }, [doll]), doll.get(Skeleton)!];
