@@ -17,7 +17,7 @@ export class ChapterAddTimePopup extends ChapterPopup {
   @clickSound()
   override click(_event: unknown, name: string): void {
     if (name === 'addtime') {
-      // the host hides it after the video
+      // the main view hides the popup after the video
       this.resumeGame();
       EventCenter.postEvent(EventController.LEVEL_ADDTIME);
     } else if (name === 'giveup') {

@@ -20,7 +20,7 @@ export class ChapterItem extends Component {
   completeNode!: Node;
   newTagNode!: Node;
   fireTagNode!: Node;
-  /** In place of a level that is still being made. */
+  /** Shown for a level that is still being made. */
   soonNode!: Node;
 
   data: Hanzi_LevelConfig | null = null;

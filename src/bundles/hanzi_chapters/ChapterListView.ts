@@ -17,7 +17,7 @@ import type { ChapterClick } from './ChapterItem.ts';
 import { ChapterPage } from './ChapterPage.ts';
 import { confirmScary } from './confirmScary.ts';
 
-/** A drag this long shows the next page. */
+/** A drag this long fills the next page with cards. */
 const PEEK = 20;
 const DOTS_APART = 34;
 
@@ -156,13 +156,13 @@ export class ChapterListView extends BaseUIView {
     }
     // a video may be unlocking another level, which would open in place of this one
     if (videoComesFirst()) return;
-    if (!chapterModel.Instance.checkLock(level.id)) return this.#approach(level);
+    if (!chapterModel.Instance.checkLock(level.id)) return this.#askAndEnter(level);
     askForVideo('video_hanziUnlock', () => {
       chapterModel.Instance.unlock(level.id);
-      if (this.isValid) this.#approach(level);
+      if (this.isValid) this.#askAndEnter(level);
     });
   }
-  #approach(level: Hanzi_LevelConfig): void {
+  #askAndEnter(level: Hanzi_LevelConfig): void {
     const answer = (yes: boolean) => {
       if (yes) this.#enter(level);
       else this.chapterPages[this.curPage].work(true); // it may have lost its lock

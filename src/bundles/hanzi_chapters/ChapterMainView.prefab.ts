@@ -19,7 +19,7 @@ import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { ChapterMainView } from './ChapterMainView.ts';
 
-/** The host's own buttons cover the corner above. */
+/** Mini-game hosts have buttons of their own in the corner above. */
 const COLUMN = 190;
 const STEP = 112;
 
@@ -61,13 +61,13 @@ export const ChapterMainViewPrefab: Prefab = () => {
   view.timeBtn = control('timeBtn', '加时', 'communal2/texture/clock', { ...row(1), video: true });
   view.resetBtn = control('resetBtn', '重来', 'hanzi_chapters/texture/again', row(2));
   view.commitBtn = textButton('commitBtn', '提交', { tone: 'green', use: [new Widget({ bottom: 40 })] });
-  // levels show them
+  // each level shows those that it needs
   for (const one of [view.cdTimeNode, view.tipBtn, view.timeBtn, view.resetBtn, view.commitBtn]) one.active = false;
   return node('ChapterMainView', { w: 750, h: 1334, use: [view, fillParent()] }, [
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
     view.soonNode,
     node('top', { w: 750, h: 0, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
-      // keeps clear of the host's corner buttons
+      // clear of the buttons that mini-game hosts have in the corner
       pill('title', { x: -46, y: -64, w: 430, h: 62 }, [name]),
       view.cdTimeNode,
     ]),

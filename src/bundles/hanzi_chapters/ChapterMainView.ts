@@ -68,7 +68,7 @@ export class ChapterMainView extends BaseUIView {
       [this.commitBtn, this.#commit],
     ];
     for (const [button, answer] of buttons) button.on('click', answer, this);
-    this.node.onCapture('level_decided', this.#hideOffer, this); // a finger may have held the last thing when it came
+    this.node.onCapture('level_decided', this.#hideOffer, this); // the player may still have held the last thing when time was offered
     this.node.onCapture('level_save_win', this.#pay, this);
     this.node.onCapture('level_game_win', this.#won, this);
     this.node.onCapture('level_game_fail', this.#failed, this);
@@ -77,7 +77,7 @@ export class ChapterMainView extends BaseUIView {
       [EventController.LEVEL_SKIP]: this.#skip,
       [EventController.LEVEL_NEXT]: this.#next,
       [EventController.LEVEL_ADDTIME]: this.#moreTime,
-      [EventController.HANZI_PAUSE_OVER]: this.#goOn,
+      [EventController.HANZI_PAUSE_OVER]: this.#resume,
       [EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE]: this.enterChapter,
     };
     for (const [name, answer] of Object.entries(events)) EventCenter.regisEvent(name, answer, this);
@@ -232,7 +232,7 @@ export class ChapterMainView extends BaseUIView {
     const { Instance: panels } = UIManager;
     if (panels.showingUIByName(PanelDef.P_ChapterAddtime)) panels.hideUI(PanelDef.P_ChapterAddtime);
   }
-  /** The level if time or a hint still helps it. Else tells the player why not. */
+  /** The level if time or a hint can still help. Otherwise the player is told why not. */
   #levelToHelp(): levelbase | null {
     const { curLevel: level } = this;
     if (!this.isValid || !level) return null;
@@ -251,7 +251,7 @@ export class ChapterMainView extends BaseUIView {
 
   // ------------------------------------------------------------ its end
 
-  /** Won or skipped: nothing more comes of it. */
+  /** The level was won or skipped, and pays nothing more. */
   #isOver = false;
   #pay(): void {
     if (!this.isPlaying || this.#isOver || !this.data) return;
@@ -306,11 +306,11 @@ export class ChapterMainView extends BaseUIView {
       this.#isOver && !this.isPlaying ? popup.close() : then?.(popup),
     );
   }
-  /** A finger may have been on the button since the attempt before, and leave it while the new one loads. */
+  /** A finger may have held the button since the last attempt, and leave it while the new one loads. */
   #commit(): void {
     if (this.isPlaying) this.curLevel?.tijiao();
   }
-  #goOn(): void {
+  #resume(): void {
     if (this.curLevel) this.curLevel.hanziGamePause = false;
   }
 

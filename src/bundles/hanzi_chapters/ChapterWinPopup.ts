@@ -19,7 +19,7 @@ export class ChapterWinPopup extends ChapterPopup {
   /** Back to the message that sent the player here. */
   onBackBtn!: Node;
 
-  /** It is paid already. */
+  /** Shows the prize, which is paid already. */
   setData(completed: boolean, completedCount: number, enterType: eHanziEnterType): void {
     const text = unitConversion(prizeOf(completed, completedCount));
     this.rewardLabel.text = text;

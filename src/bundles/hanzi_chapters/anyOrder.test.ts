@@ -7,7 +7,7 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player } from '#play/Player';
 import type { ChapterMainView } from './ChapterMainView.ts';
 
-/** The level after it asks before it lets anybody in. */
+/** The next level is a scary one: the player is asked before it. */
 const LEVEL = 12;
 const BUTTONS = [
   ...['tipBtn', 'backBtn', 'timeBtn', 'goOnBtn', 'skipBtn', 'closeBtn', 'addtimeBtn', 'giveupBtn'],
@@ -16,16 +16,14 @@ const BUTTONS = [
 /** Who goes back to the hall may meet a customer there, who talks on while the next level opens. */
 const TALK = 'goonBtn';
 
-/** What leads on, wherever he stands. */
+/** Buttons that lead to the next level from anywhere. */
 const ONWARD = ['onNextBtn', 'goOnBtn', 'closeBtn', 'verifyBtn'];
 const reachable = (player: Player, names: string[]) =>
   names.filter((name) => player.sees(name) && input.nodeAt(player.find(name)[0].toWorld())?.name === name);
 const orders = <T>(all: T[]): T[][] =>
   all.length ? all.flatMap((one) => orders(all.filter((other) => other !== one)).map((rest) => [one, ...rest])) : [[]];
 
-test('back, hint, a sleeping phone and the win in every order within a second: the next level follows', {
-  tags: 'long',
-}, async () => {
+test('the next level follows a win, in whatever order back, hint and a sleeping phone come', { tags: 'long' }, async () => {
   const player = await openPanel('V_ChapterList', {}, { ad: 'watched' });
   const mainView = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
   const record = ConfigMgr.Instance.getHanziInfoById(LEVEL)!;

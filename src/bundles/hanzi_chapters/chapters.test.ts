@@ -15,7 +15,7 @@ import table from '../res/json/hanzi_levelconfig.json';
 import type { ChapterMainView } from './ChapterMainView.ts';
 import { PRIZE } from './prize.ts';
 
-/** The emergency call, the second card of its page. */
+/** A level whose card is the second of its page. */
 const LEVEL = 26;
 const BEFORE_SCARY = 8;
 const CARDS = 6;
@@ -47,7 +47,7 @@ async function enter() {
   await player.wait(1.5);
 }
 
-test('pages turn round; only the one that is seen holds cards', async () => {
+test('the page before the first is the last, and only the visible page holds cards', async () => {
   await open({ lastIndex: 13 });
   expect(page()).toBe(`3/${PAGES}`);
   for (const [button, shown] of [
@@ -68,7 +68,7 @@ test('pages turn round; only the one that is seen holds cards', async () => {
   expect(player.find('ChapterItem')).toHaveLength(2 * CARDS); // the next page doesn't come empty
 });
 
-test('a locked level opens for a whole video; one that is still being made asks for none', async () => {
+test('a locked level opens after a whole video, and one that is still being made asks for none', async () => {
   await open(undefined, false);
   unmake(LEVEL + 1);
   await player.tap({ x: 546, y: 379 });
@@ -81,7 +81,7 @@ test('a locked level opens for a whole video; one that is still being made asks 
   expect(chapterModel.Instance.checkLock(LEVEL)).toBe(false);
 });
 
-test('nobody is taken out of a level by a video that he asked for in the list', async () => {
+test('no level opens while the video for another one loads', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   let watched = () => {};
   vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => void (watched = () => answer(true)));
@@ -95,7 +95,7 @@ test('nobody is taken out of a level by a video that he asked for in the list', 
   expect(mainView().data!.id).toBe(LEVEL - 1);
 });
 
-test('who declines a scary level stays on its page', async () => {
+test('declining a scary level leads back to its page of the list', async () => {
   await open({ unlockMap: { 7: 1 }, lastIndex: 0 });
   await player.tap('nextBtn');
   await player.wait(0.6);
@@ -110,7 +110,7 @@ test('who declines a scary level stays on its page', async () => {
 test.each([
   ['the city', 'backBtn'],
   ['another level', { x: 546, y: 379 }],
-])('who turns to %s before a scary level could ask him is not asked any more', async (_, way) => {
+])('after turning to %s the player is not asked about a scary level any more', async (_, way) => {
   await open({ unlockMap: { 7: 1, [BEFORE_SCARY]: 1 }, lastIndex: 6 });
   vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1));
   await player.tap({ x: 204, y: 379 });
@@ -120,7 +120,7 @@ test.each([
   expect([sees(PanelDef.V_ChapterList), sees(PanelDef.P_ChapterFriReminder)]).toEqual([false, false]);
 });
 
-test('a win pays once, more after more wins, and leads on', async () => {
+test('a win pays once, and more after more wins; closing its popup leads to the list', async () => {
   await open({ completeMap: { 1: 1, 2: 1 }, unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   const { curLevel } = mainView();
@@ -136,7 +136,7 @@ test('a win pays once, more after more wins, and leads on', async () => {
   expect([app.paused, mainView()]).toEqual([false, null]);
 });
 
-test('who leaves while his win is still cheered has won', async () => {
+test('a win counts even if the player leaves before its popup', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   const { curLevel } = mainView();
@@ -175,20 +175,20 @@ test('when time runs out more is offered; giving up leads back to the list', asy
   expect([app.paused, mainView()]).toEqual([false, null]);
 });
 
-test.each([true, false])('a thing held when more time was offered decides as it is let go: won %s', async (won) => {
+test.each([true, false])('a thing dropped after the offer of more time ends the level: won %s', async (won) => {
   const level = await runShort();
   level.end(won, () => level.stage.wait(1));
   await player.until(() => sees(PanelDef.P_ChapterWin) || mainView().curLevel !== level);
   expect(sees(PanelDef.P_ChapterWin)).toBe(won);
 });
 
-test('more time is no longer offered once a held thing has done the last step', async () => {
+test('the offer of more time closes when a held thing has done the last step', async () => {
   const level = await runShort();
   for (const hint of level.daans) level.addShangYeHuaId(hint);
   expect(sees(PanelDef.P_ChapterAddtime)).toBe(false);
 });
 
-test('whoever loses while the offer of more time still loads is offered time again in the next attempt', async () => {
+test('a loss while the offer of more time loads doesn’t suppress the offer in the next attempt', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   const first = mainView().curLevel!;
@@ -225,7 +225,7 @@ test('a video that ends when the level has moved on pays once and skips nothing'
   expect(mainView().data!.id).toBe(LEVEL);
 });
 
-test('a closing scene sells nothing and is never cut short by the clock; a lost level begins anew, once', async () => {
+test('a closing scene sells nothing and stops the clock, and a lost level restarts once', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   const first = mainView().curLevel!;
@@ -246,7 +246,7 @@ test('a closing scene sells nothing and is never cut short by the clock; a lost 
   expect(mainView().node.children.filter(({ name }) => name === first.node.name)).toHaveLength(1);
 });
 
-test('pause holds the level, and hints hold the clock until they are read', async () => {
+test('the pause popup stops the level, and a hint stops the clock until it is closed', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   const level = mainView().curLevel!;
@@ -273,8 +273,8 @@ test('pause holds the level, and hints hold the clock until they are read', asyn
 
 test.each([
   ['', LEVEL],
-  [', also a scary one that he shrinks from', BEFORE_SCARY],
-])('who skips a level has the next one for good%s', async (_, level) => {
+  [', even a scary one that the player declines', BEFORE_SCARY],
+])('skipping a level unlocks the next one%s', async (_, level) => {
   await open({ unlockMap: { [level]: 1 }, lastIndex: level - 1 });
   await enter();
   await player.tap('backBtn');
@@ -289,7 +289,7 @@ test.each([
   expect([videos, chapterModel.Instance.checkLock(level + 1)]).toEqual([['video_hanziSkip'], false]);
 });
 
-test('a skipped level has no way out but the question about the next one, also if it was just lost', async () => {
+test('after a skip only the question about the next level is open, even if the level was just lost', async () => {
   await open({ unlockMap: { [BEFORE_SCARY]: 1 }, lastIndex: BEFORE_SCARY - 1 });
   await enter();
   await player.tap('backBtn');
@@ -307,7 +307,7 @@ test('a skipped level has no way out but the question about the next one, also i
   expect(mainView().data!.id).toBe(BEFORE_SCARY + 1);
 });
 
-test('a hint whose video ends in the list comes at the next wish for one', async () => {
+test('a hint whose video ended in the list is given at the next request', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   vi.mocked(DataCtrl.watchVideo).mockImplementationOnce((answer) => {
@@ -322,7 +322,7 @@ test('a hint whose video ends in the list comes at the next wish for one', async
   expect(videos).toEqual([]);
 });
 
-test('a message leads into a level and back; one that is still being made says so', async () => {
+test('a mail leads into a level and back, and tells if the level is still being made', async () => {
   await open();
   const follow = async (id: number) => {
     const level = ConfigMgr.Instance.getHanziInfoById(id);

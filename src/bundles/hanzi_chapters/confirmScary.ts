@@ -4,7 +4,7 @@ import type { Hanzi_LevelConfig } from '#game/tables/rows';
 
 const SCARY = 3;
 
-/** Nobody gets into a scary level without having been asked, if he still wants in; all others are entered at once. */
+/** Asks the player before a scary level, if he still wants in. All others are entered at once. */
 export function confirmScary(
   { leveltype }: Hanzi_LevelConfig,
   answer: (yes: boolean) => void,
