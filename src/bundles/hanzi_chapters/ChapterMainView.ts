@@ -68,7 +68,7 @@ export class ChapterMainView extends BaseUIView {
       [this.commitBtn, this.#commit],
     ];
     for (const [button, answer] of buttons) button.on('click', answer, this);
-    this.node.onCapture('level_decided', this.#hideOffer, this); // the player may still have held the last thing when time was offered
+    this.node.onCapture('level_decided', this.#hideOffer, this); // the offer may come while a thing is held
     this.node.onCapture('level_save_win', this.#pay, this);
     this.node.onCapture('level_game_win', this.#won, this);
     this.node.onCapture('level_game_fail', this.#failed, this);

@@ -11,25 +11,25 @@ async function dress(wrong?: number) {
   const { player, level } = game;
   for (const [turn, { right, hint }] of level.slotAndOtherArr.entries()) {
     await player.until(() => level.cantouch);
-    await player.drag('leftBtn', 'rightBtn'); // slipped off
+    await player.drag('leftBtn', 'rightBtn'); // the finger slips off the button: no choice
     expect(level.getAnswer().str).toMatch(new RegExp(`${hint}$`));
     expect(level.cantouch).toBe(true);
     await player.tap((turn === wrong ? !right : right) ? 'rightBtn' : 'leftBtn');
-    expect(game.isSaved).toBe(turn === 5 && wrong === undefined); // at once: no clock runs on, and who leaves has won
+    expect(game.isSaved).toBe(turn === 5 && wrong === undefined); // saved at once, before the closing scene
     await player.tap('leftBtn'); // too late
   }
   await player.until(() => game.ends.length);
   return level.chooseGirlSlot;
 }
 
-test('six right things, shoes last, make a teacher', async () => {
+test('six right choices win, and the shoes come last', async () => {
   const worn = await dress();
   expect(worn.at(-1)).toBe('6a');
   expect([...worn].sort()).toEqual(['1a', '2b', '3b', '4a', '5b', '6a']);
   expect(game.ends).toEqual(['level_game_win']);
 });
 
-test('one wrong thing is enough to lose, at the end', async () => {
+test('one wrong choice loses at the end', async () => {
   await dress(2);
   expect(game.ends).toEqual(['level_game_fail']);
 });

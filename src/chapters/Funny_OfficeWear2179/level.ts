@@ -9,7 +9,7 @@ import { ARMS, FACES, GLANCES, PAIRS, type Pair, POINTING, REST } from './looks.
 
 const SIDES = ['leftBtn', 'rightBtn'];
 
-/** She dresses for school, and he offers two things at a time. The result comes at the end. */
+/** A woman dresses as a teacher. Each turn the player picks one of two things, and the result comes at the end. */
 export class level_Funny_OfficeWear2179 extends levelbase {
   override lines = LINES;
   override won = { after: 1.5, cheers: true };
@@ -118,7 +118,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     await s.wait(won ? 1.2 : 2.8);
   }
 
-  /** The first two turns are answered right. */
+  /** Autoplay answers the first two turns right. */
   override startChoose(): void {
     if (!this.mayChoose(this.cantouch)) return;
     const { curr_RoundNum: turn } = this;

@@ -63,7 +63,7 @@ const end = async () => {
   return game.ends;
 };
 
-test('built in order, the bridge carries the emperor’s car', async () => {
+test('a bridge that is built in the right order wins', async () => {
   await open();
   const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   await shot('start');
@@ -74,7 +74,7 @@ test('built in order, the bridge carries the emperor’s car', async () => {
   await use('护栏');
   await use('油漆');
   await shot('done');
-  expect(heard).not.toHaveBeenCalledWith('没人要'); // some things were only offered too early
+  expect(heard).not.toHaveBeenCalledWith('没人要'); // things that are only too early don't get the error sound
   const { level } = game;
   level.comp_num++; // as if any one thing had been forgotten
   expect(level.qiaoStatus).toBe(QiaoStatus.d1QiaoErrorStatus);
@@ -112,7 +112,7 @@ test('without a bridge the car falls, and a new attempt begins', async () => {
   expect([game.level.comp_num, game.level.IsEnding]).toEqual([12, false]);
 });
 
-test('a cheap deck: its finish decides how it collapses', async () => {
+test('a deck of cement loses, and rails and paint decide how it collapses', async () => {
   await open();
   const { level, player } = game;
   expect(await use('油漆')).toBe(false);
@@ -122,7 +122,7 @@ test('a cheap deck: its finish decides how it collapses', async () => {
   expect(level.qiaoStatus).toBe(QiaoStatus.d4QiaoErrorStatus);
   expect(await use('沙子')).toBe(true);
   expect(await use('挖掘机')).toBe(false); // too late
-  expect(level.shaZiAnime.opacity).toBeLessThan(255); // what is in the way blinks
+  expect(level.shaZiAnime.opacity).toBeLessThan(255); // the part that is in the way blinks
   await use('油漆');
   expect(level.qiaoStatus).toBe(QiaoStatus.d3QiaoErrorStatus);
   await use('护栏');
@@ -134,7 +134,7 @@ test('a cheap deck: its finish decides how it collapses', async () => {
   expect(await end()).toEqual(['level_game_fail']);
 });
 
-test('whoever paves with cement hears that it was the cement, not that he forgot the sand', async () => {
+test('after a deck of cement the emperor blames the cement, not the sand that was left over', async () => {
   await open();
   await prepare();
   await use('水泥');
@@ -144,7 +144,7 @@ test('whoever paves with cement hears that it was the cement, not that he forgot
   expect(said[0]).toBe('cheap');
 });
 
-test('the emperor draws himself, even while water is poured', async () => {
+test('a swipe lets the emperor draw the plan, even while water is poured', async () => {
   await open();
   const { level, player } = game;
   expect(await use('水桶', onScene(400, 700))).toBe(false); // on the grass

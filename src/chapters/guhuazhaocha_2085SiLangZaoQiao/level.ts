@@ -17,7 +17,7 @@ enum Deck {
   cement,
   concrete,
 }
-/** Where a tool was used: on the bridge, or on the way there. */
+/** What a tool was used for: the bridge itself, or its preparation. */
 const BUILT = 1;
 const PREPARED = 2;
 /** Outlines of parts. */
@@ -34,7 +34,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   override IsHadAddTime = false;
   protected override tools = AT_HAND;
 
-  /** The emperor, nothing, the bridge, the river, the open ground. */
+  /** Where tools can be dropped: the emperor, none, the bridge, the river, the open ground. */
   targets: (Node | null)[] = [];
   silang_ske!: Skeleton;
   tuZhi_ske!: Skeleton;
@@ -144,7 +144,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     void this.play_tipStr2('重物');
     return true;
   }
-  /** He shakes his head, and the missing or blocking part blinks. */
+  /** The emperor shakes his head, and the missing or blocking part blinks. */
   #refuse(part: string): false {
     const { stage: s, silang_ske: emperor } = this;
     const thing = this.at(part);
@@ -169,7 +169,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     if ((tool === T.rails || tool === T.paint) && !this.qiaoShuiNiPiziHasShow) return null;
     return site;
   }
-  /** What has nothing to be fixed to yet, or to be mixed with, only comes too early. */
+  /** Too early is what can't be fixed to anything yet, or mixed with anything. */
   protected override isEarly(thing: Node): boolean {
     const tool = this.targetList.indexOf(thing);
     return super.isEarly(thing) || !(tool < 0 ? this.#hasHeaps : this.#aimOf(tool));
@@ -286,11 +286,11 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     const isWhole = this.qiaoShuiNiPiziHasShow === Deck.concrete && this.comp_num <= 0;
     return isWhole ? QiaoStatus.rightStatus : QiaoStatus.d1QiaoErrorStatus;
   }
-  /** His complaint about a bad bridge. */
+  /** The emperor's complaint about a bad bridge. */
   get #fault(): string {
     if (!this.qiaoShuiNiPiziHasShow) return 'swim';
     const missing = this.complete_itemArr.indexOf(0);
-    // a deck of cement is the reason, whatever concrete could have been mixed from is left over
+    // a deck of cement is the reason, even if materials for concrete are left over
     const isCheap = missing >= T.sand && this.qiaoShuiNiPiziHasShow === Deck.cement;
     return isCheap ? 'cheap' : forgot(missing);
   }

@@ -34,7 +34,7 @@ const all: Tool[] = TOOLS.map(([text, , frame], i) => ({ text, tile: `${i + 1}`,
 export const CONCRETE = all[T.concrete];
 export const AT_HAND = all.slice(0, T.concrete);
 
-/** Once a tool from this place on has been used on the bridge, it is too late for this one. */
+/** By tool: it comes too late once this one or a later one has been used on the bridge. */
 export const GATES = [2, 2, 3, 5, 5, 6];
 /** The bridge's part that a tool makes. */
 export const MADE: Partial<Record<number, string>> = {

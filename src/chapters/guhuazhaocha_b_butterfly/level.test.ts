@@ -6,7 +6,7 @@ import type { level_guhuazhaocha_b_butterfly } from './level.ts';
 let game: Playthrough<level_guhuazhaocha_b_butterfly>;
 afterEach(() => game.player.close());
 
-/** From the sun to the gown. */
+/** Plays the whole level, with these tools in the turns. */
 async function play(letters: string) {
   game = await playLevel('guhuazhaocha_b_butterfly');
   const { player, level } = game;
@@ -26,12 +26,12 @@ async function play(letters: string) {
   return level.all_slot.filter((slot) => level.spine_girl.slot(slot)).sort();
 }
 
-test('six right tools and a gown from the sky make a butterfly', async () => {
+test('six right tools and the gown win', async () => {
   expect(await play('aaaaaa')).toEqual(['body8', 'chi3', 'dress5', 'hair13', 'head4']);
   expect(game.ends).toEqual(['level_game_win']);
 });
 
-test('later tools change what earlier ones left; the spider is faster', async () => {
+test('wrong tools lose, and later ones change what earlier ones left', async () => {
   expect(await play('cacaab')).toEqual(['body7', 'chi2', 'dress4', 'hair11', 'head2']);
   expect(game.ends).toEqual(['level_game_fail']);
 });

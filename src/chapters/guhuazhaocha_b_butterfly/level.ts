@@ -25,7 +25,7 @@ const AT_WORK: Record<string, [sound: string, more?: number, apart?: number]> = 
   '5a': ['扫描'],
   '6a': ['洗衣机'],
 };
-/** The sun belongs to the middle between these. */
+/** Between these the sun stands in the middle. */
 const TURNS = [-197, -39];
 
 /** A caterpillar must become a butterfly before a spider takes her brother away. */
@@ -48,9 +48,9 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
 
   spine_girl!: Skeleton;
   spine_boy!: Skeleton;
-  /** The same one beside his sister, when she has won. */
+  /** The brother beside his sister in the closing scene. */
   saved!: Skeleton;
-  /** As a caterpillar. */
+  /** The girl as a caterpillar. */
   spine_guai!: Skeleton;
   spine_yan!: Skeleton;
   spine_light!: Skeleton;
@@ -85,7 +85,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   }
   async kaichang(): Promise<void> {
     await this.say('tc_1');
-    if (!this.can_drag_book) await this.say('tc_2'); // who is quick has helped her already
+    if (!this.can_drag_book) await this.say('tc_2'); // a quick player has helped her already
     this.randomChoose();
   }
   protected override closes(box: PrologueChatAdapt): void {
@@ -97,7 +97,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
 
   // ------------------------------------------------------------ before the turns
 
-  /** A book in the dark comes too early: nobody calls it wrong. */
+  /** In the dark the book only comes too early. */
   protected override get acceptsTools(): boolean {
     return this.can_drag_book;
   }
@@ -120,7 +120,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     };
     void steps[thing.name]?.();
   }
-  /** It stops at the nearest place. Only the middle one lights her. */
+  /** The sun stops at the nearest of its places. Only the middle one lights the girl. */
   async shine(sun: Node): Promise<void> {
     const { stage: s, spine_light: light } = this;
     const [left, middle, right] = this.possun;

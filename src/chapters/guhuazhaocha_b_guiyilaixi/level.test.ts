@@ -12,10 +12,10 @@ async function payFor(...parts: string[]) {
   for (const part of parts) await game.player.drag('drag_1', `target/${part}`);
 }
 
-test('eight repairs, the five weak points among them, keep the monster out', async () => {
+test('eight repairs win if the five weak points are among them', async () => {
   await open();
   const { player, level, ends } = game;
-  // a short way is no payment
+  // a short drag pays for nothing
   await player.drag('drag_1', onScene(130, 1090));
   await payFor('1', '2');
   await player.drag('drag_chui', 'root2/3a');
@@ -25,12 +25,12 @@ test('eight repairs, the five weak points among them, keep the monster out', asy
   await player.wait(6);
   expect(level.isClosing).toBe(false);
   await payFor('9');
-  expect(game.isSaved).toBe(true); // he may leave during the last words
+  expect(game.isSaved).toBe(true); // saved before the last line ends
   await player.until(() => ends.length, 12);
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('papered over, the crack hides the meter for good, and the monster comes in there', async () => {
+test('a poster over the crack hides the meter for good, and the monster breaks in there', async () => {
   await open();
   const { player, level, ends } = game;
   await payFor('3');

@@ -31,7 +31,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   spine_door!: Skeleton;
   owner!: Skeleton;
 
-  /** Money is left when all hints have been used. */
+  /** After eight repairs the money is spent. The hints name only five. */
   override get isDone(): boolean {
     return this.comp_num >= UPGRADES;
   }
@@ -95,7 +95,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     if (name === '4') this.view_root2('3a', false);
     if (HINTS[name]) this.addShangYeHuaId(HINTS[name]);
     this.comp_num++;
-    if (this.isDone && this.#isSafe) this.decide(true); // whatever else is paid for during the last words
+    if (this.isDone && this.#isSafe) this.decide(true); // fixed now: the player can still pay during the last line
     this.stage.run(() => this.judgeAfter(place, PARTS[name]));
   }
   /** Judges after the newest line, since the player can still pay during the last one. */
@@ -122,7 +122,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   strike(hammer: Node): void {
     const crack = this.root2.child(`${CRACK}a`)!;
     const piece = hammer.get(drag)!;
-    // it doesn't move while it strikes
+    // the hammer can't be moved while it strikes
     if (!piece.isback || !this.isOn(hammer, crack)) return;
     this.addShangYeHuaId(HINTS[CRACK]);
     piece.isback = false;

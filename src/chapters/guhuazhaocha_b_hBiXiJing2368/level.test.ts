@@ -10,12 +10,12 @@ afterEach(() => {
   game.player.close();
 });
 
-/** From the street back to the kitchen. */
+/** Plays the whole level, with these tools in the turns. */
 async function swallow(letters: string) {
   game = await playLevel('guhuazhaocha_b_hBiXiJing2368');
   const { player, level } = game;
   await player.until(() => level.cantouch);
-  await player.drag('saoDiRobDrag', 'bg2/biXiangSC'); // she isn't awake
+  await player.drag('saoDiRobDrag', 'bg2/biXiangSC'); // the old fridge isn't awake yet
   expect(player.sees('saoDiRobDrag')).toBe(true);
   await player.drag('uPanDrag', 'bg2/biXiang');
   await choose(game, letters);
@@ -25,17 +25,17 @@ async function swallow(letters: string) {
   return level.all_slot.filter((slot) => level.spine_bingXiang.slot(slot)).sort();
 }
 
-test('a fridge with five right things inside becomes a lady and takes the new one along', async () => {
+test('five right things turn the old fridge into a lady and win', async () => {
   expect(await swallow('aaaac')).toEqual(['arm5', 'arm5_1', 'body3', 'dress10', 'head2', 'leg2']);
   expect(game.ends).toEqual(['level_game_win']);
 });
 
-test('the last thing suits the body she has; the new fridge gives the alarm', async () => {
+test('a wrong thing loses, and the last one depends on the body of the fourth turn', async () => {
   expect(await swallow('abcbc')).toEqual(['arm7', 'arm7_1', 'body4', 'dress11', 'head3', 'leg2']);
   expect(game.ends).toEqual(['level_game_fail']);
 });
 
-test('what the old fridge says again can be read again; a robot that comes too early isn’t called unwanted', async () => {
+test('a repeated line shows its bubble again, and a robot that comes too early gets no error sound', async () => {
   game = await playLevel('guhuazhaocha_b_hBiXiJing2368');
   const { player, level } = game;
   const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');

@@ -8,7 +8,7 @@ import { CHANGES, FOOD, HIDDEN, SLEEVES } from './looks.ts';
 const AWAKING = ['shen', 'start', 'zhuang', 'zhuang', 'shen2', 'shen2', 'shen2', 'zhuang', 'liang'];
 const AWAKE = 5.67;
 const AWAY = -667.54;
-/** The cleaning robot under her feet, by her legs. */
+/** Height of the cleaning robot under her feet, by the chosen legs. */
 const RIDE = [-8, -4, 14];
 
 /** An old fridge is thrown out, wakes up and wants to be human. */
@@ -64,7 +64,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     });
     this.cantouch = true;
   }
-  /** A dark cut, under which the scene changes. */
+  /** Changes the scene behind a black overlay. */
   async showHeiTu(change: () => void): Promise<void> {
     const { stage: s, heiTu: dark } = this;
     dark.opacity = 255;
@@ -195,7 +195,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     s.show(friend.child('saoDiR')!);
     void s.move(this.at('biXiangNode'), { x: AWAY }, 1, 'quadIn');
     void s.move(friend, { x: AWAY - 5 }, 1, 'quadIn');
-    // too late
+    // the owner comes too late
     owner.node.setPosition(620, owner.node.y);
     s.loop(owner, 'idle3');
     void s.move(owner, { x: 60 }, 0.9, 'quadOut');

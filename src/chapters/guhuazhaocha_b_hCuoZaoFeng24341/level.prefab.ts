@@ -13,7 +13,7 @@ const spine = (name: string) => `${NAME}/spine/${name}`;
 const DOOR = { x: -205, y: -33 };
 const SEAT = { x: 170, y: -270 };
 const BACK = { x: 0, y: 20 };
-/** The scene can be enlarged by so much before it is shown larger than drawn. */
+/** How far the scene can be enlarged without looking larger than it was drawn. */
 const ZOOM = 1.2;
 
 export const levelPrefab: Prefab = () => {

@@ -29,7 +29,7 @@ const end = async () => {
   return game.ends;
 };
 
-test('fourteen steps in their order make a back shine', async () => {
+test('fourteen tools in the right order win', async () => {
   await open();
   const { level, player } = game;
   const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
@@ -40,7 +40,7 @@ test('fourteen steps in their order make a back shine', async () => {
   for (const [i, { tool }] of STEPS.entries()) {
     await ready();
     level.timeFrm = 120;
-    expect(player.sees('say2')).toBe(true); // what it wants, until it gets something
+    expect(player.sees('say2')).toBe(true); // the bubble with the next wish is open until a tool is used
     await use(tool);
     expect(player.sees('say2')).toBe(false);
     expect(level.comp_num).toBe(STEPS.length - 1 - i);
@@ -51,23 +51,23 @@ test('fourteen steps in their order make a back shine', async () => {
   await player.wait(2);
   await shot('won');
   expect(await end()).toEqual(['level_game_win']);
-  expect(heard).not.toHaveBeenCalledWith('没人要'); // the water gun stays, but it was right
+  expect(heard).not.toHaveBeenCalledWith('没人要'); // the water gun stays in the tray after a right use
 });
 
-test('on a phone with a cut-out the clock hangs lower, and still leaves the wishes of the back to be read', async () => {
+test('on a phone with a notch the clock doesn’t cover the speech bubble', async () => {
   const size = { width: 750, height: 1624, margins: { top: 100, bottom: 68 } };
   game = await playLevel('guhuazhaocha_b_hCuoZaoFeng24341', { size });
   await ready();
   await game.player.wait(1);
 });
 
-test('a back that lies behind the tray is safe from scrolled tiles and tools put back; its ending is seen whole', async () => {
+test('a tool put back into the tray isn’t used on the scene behind it, and the ending shows the whole scene', async () => {
   await open();
   await ready();
   const { level, player } = game;
   const { bg, curr_drag } = level;
   const { scale } = bg;
-  await player.drag(onScene(50, 667), onScene(375, 500)); // the tray never lay there, not even for a frame
+  await player.drag(onScene(50, 667), onScene(375, 500)); // the tray must not lie there, not even for a frame
   bg.set({ scale: 1.2, y: -290 }); // as fingers can move it
   await player.wait(0.3);
   const finger = player.host.events!;
@@ -96,7 +96,7 @@ test('a back that lies behind the tray is safe from scrolled tiles and tools put
 test.each([
   ['a slap first', [], TOOLS.length - 1, null],
   ['water too early', [0, 1], 0, '水枪*2'],
-])('%s sends the wife flying', async (_, right, wrong, left) => {
+])('%s loses flying', async (_, right, wrong, left) => {
   await open();
   const { level, player } = game;
   for (const tool of right) {

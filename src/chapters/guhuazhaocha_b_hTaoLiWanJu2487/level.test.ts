@@ -13,7 +13,7 @@ async function arrive() {
   await player.tap('tishiTu');
   await player.until(() => level.can_click);
 }
-/** While he looks the other way. */
+/** Waits until the clown looks away. */
 const free = () => game.player.until(() => game.level.can_click && !game.level.xiaoChouOnSeeFlag, 40);
 
 async function dress(letters: string, balloons: number) {
@@ -34,14 +34,14 @@ async function dress(letters: string, balloons: number) {
 }
 
 test.each([
-  ['three right things and a balloon for everybody fool him', 'aaa', 3, 'level_game_win'],
-  ['he sees one wrong thing', 'aab', 3, 'level_game_fail'],
-  ['whoever has no balloon is taken', 'aaa', 2, 'level_game_fail'],
-])('the clown: %s', async (_, letters, balloons, end) => {
+  ['three right things and a balloon for each toy win', 'aaa', 3, 'level_game_win'],
+  ['one wrong thing loses', 'aab', 3, 'level_game_fail'],
+  ['a toy without a balloon loses', 'aaa', 2, 'level_game_fail'],
+])('%s', async (_, letters, balloons, end) => {
   expect(await dress(letters, balloons)).toBe(end);
 });
 
-test('he looks from the fifteenth second on, for five seconds; whoever moves then is caught', async () => {
+test('the clown looks from second 15 on, for five seconds, and a move during that time loses', async () => {
   await arrive();
   const { player, level } = game;
   await player.until(() => level.xiaoChouOnSeeFlag);
@@ -52,7 +52,7 @@ test('he looks from the fifteenth second on, for five seconds; whoever moves the
   expect(game.ends).toEqual(['level_game_fail']);
 });
 
-test('a look ends also while the clock is held: a hint’s video that was closed leaves it so', async () => {
+test('the clown’s look also ends while the countdown stands still', async () => {
   await arrive();
   const { player, level } = game;
   await player.until(() => level.xiaoChouOnSeeFlag);

@@ -20,10 +20,10 @@ enum Kind {
   Caught,
   NoBalloon,
 }
-/** What he says then: a loss tells its reason. */
+/** The clown's last line: a loss tells its reason. */
 const VERDICTS = ['4', '3', 'moved', 'noBalloon'];
 
-/** She must look like one of a clown's toys, and never move while he looks. */
+/** A girl must look like one of a clown's toys, and the player must do nothing while he looks. */
 export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   override won = { after: 0.5 };
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
@@ -37,12 +37,12 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   protected override pause = 0.5;
 
   spine_girl!: Skeleton;
-  /** She, behind bars. */
+  /** The girl behind bars. */
   captive!: Skeleton;
   spine_yanWu!: Skeleton;
   spine_xiaoChouTou!: Skeleton;
   npcNodeArrs: Node[] = [];
-  /** His hand over each of them. */
+  /** The clown's hand over each toy. */
   grabs: Skeleton[] = [];
   allXiaoChou_dl: string[] = [];
 
@@ -53,7 +53,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   /** Which of the three have a balloon. */
   given = [false, false, false];
   now_Jishi = 0;
-  /** When he looks next. */
+  /** When the clown looks next. */
   biaoJiTime = 15;
   #isWatching = false;
 
@@ -239,7 +239,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
         .start();
     }
   }
-  /** He takes toys without a balloon. If she was caught, all. */
+  /** The clown takes the toys without a balloon, or all toys if the girl was caught. */
   async grab(kind: Kind): Promise<void> {
     const { stage: s } = this;
     const taken = [0, 1, 2].filter((i) => kind === Kind.Caught || !this.given[i]);

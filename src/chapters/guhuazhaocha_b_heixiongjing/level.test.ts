@@ -6,7 +6,7 @@ import type { level_guhuazhaocha_b_heixiongjing } from './level.ts';
 let game: Playthrough<level_guhuazhaocha_b_heixiongjing>;
 afterEach(() => game.player.close());
 
-/** From the mirror to the open door. */
+/** Plays the whole level, with these tools in the turns. */
 async function play(letters: string) {
   game = await playLevel('guhuazhaocha_b_heixiongjing');
   const { player, level } = game;
@@ -21,26 +21,26 @@ async function play(letters: string) {
   return { end: game.ends[0], worn: level.all_slot.filter((slot) => level.spine_xiong2.slot(slot)) };
 }
 
-test('five right tools make him the husband she knows', async () => {
+test('five right tools turn the bear into the husband and win', async () => {
   const { end, worn } = await play('babba');
   expect(end).toBe('level_game_win');
   expect(worn.sort()).toEqual(['body4', 'dress6', 'face3', 'hair8']);
   expect(game.level.getAnswer().str).toBe('拖动钥匙到门');
 });
 
-test('what was chosen before decides what a tool does; one wrong tool loses at the door', async () => {
+test('one wrong tool loses at the door, and earlier tools decide what a tool does', async () => {
   const { end, worn } = await play('aacba');
   expect(end).toBe('level_game_fail');
   expect(worn.sort()).toEqual(['face4', 'hair1']);
   expect(game.player.sees('caidan')).toBe(false);
 });
 
-test('fat and with a pig head he is sent next door', async () => {
+test('a fat body with the head of a pig gets an ending of its own', async () => {
   const { end } = await play('cacab');
   expect([end, game.player.sees('caidan')]).toEqual(['level_game_fail', true]);
 });
 
-test('the bear who is tapped again says it again, to the end', async () => {
+test('a bear that is tapped again repeats the whole line', async () => {
   game = await playLevel('guhuazhaocha_b_heixiongjing');
   const { player } = game;
   for (let tap = 0; tap < 2; tap++) {

@@ -23,9 +23,9 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   protected override flight = { to: { x: -155, y: 232 }, move: 0.3, fade: 0.3, whole: 0.8 };
   protected override autoFlag = 'can_click' as const;
 
-  /** As he comes home. */
+  /** The bear as he comes home. */
   spine_xiong0!: Skeleton;
-  /** As he is changed. */
+  /** The bear as the tools change him. */
   spine_xiong2!: Skeleton;
   node_xiong2!: Node;
   spine_girl!: Skeleton;
@@ -33,7 +33,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   happyWife!: Skeleton;
   laughing!: Skeleton;
   spine_door!: Skeleton;
-  /** He knocks. */
+  /** True while the bear knocks. */
   can_door = true;
   can_huapen = false;
 
@@ -89,7 +89,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     this.view_target(key, false);
     this.view_slot('ya', false);
   }
-  /** By what he looks like so far. */
+  /** Depends on what earlier tools made of him. */
   protected override get_index(letter: Letter): number {
     const [first, second, third] = [1, 2, 3].map((turn) => this.pressed(turn));
     if (this.currlevel < 3) return first;
@@ -201,7 +201,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     await s.move(bear, { angle: 90, x: 90 }, 0.7, 'quadIn');
     void this.playSound('摔倒');
     this.view_target('ani_yun', false);
-    await s.wait(1); // the end of the level silences his fall
+    await s.wait(1); // the end of the level would cut off the sound of his fall
     this.lost = { after: 0 };
   }
 

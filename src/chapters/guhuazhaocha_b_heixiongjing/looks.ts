@@ -45,7 +45,7 @@ export const CHANGES: Turn[] = [
   },
 ];
 
-/** Everything that he is not at first. */
+/** Slots that are hidden at first. */
 export const HIDDEN = [
   ...row('face', 1, 4),
   ...row('hair', 1, 8),

@@ -6,7 +6,7 @@ import type { level_guhuazhaocha_b_huLiJing2352 } from './level.ts';
 let game: Playthrough<level_guhuazhaocha_b_huLiJing2352>;
 afterEach(() => game.player.close());
 
-/** From the phone to the wardrobe. */
+/** Plays the whole level, with these tools in the turns. */
 async function play(letters: string) {
   game = await playLevel('guhuazhaocha_b_huLiJing2352');
   const { player, level } = game;
@@ -32,12 +32,12 @@ async function play(letters: string) {
   return level.all_slot.filter((slot) => level.spine_girl.slot(slot)).sort();
 }
 
-test('five right tools and a dress let a fox go to the pictures', async () => {
+test('five right tools and the dress win', async () => {
   expect(await play('ccccc')).toEqual(['body9', 'dress6', 'face4', 'hair6', 'hair7']);
   expect(game.ends).toEqual(['level_game_win']);
 });
 
-test('the mirror shows who she is, and he takes fright', async () => {
+test('the mirror turns her back into a fox and loses', async () => {
   expect(await play('ccbcc')).toEqual(['body9', 'dress6']);
   const { spine_girl: girl, spine_door: door } = game.level;
   expect([girl.slot('head1'), door.node.active, game.ends]).toEqual([1, false, ['level_game_fail']]);

@@ -7,7 +7,7 @@ import { CHAT, HINTS, LINES } from './lines.ts';
 import { CHANGES, DRESSES, FOX, HIDDEN, HUMAN } from './looks.ts';
 
 const KNOCKS = 0.9333;
-/** Sounds of a choice, and how long it is enjoyed before the next turn. */
+/** Sounds of a choice, and the pause after it. */
 const HEARD: Record<string, string> = { '1a': 'voice1', '1b': 'voice2', '3b': 'voice3', '3c': 'voice4' };
 const ENJOYED: Record<string, number> = { '1c': 2.5, '3b': 3, '4c': 2.5, '5c': 3 };
 
@@ -26,7 +26,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   spine_boy!: Skeleton;
   spine_door!: Skeleton;
   spine_huLi!: Skeleton;
-  /** She has a human face. */
+  /** True once the fox has a human face. */
   enterToChooseFlag = false;
   /** The message shown last. */
   weixinMsgNum = 1;
@@ -81,7 +81,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     this.addShangYeHuaId(hint);
   }
 
-  /** It rings until she answers. */
+  /** The phone rings until she answers. */
   #ring(): void {
     if (this.at('shouJiDrag').active && this.cantouch) void this.playSound('a1');
   }
@@ -91,7 +91,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     dim.opacity = 0;
     dim.active = true;
     void this.stage.move(dim, { opacity: 100 }, 0.5);
-    await this.stage.wait(0.5); // a tap on it stops its fading, not the story
+    await this.stage.wait(0.5); // not for the fade's end: a tap stops the fade
     dim.opacity = 100;
     this.view_target('daShouJiTu');
     this.showeiXinMsg(true);
@@ -165,7 +165,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
 
   // ------------------------------------------------------------ the turns
 
-  /** No cheers: only what the choice itself sounds like. */
+  /** Without the success sound: each choice has its own. */
   protected override leaveOnly(letter: Letter): void {
     this.dropOthers(letter);
     const sound = HEARD[this.key(letter)];

@@ -9,7 +9,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('fourteen times the same man tidies the flat', async () => {
+test('fourteen copies of a man at their places win', async () => {
   game = await playLevel('guhuazhaocha_b_lanhantaohuanxin');
   const { player, level, ends } = game;
   const send = (place: string) => player.drag(`target/${level.curr_man}`, `contact/${place}`);

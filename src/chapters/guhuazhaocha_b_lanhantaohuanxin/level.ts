@@ -80,7 +80,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     this.num_lj1++;
     if (this.num_lj1 === this.ani_lj1.length) this.count(GARBAGE);
   }
-  /** Only the man at the door can take it down. */
+  /** Only the man at the door can take the garbage down. */
   explainGarbage(): void {
     void this.play_tip(this.spine_3a.node.active ? 'tc_3' : 'tc_6');
   }

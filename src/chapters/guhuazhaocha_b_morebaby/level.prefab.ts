@@ -25,7 +25,7 @@ const AT = {
 };
 const SIZE = 0.85;
 
-/** Seven and six in two rows. */
+/** Places of the babies: seven and six in two rows. */
 const bed = (i: number) => (i < 7 ? { x: (i - 3) * 98, y: -448 } : { x: (i - 9.5) * 98, y: -568 });
 const babies = (make: (name: string, i: number) => Node) => Array.from({ length: 13 }, (_, i) => make(`${i + 1}`, i));
 const look = (i: number) => part(`baby/${(i % 6) + 1}`);
@@ -37,7 +37,7 @@ const sway = (angle = 4) => looping({ '': { angle: [0, 0, 0.5, angle, 1.5, -angl
 
 const person = (name: string, who: string, place: Point, play: string, more = {}) =>
   figure(name, spine(who), { ...place, scale: SIZE, play, ...more });
-/** With a baby: takes the place of the same carer without one. */
+/** A carer with a baby, who takes the place of the same carer without one. */
 const holding = (name: string, place: Point, children: Node[], player?: ClipPlayer) =>
   node(name, { ...place, active: false, use: player ? [player] : [] }, children);
 const above = ({ x, y }: Point, height: number) => ({ x, y: y + height });
@@ -146,7 +146,7 @@ export const levelPrefab: Prefab = () => {
     roomOf(part('room')),
     level.root1,
     tappable(level, sprite('door', part('door'), { x: AT.grandma.x, y: 106 })),
-    // now and then it slips and shows the fur below
+    // now and then the mask slips and shows the fur below
     slidable(
       level,
       'up',

@@ -4,10 +4,10 @@ import type { level_guhuazhaocha_b_morebaby } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_b_morebaby>;
 afterEach(() => game.player.close());
-/** From the upper left. */
+/** A place so high above the middle, left of it. */
 const above = (y: number) => onScene(220, 667 - y);
 
-test('thirteen babies find thirteen carers', async () => {
+test('a carer for each of the thirteen babies wins', async () => {
   game = await playLevel('guhuazhaocha_b_morebaby');
   const { player, level, ends } = game;
   const give = (baby: number, place: string) => player.drag(`target/${baby}`, `contact/${place}`);

@@ -18,7 +18,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
   override answer = [OUTSIDE];
 
   max_comp = 13;
-  /** They fly in through the window. */
+  /** Where the babies fly in through the window. */
   startpos0 = { x: -175, y: 225 };
   man_getbaby = 0;
   is_10 = true;
@@ -93,7 +93,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     const look = lookOf(baby);
     this.answer.push(name);
     this.sharedSound('正确2131');
-    // the others are figures, which hold it by themselves
+    // the other carers are figures, which hold the baby by themselves
     const [alone, carer] = [this.root1.find(`${name}a`), this.root1.find(name)];
     if (alone) alone.active = false;
     if (carer) carer.active = true;

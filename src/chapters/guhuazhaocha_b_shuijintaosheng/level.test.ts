@@ -18,7 +18,7 @@ const breatheNineTimes = async () => {
   await player.until(() => player.sees('drag_down'), 40);
 };
 
-test('nine breaths, and down again before he is back', async () => {
+test('nine breaths and a swipe down in time win', async () => {
   await open();
   const { player, ends } = game;
   await breatheNineTimes();
@@ -29,8 +29,8 @@ test('nine breaths, and down again before he is back', async () => {
 test.each([
   ['a phone', async () => give(game, '8')],
   ['a balloon without a hole', async () => give(game, '10')],
-  ['waiting for him', breatheNineTimes],
-])('lost by %s', async (_, play) => {
+  ['waiting too long', breatheNineTimes],
+])('%s loses', async (_, play) => {
   await open();
   const { player, ends, level } = game;
   await player.until(() => level.cantouch, 20);

@@ -2,9 +2,9 @@ import { ClipPlayer, type Node, type Skeleton } from '#engine';
 import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
-/** On the bank, and out of sight. */
+/** Where the cook stands: on the bank, and out of sight. */
 const [BANK, AWAY] = [181, 800];
-/** Her head is out of the water. */
+/** Height at which her head is out of the water. */
 const SURFACE = 160;
 const PULLED_BELOW = 50;
 const LAST_CHANCE = 5;
@@ -109,7 +109,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
     s.loop(girl, 'idle');
     this.checkend();
   }
-  /** The balloon's line leaves the other things free, and can be ended all the same. */
+  /** During the balloon's line other things can be used. A tap skips it all the same. */
   protected override get canSkipLine(): boolean {
     return super.canSkipLine || this.spine_girl.current === 'win';
   }
@@ -131,7 +131,6 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
     void s.move(words, { y: words.y + y - this.girl.y }, 1, 'sineInOut');
     await s.move(this.girl, { y }, 1, 'sineInOut');
   }
-  /** She surfaces. */
   async surface(): Promise<void> {
     const { stage: s } = this;
     await s.move(this.xiongshou, { x: AWAY }, 1, 'sineIn');
@@ -165,7 +164,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
     this.useUp(phone);
     await this.betrayed('8a', 'yin3', '13');
   }
-  /** The wrong thing brings her up, right in front of him. */
+  /** The wrong thing brings her up, right in front of the cook. */
   async betrayed(does: string, sound: string, says: string): Promise<void> {
     const { stage: s } = this;
     this.cantouch = false;

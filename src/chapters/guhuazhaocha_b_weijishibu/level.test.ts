@@ -16,18 +16,18 @@ async function eat(letters: string) {
   return { end: game.ends[0], worn: level.all_slot.filter((slot) => level.spine_boy.slot(slot)).sort() };
 }
 
-test('six right meals make him what he said he was', async () => {
+test('six right meals win', async () => {
   const { end, worn } = await eat('caaaaa');
   expect([end, worn, game.level.scale_6]).toEqual(['level_game_win', ['body7', 'face7', 'leg10', 'o4'], 1.4]);
 });
 
-test('his colour stays whatever he eats next; without every right meal the suit is no help', async () => {
+test('wrong meals lose, and the colour of the first one stays', async () => {
   const { end, worn } = await eat('bcbbca');
   expect([end, worn, game.level.scale_6]).toEqual(['level_game_fail', ['body5', 'face2', 'j', 'leg9', 'o7'], 1]);
   expect(game.level.is_end_door).toBe(false);
 });
 
-test('fast food spoils everything at the last moment', async () => {
+test('fast food in the last turn loses', async () => {
   const { end } = await eat('caaaab');
   expect([end, game.level.is_end_door]).toEqual(['level_game_fail', true]);
 });

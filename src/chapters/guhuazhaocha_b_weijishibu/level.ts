@@ -92,7 +92,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     await this.stage.wait(1);
     await (this.#isReady ? this.kick() : this.slap());
   }
-  /** On streamers' screens, too, this one is played by hand. */
+  /** This level has no autoplay. */
   override randomChoose(): void {}
 
   async kick(): Promise<void> {

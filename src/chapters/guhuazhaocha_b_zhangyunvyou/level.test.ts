@@ -6,7 +6,7 @@ import type { level_guhuazhaocha_b_zhangyunvyou } from './level.ts';
 let game: Playthrough<level_guhuazhaocha_b_zhangyunvyou>;
 afterEach(() => game.player.close());
 
-/** From the tank to the last of the five turns. */
+/** Plays up to the end of the turns, with these tools. */
 async function play(letters: string) {
   game = await playLevel('guhuazhaocha_b_zhangyunvyou');
   const { player, level } = game;
@@ -20,7 +20,7 @@ async function play(letters: string) {
 }
 const worn = () => game.level.all_slot.filter((slot) => game.level.spine_girl.slot(slot)).sort();
 
-test('five right tools, golden boots and a coat win her date', async () => {
+test('five right tools, the golden boots and the coat win', async () => {
   await play('aaaaa');
   const { player, level } = game;
   await player.until(() => level.is_jiesuan);
@@ -37,7 +37,7 @@ test('five right tools, golden boots and a coat win her date', async () => {
   expect(game.ends).toEqual(['level_game_win']);
 });
 
-test('what she ate decides about her figure; one wrong tool and he kicks her out, whatever she puts on', async () => {
+test('one wrong tool loses, whatever she puts on afterwards', async () => {
   await play('aabaa');
   const { player, level } = game;
   await player.until(() => level.IsEnding, 20);

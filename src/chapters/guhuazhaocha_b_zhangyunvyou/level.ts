@@ -19,10 +19,10 @@ const AT_WORK: Record<string, [sound: string, more?: number, apart?: number]> = 
 };
 /** What she puts on in the end. */
 const DRESS = ['drag_new_shoe', 'drag_coat'];
-/** Beyond this the door of the toilet is open. */
+/** The door of the toilet is open from this x on. */
 const OPEN = -180;
 
-/** An octopus has a date; he already knocks. */
+/** An octopus has a date, who already knocks at her door. */
 export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
@@ -40,7 +40,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.5, muted: null, linger: 0.5, ends: 'own' };
 
   spine_girl!: Skeleton;
-  /** At first, in her tank. */
+  /** The octopus in her tank, at first. */
   octopus!: Skeleton;
   spine_boy!: Skeleton;
   spine_lu!: Skeleton;
@@ -213,7 +213,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   protected override get_index(): number {
     return this.pressed(3);
   }
-  /** She speaks at once, also from within the smoke. */
+  /** Her line begins at once, even if smoke still hides her. */
   protected override async dochange(change: Change): Promise<void> {
     if (change.ani === 'yanwu') {
       this.sharedSound('烟雾');

@@ -6,7 +6,7 @@ import type { level_guhuazhaocha_b_zhuzhubiansheng } from './level.ts';
 let game: Playthrough<level_guhuazhaocha_b_zhuzhubiansheng>;
 afterEach(() => game.player.close());
 
-/** From the scissors on. */
+/** Plays up to the end of the turns, with these tools. */
 async function play(letters: string) {
   game = await playLevel('guhuazhaocha_b_zhuzhubiansheng');
   const { player, level } = game;
@@ -26,7 +26,7 @@ async function strike() {
   return [ends[0], ...look];
 }
 
-test('five right tools make a warrior of him', async () => {
+test('five right tools turn the pig into a warrior and win', async () => {
   await play('aaaaa');
   expect(await strike()).toEqual([
     'level_game_win',
@@ -34,12 +34,12 @@ test('five right tools make a warrior of him', async () => {
   ]);
 });
 
-test('with braids he looks different after each tool, and is packed up', async () => {
+test('wrong tools lose, and braids change the looks of each later tool', async () => {
   await play('cccbc');
   expect(await strike()).toEqual(['level_game_fail', 'body3', 'cong', 'dress5', 'head2']);
 });
 
-test('who has read a line ends it with a touch', async () => {
+test('taps skip the opening lines', async () => {
   game = await playLevel('guhuazhaocha_b_zhuzhubiansheng');
   const { player, level } = game;
   const began = player.host.now();
@@ -50,7 +50,7 @@ test('who has read a line ends it with a touch', async () => {
   expect(player.host.now() - began).toBeLessThan(10_000);
 });
 
-test('too hot a start ends at once', async () => {
+test('fire in the first turn loses at once', async () => {
   await play('b');
   await game.player.until(() => game.ends.length, 40);
   expect([game.ends, game.level.currlevel]).toEqual([['level_game_fail'], 0]);

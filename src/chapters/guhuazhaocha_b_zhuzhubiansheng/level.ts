@@ -8,7 +8,7 @@ import { HINTS, LINES, NAMES } from './lines.ts';
 import { ALL, CHANGES } from './looks.ts';
 
 const [FIRST, SECOND, LAST] = [0, 1, 4];
-/** The fire. */
+/** Key of the fire. */
 const ROASTS = '1b';
 /** Tools that are seen at work, and how that sounds. */
 const AT_WORK: Record<string, string> = { '2a': '进化', '4b': '刮胡刀', '4c': '炸弹' };
@@ -105,7 +105,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     };
     this.scheduleOnce(() => this.schedule(again, 3), 2);
   }
-  /** Now and then he sharpens his knife. */
+  /** The butcher sharpens his knife now and then. */
   tufu_do(): void {
     const { stage: s, spine_tufu: butcher } = this;
     const sharpen = () => {

@@ -8,7 +8,7 @@ const AWAY = onScene(120, 1150);
 const open = async () => {
   game = await playRun('guhuazhaocha_ceCYuJiaJiu2588');
 };
-/** The last board comes to somebody with this score. */
+/** Plays the last board with this score. */
 const lastBoard = async (score: number, clothes: -1 | 1) => {
   const { level, player } = game;
   level.startToMoveWuPinFlag = false;
@@ -21,7 +21,7 @@ const lastBoard = async (score: number, clothes: -1 | 1) => {
 };
 afterEach(() => game.player.close());
 
-test('cured in eight turns, the splint thrown away, she is the queen of yoga', async () => {
+test('a full score and a splint that was thrown away win', async () => {
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game, {
@@ -37,7 +37,7 @@ test('cured in eight turns, the splint thrown away, she is the queen of yoga', a
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('fine clothes fly past whoever cannot stand; a full score with the splint on is lost', async () => {
+test('a patient who can’t stand gets no clothes, and a full score with the splint on loses', async () => {
   await open();
   await lastBoard(9, -1);
   expect([game.level.complete_itemArr[7], game.level.gongJin_num]).toEqual(['', 9]); // the turn's bonus, less the choice

@@ -10,14 +10,14 @@ import { type Arm, looks, SLOTS, STANDING } from './looks.ts';
 const PERFECT = 16;
 const STRETCH = 2;
 const GLINTS = 3;
-/** The turn about her arm. */
+/** The turn in which her arm is treated. */
 const SPLINT_OR_NOT = 3;
 /** Height of the bar over her, by pose. */
 const BAR = [420, 420, 460, 520];
 /** Where her splint can be taken hold of, by pose. */
 const LYING = { x: -86, y: 150 };
 const SPLINT = [LYING, LYING, { x: -77, y: 208 }, { x: -108, y: 204 }];
-/** The picture of a treatment: a child of hers, or a slot of her figure. */
+/** The picture of a treatment: a child node of the heroine, or a slot of her figure. */
 const SHOWN: Record<string, { child?: string; slot?: string; seconds: number }> = {
   girl9: { slot: 'nv_9', seconds: 1 },
   girl11: { child: '11aAni', seconds: 0.6 },

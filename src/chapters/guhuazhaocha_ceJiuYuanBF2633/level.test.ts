@@ -23,7 +23,7 @@ test('a faultless run passes every look and ends with just enough power', async 
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('power is halved to fractions, never falls below nothing, and must be whole at the end', async () => {
+test('power can be a fraction, never falls below zero, and loses just below the goal', async () => {
   await open();
   const { player, level, ends } = game;
   const choose = async (turn: number, side: 0 | 1, power: number) => {

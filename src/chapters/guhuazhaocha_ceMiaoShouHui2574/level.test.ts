@@ -11,7 +11,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('fully treated and without his bandage he comes home young', async () => {
+test('a full treatment and a bandage that was thrown away win', async () => {
   await open();
   const { player, level, ends } = game;
   const scores: number[] = [];
@@ -28,7 +28,7 @@ test('fully treated and without his bandage he comes home young', async () => {
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('the second bandage is a trap: nothing wins after it', async () => {
+test('the second bandage is a trap: after it nothing wins', async () => {
   await open();
   const { player, level, ends } = game;
   await player.drag('bengDaiDrag', 'neiQuanSc');
@@ -45,7 +45,7 @@ test('the second bandage is a trap: nothing wins after it', async () => {
   expect(ends).toEqual(['level_game_fail']);
 });
 
-test('a bandage that was left on has grown on, however well he is treated', async () => {
+test('a bandage that is left on loses, however good the treatment', async () => {
   await open();
   const { player, level, ends } = game;
   level.startToMoveWuPinFlag = false;
@@ -56,7 +56,7 @@ test('a bandage that was left on has grown on, however well he is treated', asyn
   expect([ends, level.looks()]).toEqual([['level_game_fail'], ['young', 'wrap']]);
 });
 
-test('drifting round the corner makes the rest of the way faster', async () => {
+test('the choice to drift makes everything faster', async () => {
   await open();
   const { player, level } = game;
   level.startToMoveWuPinFlag = false;

@@ -46,7 +46,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   man!: Skeleton;
   wife!: Skeleton;
   youngWife!: Skeleton;
-  /** At home. */
+  /** The patient at home. */
   patient!: Skeleton;
   spine_yanWu!: Node;
   jinDuTiao!: Node;
@@ -63,7 +63,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   hasThrowBengDaiFlag = false;
   hasDragWaiBengDai = false;
   #carried = false;
-  /** Now it shows how his leg has healed: sound, or grown into its bandage. */
+  /** The treatment is over, and his leg shows: healed, or grown into its bandage. */
   #discharged = false;
 
   // ------------------------------------------------------------ how he is
@@ -78,7 +78,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     if (this.#changesHim()) this.stage.run(() => this.change());
     else this.dress();
   }
-  /** The first steps only calm it: it blinks fast, then slowly, then not at all. */
+  /** At a low score the bar blinks: fast at 1, slowly at 2. */
   #drawBar(): void {
     const { png, gongJin_num: score } = this;
     stopTweens(png);

@@ -10,7 +10,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('a run without a fault brings her home', async () => {
+test('a run without a mistake wins', async () => {
   await open();
   const { player, level, ends } = game;
   const scores: number[] = [];
@@ -29,7 +29,7 @@ test('a run without a fault brings her home', async () => {
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('one mistake is enough to fail, in the boat of the first turn', async () => {
+test('one mistake loses, and the ending shows the boat of the first turn', async () => {
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game, { side: () => 1, until: 1 });

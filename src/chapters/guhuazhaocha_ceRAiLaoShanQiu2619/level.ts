@@ -65,7 +65,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     else void this.playSound('cuowu');
   }
 
-  /** The last right thing lies on the islet, and says so. */
+  /** The last right thing lies on the islet and draws attention to itself. */
   protected override boardComes(): void {
     if (this.huaBanMoveIndex !== 7) return;
     this.weiXingDrag.child('calls')!.active = true;

@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('a faultless run, the sixth board passed in the middle, ends with the last look', async () => {
+test('a run without a mistake, and without a choice at the sixth board, wins with the last look', async () => {
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game);
@@ -18,7 +18,7 @@ test('a faultless run, the sixth board passed in the middle, ends with the last 
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('beauty can fall below nothing; a board waits for what she says to a better look, not to a worse one', async () => {
+test('the score can fall below zero, and the next board waits only for the line about a better look', async () => {
   await open();
   const { player, level } = game;
   level.startToMoveWuPinFlag = false;

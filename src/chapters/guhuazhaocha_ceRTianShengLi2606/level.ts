@@ -32,9 +32,9 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
   beauty!: Skeleton;
   beau!: Skeleton;
   wig!: Node;
-  /** Her hair, on its way to the floor. */
+  /** Her wig as it falls. */
   fallen!: Node;
-  /** The look changed in this turn; and what it says about the change is worth waiting for. */
+  /** The look changed in this turn, and the next board waits for the line about it. */
   nowUpdateFlag = false;
   paiZiShengFlag = false;
 

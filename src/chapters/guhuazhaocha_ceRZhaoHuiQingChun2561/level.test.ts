@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('who follows the hints is eighteen at the end', async () => {
+test('following the hints ends at the age of eighteen and wins', async () => {
   await open();
   const { player, level, ends } = game;
   for (const [turn, [{ word }]] of level.boards.entries()) expect(level.daans[turn]).toMatch(`：${word}`);

@@ -58,7 +58,7 @@ const eaters = () =>
   node('contact', {}, [
     place('2', PORTRAIT.x, PORTRAIT.y + 85, 170, 190), // the frame stands on its point
     place('3', TELEVISION.x, TELEVISION.y, 180, 130),
-    place('8', KID, FEET + 138, 70, 236), // he jumps in front of the cupboard, so he comes first
+    place('8', KID, FEET + 138, 70, 236), // the child jumps in front of the cupboard, so its zone comes first
     place('4', CUPBOARD.x, CUPBOARD.y, 150, 190),
     place('5', SHRINE.x, SHRINE.y, 130, 140, { active: false }),
     place('6', WIFE, FEET + 150, 110, 240),

@@ -17,7 +17,7 @@ const feed = async (...zones: string[]) => {
   }
 };
 
-test('a piece for everybody', async () => {
+test('a piece of cake for each of the eight eaters wins', async () => {
   await open();
   const { player, level, ends } = game;
   const said = linesFromNow(level);
@@ -34,17 +34,17 @@ test('a piece for everybody', async () => {
   await player.until(() => ends.length, 40);
   expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
 });
-test('the cake can be taken at its rim, between two pieces', async () => {
+test('a piece can be taken at the rim of the cake, between two pieces', async () => {
   await open();
   const { player, level } = game;
   await player.drag(onScene(432, 994), 'contact/7');
   await player.until(() => level.comp_num === 1);
 });
 test.each([
-  ['the flower', ['10']],
-  ['the fish tank', ['11']],
-  ['a wife who can eat no more', ['6', '6', '6', '6', '6', '6', '6', '6']],
-])('lost by %s', async (_, zones) => {
+  ['a piece for the flower', ['10']],
+  ['a piece for the fish tank', ['11']],
+  ['every piece for the wife', ['6', '6', '6', '6', '6', '6', '6', '6']],
+])('%s loses', async (_, zones) => {
   await open();
   const { player, level, ends } = game;
   await feed(...zones);

@@ -23,7 +23,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
   spine_flower!: Skeleton;
   /** The wife, from her first piece on. */
   spine_a1!: Skeleton;
-  /** He has bought one, too. */
+  /** The cake that the husband has bought, too. */
   another!: Node;
   sha1!: Node;
   sha2!: Node;
@@ -32,7 +32,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
 
   protected override async opening(): Promise<void> {
     await this.tell('1');
-    // whoever of them is eating already has other words by now
+    // a figure that is eating already has other lines by now
     if (!this.woman_get && this.contact.child(MAN)!.active) await this.tell('2');
   }
 
