@@ -31,7 +31,7 @@ test('seven misheard wishes, then the device from under the table, win', async (
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('a proper answer is punished by heaven', async () => {
+test('an answer that grants the wish loses', async () => {
   await open();
   const { player, ends } = game;
   await answer(game, 'btn2');

@@ -14,7 +14,7 @@ const CHEW = 0.2;
 const CLOTH_OFF = -182;
 const STRUCK = 15;
 
-/** A wish becomes this; it leaves for there, and is hidden or stays. */
+/** What a wish turns the visitor into, where that goes, and whether it stays there. */
 interface Change {
   becomes: 'shaoJi' | 'spine_suLiaoDai' | 'moTuoChe' | 'tangPing' | number;
   leaves: Point;
@@ -32,7 +32,7 @@ const CHANGES: Change[] = [
   { becomes: 11, leaves: OUTSIDE },
 ];
 
-/** A deity must mishear every wish. */
+/** A deity hears visitors' wishes. The right answer is always the one that mishears the wish. */
 export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
   override timus = QUESTIONS;
   override lines = LINES;
@@ -161,11 +161,11 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     if (thing === this.shangHuaZhuo) this.#takeClothOff();
     else if (this.isOn(thing, this.renWuNode)) void this.#handOver();
   }
-  /** The cloth is never unwanted: it was only pulled the wrong way, or not far enough. */
+  /** The cloth is never useless: it was only pulled the wrong way, or not far enough. */
   protected override isEarly(thing: Node): boolean {
     return thing === this.shangHuaZhuo || super.isEarly(thing);
   }
-  /** Touched only, it lifts for a moment. */
+  /** Lifts the cloth for a moment after a mere tap. */
   #peek(): void {
     tween(this.shangHuaZhuo).to(0.12, { scaleY: 0.78 }, 'quadOut').to(0.2, { scaleY: 1 }, 'bounceOut').start();
   }

@@ -1,6 +1,6 @@
 import type { Point } from '#engine';
 
-/** Mouth of each visitor, from between the feet. */
+/** Place of each visitor's mouth, from the middle of the feet. */
 export const MOUTHS: readonly Point[] = [
   { x: 12.496, y: 528.661 },
   { x: 27.354, y: 569.135 },

@@ -25,7 +25,7 @@ test('six harmless answers and a tap on the driver win', async () => {
   expect([ends, level.getAnswer().str]).toEqual([['level_game_win'], '别再回答啦，直接点一点司机！']);
 });
 
-test('whoever taps a question away gives no answer with the next taps', async () => {
+test('taps that skip a question give no answer', async () => {
   await open();
   const { player, level } = game;
   await player.until(() => !level.isCanMove);
@@ -36,7 +36,7 @@ test('whoever taps a question away gives no answer with the next taps', async ()
     await player.wait(0.25);
   }
   expect([player.sees('btn1'), level.isCanMove]).toEqual([true, true]);
-  // unless he never stops
+  // until they have gone on for too long
   for (let tap = 0; tap < 3; tap++) {
     await player.tap(answers);
     await player.wait(0.25);

@@ -60,7 +60,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
     if (this.siJiClick.active) this.stage.loop(this.spine_siji, 'leans');
     this.scheduleOnce(() => this.sayAgain(), BETWEEN);
   }
-  /** The last move is not a button. */
+  /** The driver was tapped, which is the last right answer. */
   readToSiJiClickOn(): void {
     // a driver who doesn't react would seem to be the wrong answer
     if (!this.isCanMove) return this.skipLine();

@@ -118,7 +118,7 @@ export const levelPrefab: Prefab = () => {
     answerRow(level),
   ]);
 };
-/** Hangs behind him. */
+/** The poster behind the teacher. */
 const wanted = (): Node =>
   sprite('wanted', part('wanted'), { x: 190, y: 250 }, [
     label('word', '通缉', { size: 26, font: 'title', color: 0xa3201f, y: 56 }),

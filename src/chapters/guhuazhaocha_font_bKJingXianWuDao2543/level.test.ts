@@ -48,7 +48,7 @@ test('each answer to the last question loses', async () => {
   expect(ends).toEqual(['level_game_fail']);
 });
 
-test('where mistakes are counted, nothing tells of them before the end', async () => {
+test('while mistakes are only counted, one of them loses at the end', async () => {
   await open();
   const { player, level, ends } = game;
   level.wrongType = true;
@@ -61,7 +61,7 @@ test('where mistakes are counted, nothing tells of them before the end', async (
   expect(ends).toEqual(['level_game_fail']);
 });
 
-test('on the screens of streamers it goes on by itself', async () => {
+test('autoplay wins on streamers’ screens', async () => {
   await open();
   HanZiDataMgr.Instance.IsRandomChoose = true;
   PlatformConfig.PlatformType = ePlatformType.Pc_ZhiBo;

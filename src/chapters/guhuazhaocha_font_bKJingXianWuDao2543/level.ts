@@ -9,18 +9,18 @@ import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { HINTS, LINES, QUESTIONS } from './lines.ts';
 
 const LAST = QUESTIONS.length - 1;
-/** Questions about something that happens. */
+/** Questions during which something happens. */
 const [DRESS, MIRROR, PURSE, LIGHT, POSTER] = [1, 3, 4, 5, 6];
 const PULSE = 0.25;
 enum Result {
   Won,
-  /** They found out that she can see. */
+  /** The teacher found out that she can see. */
   Seen,
-  /** She gave herself away when both were there. */
+  /** She gave herself away when both villains were there. */
   Caught,
 }
 
-/** She pretends to be blind, until she can arrest them both. */
+/** A policewoman pretends to be blind until she can arrest both villains. */
 export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   override timus = QUESTIONS;
   override lines = LINES;
@@ -202,7 +202,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     await s.move(this.zheZhao, { x: 0, y: -960 }, 0.5, 'quadIn');
     await s.wait(0.5);
   }
-  /** Out of the dark comes another scene. */
+  /** Fades from black to another scene. */
   async showHeiTu(shown: Node): Promise<void> {
     const { stage: s, heiTu: dark } = this;
     dark.opacity = 255;

@@ -22,7 +22,7 @@ const AT = {
 const note = (i: number) =>
   sprite(`qian${i + 1}`, part('note'), { x: i < 6 ? -275 + i * 110 : -220 + (i - 6) * 110, y: i < 6 ? -505 : -588 });
 
-/** Unpaid and paid. */
+/** A place for a note, before and after it is paid. */
 const place = (name: string, x: number, y: number, w: number, h: number, looks: [Node, Node]) => {
   looks[1].active = false;
   return node(name, { x, y, w, h }, looks);
@@ -90,7 +90,7 @@ export const levelPrefab: Prefab = () => {
   level.talkers = { mao, shu, gou, mama, nver, laowang };
 
   const owed = debts();
-  /** Their things lie in a holder that is as far from the window as they are when they have flown. */
+  /** The animals' things, in the space of the node `things`. */
   const thing = (name: string, x: number, y: number) => sprite(name, part(name), { x: x - 5, y: y - 260 });
   const things = [
     thing('mao1', -335, -345),
@@ -103,7 +103,7 @@ export const levelPrefab: Prefab = () => {
   const dress = sprite('hongqun', part('dress'), { x: -255, y: 170 });
 
   level.ScensNodeArrs = [...Object.values(owed), loverBody, bag, ...things];
-  // people and animals before the things behind them, the mouse hole before him who stands beside it, the wall last
+  // from front to back: people and animals, the mouse hole before the neighbour beside it, the wall last
   const order = ['mao', 'gou', 'shu', 'nver', 'mama', 'dong', 'laowang', 'chuang', 'chuanghu', 'men', 'bg'] as const;
   level.panduansx = order.map((name) => owed[name]);
   level.CanMoveNodeArrs = [babaBody, owed.men, dress, maoBody, gouBody, shuBody];

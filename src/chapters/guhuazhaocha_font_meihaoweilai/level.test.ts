@@ -19,7 +19,7 @@ async function spend(...places: string[]) {
   }
 }
 
-test('the father goes, every note does some good', async () => {
+test('sending the father away and spending every note at home wins', async () => {
   await open();
   const { player, level } = game;
   await spend('men');
@@ -31,12 +31,12 @@ test('the father goes, every note does some good', async () => {
   await spend(...HOME, 'bg');
   expect([level.qianusedNum, game.isSaved]).toEqual([10, false]);
   await spend('laowang');
-  expect(game.isSaved).toBe(true); // he may leave while the butcher still speaks
+  expect(game.isSaved).toBe(true); // saved before the butcher's line ends
   await player.until(() => game.ends.length, 10);
   expect([game.ends, level._successType.length]).toEqual([['level_game_win'], 12]);
 });
 
-test('a cat thrown out of the window costs two notes, and the future', async () => {
+test('throwing the cat out of the window costs two notes and loses', async () => {
   await open();
   const { player, level } = game;
   await spend(...HOME.filter((place) => place !== 'mao'), 'men', 'bg');
@@ -52,7 +52,7 @@ test('a cat thrown out of the window costs two notes, and the future', async () 
   expect([game.ends, level.qianusedNum, said]).toEqual([['level_game_fail'], 12, ['tc_11']]);
 });
 
-test('after a throw hints say that it is too late, and the end says why', async () => {
+test('after a throw hints advise to start again, and the last line tells the reason', async () => {
   await open();
   const { player, level } = game;
   await player.drag('maoBody', 'chuanghu');

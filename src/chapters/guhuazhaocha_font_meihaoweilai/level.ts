@@ -48,11 +48,11 @@ interface Pet {
   tool: Tool;
   who: Who;
   place: Scene;
-  /** Its flying things. */
+  /** Its things, which fly after it. */
   parts: readonly [Scene, Scene];
   /** Notes that are lost with it. */
   costs: number;
-  /** It sits in or under this until it is lifted. */
+  /** The part of its figure that is hidden while it is held. */
   slot?: string;
 }
 const PETS: readonly Pet[] = [
@@ -70,7 +70,7 @@ const HAPPY: Partial<Record<Scene, readonly [Who, string]>> = {
   [Scene.laowang]: [Who.laowang, 'idle2'],
 };
 const OUTSIDE = { x: -85, y: 270 };
-/** The same place for what lies among the things. */
+/** The same place in the space of the node `things`. */
 const THINGS_OUTSIDE = { x: -90, y: 10 };
 const FLIGHT = 0.33;
 const MIN_DRAG = 20;
@@ -176,7 +176,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     if (!this.IsGameOver) this.#grieve();
     return 'stays';
   }
-  /** Turning, out of the window. */
+  /** Throws a node out of the window. */
   fei(node: Node, place: Point): void {
     nextFrame(() => {
       if (node.isValid)

@@ -17,7 +17,7 @@ async function hide(...spots: string[]) {
   }
 }
 
-test('everything hidden, she is the right one', async () => {
+test('hiding everything that looks rich wins', async () => {
   game = await playLevel('guhuazhaocha_font_nannvxiangqing');
   const { player, level } = game;
   await player.wait(1);
@@ -39,7 +39,7 @@ test('everything hidden, she is the right one', async () => {
   expect(game.ends).toEqual(['level_game_win']);
 });
 
-test('the first thing that was forgotten gives her away; nothing can be hidden any more', async () => {
+test('opening the door too early loses, and the mother names the first forgotten thing', async () => {
   game = await playLevel('guhuazhaocha_font_nannvxiangqing');
   const { player, level } = game;
   const said = linesFromNow(level);

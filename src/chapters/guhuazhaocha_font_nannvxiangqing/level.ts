@@ -37,7 +37,7 @@ const VERDICTS = ['2', '4', '12', '12', '12', '12', '13', '2', '12', '12', '17']
 const INSIDE = 4;
 const LONG_PRESS = 1;
 const VANISH = 0.2;
-/** After so many cries only the door shakes. */
+/** After so many audible knocks the door only shakes. */
 const ALOUD = 4;
 /** Where his mother stood behind the door. */
 const DOORWAY = -250;
@@ -132,7 +132,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     const towel = this.#towel;
     if (!this.isOn(towel, this.girl.node.parent!)) return;
     this.deleteTouch(towel);
-    this._successType.push(FACE); // they may come in amid it
+    this._successType.push(FACE); // counted now: the guests may come in while she is wiped
     towel.get(ClipPlayer)!.play('cha');
     this.scheduleOnce(() => {
       towel.active = false;
@@ -154,7 +154,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     void this.addsuccessType(task);
     if (task === DOOR) this.end(this.#isPoor, () => this.panduanaimei());
   }
-  /** Down into the cellar. */
+  /** Moves a valuable into the cellar. */
   xiaoshi(spot: Node): void {
     for (const part of spot.children) part.active = true;
     spot.zIndex = 105;

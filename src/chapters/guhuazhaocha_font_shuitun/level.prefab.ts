@@ -35,9 +35,9 @@ const ACTS: Record<Choice['act'], { x: number; y: number; seconds: number; tool:
   },
   show: { x: 0, y: 240, seconds: 0.9, tool: { scale: [0, 0.3, 0.25, 1.7, 0.35, 1.5, 0.7, 1.5, 0.9, 0.2] } },
 };
-const act = (stage: number, button: number): Node => {
-  const name = `${stage + 1}_${button}`;
-  const { x, y, seconds: length, tool } = ACTS[CHOICES[stage][button].act];
+const act = (turn: number, button: number): Node => {
+  const name = `${turn + 1}_${button}`;
+  const { x, y, seconds: length, tool } = ACTS[CHOICES[turn][button].act];
   return node(name, { x, y, active: false, use: [animation(name, { tool }, { length })] }, [
     sprite('tool', part(`tool/${name}`), { scale: 1.2 }),
   ]);
@@ -104,7 +104,7 @@ export const levelPrefab: Prefab = () => {
   const acts = node(
     'acts',
     { ...HER, z: 30 },
-    CHOICES.flatMap((choices, stage) => choices.map((_, button) => act(stage, button))),
+    CHOICES.flatMap((choices, turn) => choices.map((_, button) => act(turn, button))),
   );
   const closing = garden(level);
 
@@ -119,7 +119,7 @@ export const levelPrefab: Prefab = () => {
     use: [looping({ '': { scale: [0, 0.5, 0.4, 1.3, 0.8, 0.5], angle: [0, 0, 0.8, 40] } })],
   });
   level.SpineArrs = [woman, capybara, tangerine.get(Skeleton)!, ex, mirror.get(Skeleton)!, flash.get(Skeleton)!];
-  level.ArrSpfs = CHOICES.flatMap((choices, stage) => choices.map((_, button) => part(`tool/${stage + 1}_${button}`)));
+  level.ArrSpfs = CHOICES.flatMap((choices, turn) => choices.map((_, button) => part(`tool/${turn + 1}_${button}`)));
   level.talkers = { girl: capybara, man: ex };
   level.wish = caption('wish', { y: -426, z: 40 });
 

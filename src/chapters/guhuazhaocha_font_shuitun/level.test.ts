@@ -17,12 +17,12 @@ async function makeOver(...choices: number[]) {
   await player.tap('luyinji'); // touched, not carried
   expect(player.sees('luyinji')).toBe(true);
   await player.drag('luyinji', 'dongwu');
-  for (const [stage, choice] of choices.entries()) {
-    await player.until(() => level.isFree && level.gameType === stage && player.sees(`btn${choice}`), 30);
+  for (const [turn, choice] of choices.entries()) {
+    await player.until(() => level.isFree && level.gameType === turn && player.sees(`btn${choice}`), 30);
     await player.wait(0.4);
     await player.tap(`btn${choice}`);
     await player.tap(`btn${(choice + 1) % 3}`); // too late
-    expect(level.getAnswer().str).toContain(HINTS[stage + 2]); // what he has just chosen is no hint any more
+    expect(level.getAnswer().str).toContain(HINTS[turn + 2]); // what was just chosen is no hint any more
   }
   await player.until(() => game.ends.length, 60);
   await player.wait(0.1);
@@ -30,26 +30,31 @@ async function makeOver(...choices: number[]) {
 }
 
 test.each([
-  ['all right: a beauty', [0, 2, 2, 2, 1], 'level_game_win', ['face3', 'hair4', 'body2', 'dress3']],
-  ['a bath brings the capybara back', [1, 2, 1, 0, 1], 'level_game_fail', ['head1', 'mao2', 'body2', 'dress3']],
+  ['five right things win', [0, 2, 2, 2, 1], 'level_game_win', ['face3', 'hair4', 'body2', 'dress3']],
   [
-    'plasters stay on her new legs',
+    'a bath turns her back into a capybara and loses',
+    [1, 2, 1, 0, 1],
+    'level_game_fail',
+    ['head1', 'mao2', 'body2', 'dress3'],
+  ],
+  [
+    'plasters stay on her new legs and lose',
     [2, 1, 0, 1, 1],
     'level_game_fail',
     ['face2', 'dirt', 'hair3', 'body2', 'hurt2', 'dress3'],
   ],
-  ['one wrong thing', [0, 2, 2, 2, 0], 'level_game_fail', ['face3', 'hair4', 'body5', 'dress4']],
+  ['one wrong thing loses', [0, 2, 2, 2, 0], 'level_game_fail', ['face3', 'hair4', 'body5', 'dress4']],
 ])('%s', async (_, choices, end, worn) => {
   expect(await makeOver(...choices)).toEqual({ end: [end], worn });
 });
 
-test('she runs for a melon, and the level ends once', async () => {
+test('the melon loses, and the level ends once', async () => {
   const { end } = await makeOver(0, 2, 2, 2, 2);
   await game.player.wait(6);
   expect(end).toEqual(['level_game_fail']);
 });
 
-test('on a streamer’s screen it plays by itself', async () => {
+test('autoplay ends the level on a streamer’s screen', async () => {
   game = await playLevel('guhuazhaocha_font_shuitun');
   const kind = PlatformConfig.PlatformType;
   PlatformConfig.PlatformType = ePlatformType.Pc_ZhiBo;

@@ -29,9 +29,9 @@ export enum Who {
   max = 6,
 }
 const TASKS = 6;
-/** Shorter ways are no drag. */
+/** Shorter movements are no drag. */
 const MIN_DRAG = 20;
-/** On high heels. */
+/** How much she grows on high heels. */
 const TALLER = 1.12;
 
 /** Her ex is at the door, and she is a capybara: five choices make her a beauty, or not quite. */
@@ -39,13 +39,13 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
-  /** Each press has its sound; a second one would praise wrong choices, too. */
+  /** Each press has its own sound, and a second one would praise wrong choices, too. */
   protected override rightSound = '' as const;
   protected override turns = WISHES.length;
   protected override pause = 0.6;
   SceneArrs: Node[] = [];
   wish!: Node;
-  /** By stage and button. */
+  /** By turn and button. */
   ArrSpfs: string[] = [];
   /** The door while it is whole. */
   leaves!: Node;
@@ -119,7 +119,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     this.changeLevel();
   }
 
-  // ------------------------------------------------------------ the stages
+  // ------------------------------------------------------------ the turns
 
   override changeLevel(): void {
     super.changeLevel();
@@ -131,7 +131,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     return { name: CHOICES[this.gameType][button].name, picture: this.ArrSpfs[3 * this.gameType + button] };
   }
   protected override get isUnwinnable(): boolean {
-    return this.chooseNow.some((chosen, stage) => chosen >= 0 && chosen !== this.daan[stage]);
+    return this.chooseNow.some((chosen, turn) => chosen >= 0 && chosen !== this.daan[turn]);
   }
   protected override async choose(button: number): Promise<void> {
     this.wish.active = false;
@@ -144,7 +144,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     if (this.#chose(THINGS.melon)) this.stage.run(() => this.#flee());
   }
   #chose(choice: Choice): boolean {
-    return CHOICES.some((choices, stage) => choices[this.chooseNow[stage]] === choice);
+    return CHOICES.some((choices, turn) => choices[this.chooseNow[turn]] === choice);
   }
   /** The chosen thing at work; the first one ends in a flash. */
   async playActBtn(button: number): Promise<void> {
@@ -237,7 +237,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   // ------------------------------------------------------------ autoplay
 
   override startChoose(): void {
-    // a hand may have begun the change meanwhile: the first stage asks again
+    // the player may have begun the change meanwhile: the first turn asks again
     if (!this.mayChoose(this.isFree && !this.isbians)) return;
     const [message, loudspeaker] = [this.#thing(Tool.wxnd), this.#thing(Tool.luyinji)];
     if (message.activeInHierarchy) this.autoTap(message);

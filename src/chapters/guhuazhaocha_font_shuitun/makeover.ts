@@ -1,4 +1,4 @@
-/** One of three things that a stage offers, and what becomes of her. */
+/** One of three things that a turn offers, and what becomes of her. */
 export interface Choice {
   name: string;
   /** How the thing is used. */
@@ -32,7 +32,7 @@ export const THINGS = {
   },
   melon: { name: '大西瓜', act: 'show' },
 } satisfies Record<string, Choice>;
-/** By stage and button. */
+/** By turn and button. */
 export const CHOICES: readonly (readonly Choice[])[] = [
   [THINGS.can, { name: '扫帚', act: 'rub', show: ['hair2'] }, { name: '花盆', act: 'knock', show: ['hair3', 'dirt'] }],
   [
@@ -48,7 +48,7 @@ export const CHOICES: readonly (readonly Choice[])[] = [
   [THINGS.bath, THINGS.plasters, { name: '剪刀', act: 'rub', hide: ['mao1'], sound: '剪刀剪东西' }],
   [THINGS.mirror, THINGS.heels, THINGS.melon],
 ];
-/** Her wish at each stage. */
+/** Her wish in each turn. */
 export const WISHES = [
   '头上光溜溜的！',
   '脸还是黄的！',

@@ -1,4 +1,4 @@
-/** Text, picture, line and its voice, sound of the scene that comes before. Three for each stage, the right one first. */
+/** Text, picture, line and sound of the scene before the line. Three for each turn, the right one first. */
 export const CHOICES = [
   ['工作服', '1', '6', ''],
   ['绷带', '2', '7', ''],
@@ -11,7 +11,7 @@ export const CHOICES = [
   ['针', '9', '14', ''],
 ] as const;
 
-/** By stage: what the first choice hides, what it shows, and so on. */
+/** By turn: what the first choice hides, what it shows, and so on. */
 export const CHANGES: readonly (readonly (readonly string[])[])[] = [
   [[], ['ti2'], [], ['ti3'], [], ['ti4']],
   [['lian1'], ['lian2'], ['lian1'], ['lian3'], [], ['lian4']],

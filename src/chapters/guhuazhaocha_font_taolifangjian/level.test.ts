@@ -8,10 +8,10 @@ import type { level_guhuazhaocha_font_taolifangjian } from './level.ts';
 let game: Playthrough<level_guhuazhaocha_font_taolifangjian>;
 afterEach(() => game.player.close());
 
-/** Whenever the level waits for the player and nobody looks. */
-async function free(stage = 0) {
+/** Waits until the player can act and nobody looks. */
+async function free(turn = 0) {
   await game.player.until(
-    () => game.level.isFree && !game.level.isjiangshisee && game.level.gameType >= stage && !game.level.Qipao.active,
+    () => game.level.isFree && !game.level.isjiangshisee && game.level.gameType >= turn && !game.level.Qipao.active,
     60,
   );
 }
@@ -25,9 +25,9 @@ async function dress(...choices: number[]) {
   await player.drag('tanhuang', 'girl'); // too early
   await player.drag('hua', 'girl');
   const places = new Set<number>();
-  for (const [stage, choice] of choices.entries()) {
+  for (const [turn, choice] of choices.entries()) {
     await player.until(() => player.sees(`btn${choice}`));
-    await free(stage);
+    await free(turn);
     await player.wait(0.4);
     places.add(game.level.ArrBtns[0].x);
     await player.tap(`btn${choice}`);
@@ -45,17 +45,17 @@ async function dress(...choices: number[]) {
 }
 const worn = () => game.level.chaoChaoShowNames.filter((slot) => game.level.girl.slot(slot));
 
-test('dressed like them she is sent out to find more', async () => {
+test('the right costume wins', async () => {
   expect(await dress(0, 0, 0)).toBe('level_game_win');
   expect(worn()).toEqual(['lian2', 'lian5', 'shou2', 'ti1', 'ti2', 'ti5']);
 });
 
-test('one wrong thing is seen at the end', async () => {
+test('one wrong thing loses at the end', async () => {
   expect(await dress(0, 2, 0)).toBe('level_game_fail');
   expect(worn()).toContain('lian4');
 });
 
-test('a tap where the note will be ends her first words, and the note stays to be read', async () => {
+test('a tap that skips her first line doesn’t close the note that appears there', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const { player, level } = game;
   await player.wait(1.2);
@@ -64,7 +64,7 @@ test('a tap where the note will be ends her first words, and the note stays to b
   expect([level.isFree, player.sees('tanchuang/shu2')]).toEqual([true, true]);
 });
 
-test('who moves while the monster looks is caught', async () => {
+test('a move while the monster looks loses', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const { player, level } = game;
   await player.until(() => level.isFree);
@@ -75,7 +75,7 @@ test('who moves while the monster looks is caught', async () => {
   expect(game.ends).toEqual(['level_game_fail']);
 });
 
-test('on a streamer’s screen it plays by itself, though it may still move when the monster looks', async () => {
+test('autoplay ends the level on a streamer’s screen, though it may move when the monster looks', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const kind = PlatformConfig.PlatformType;
   PlatformConfig.PlatformType = ePlatformType.Pc_ZhiBo;

@@ -47,7 +47,7 @@ const LOOKS = 5;
 const FLIGHT = 0.5;
 const GLINTS = 3;
 
-/** To get out past the monsters she must pass for one of them, and never move while they look. */
+/** To get past the monsters a girl must look like one of them, and the player must do nothing while they look. */
 export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
@@ -160,7 +160,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     void this.playSound('yin5');
   }
   #paint(brush: Node): void {
-    this.closeBubbles(); // she may just be missing the face
+    this.closeBubbles(); // she may just be saying that the face is missing
     brush.active = false;
     this.#part(Scene.hua1).active = false;
     this.#part(Scene.hua2).active = true;
@@ -268,7 +268,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   #monster(figure: Skeleton): void {
     this.speakers.monster.figure = figure;
   }
-  /** One of them hops up to her. */
+  /** A monster hops up to her. */
   async #inspect(): Promise<void> {
     const monster = this.SpineArrs[Who.jiangshi2];
     this.#tool(Tool.tanchuang).active = false;
@@ -283,7 +283,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     void this.#hopOut();
     await this.say('4');
   }
-  /** He still speaks when he leads the way out, and she follows as if she had never walked otherwise. */
+  /** The monster leads the way out while it still speaks, and she follows. */
   async #hopOut(): Promise<void> {
     const { stage, girl } = this;
     await stage.wait(2.4);

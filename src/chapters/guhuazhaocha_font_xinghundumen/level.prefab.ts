@@ -13,7 +13,7 @@ const spine = (name: string) => `${NAME}/spine/${name}`;
 const FLOOR = -33;
 const TABLE = { x: 0, y: -215 };
 const BRIDE = { x: 170, y: -600 };
-/** Up and away, each its own way. */
+/** Flies up and away, in another direction for each number. */
 const flight = (i: number, x = 0, y = 0): Tracks => {
   const side = i % 2 ? 1 : -1;
   return {

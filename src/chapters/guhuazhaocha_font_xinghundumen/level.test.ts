@@ -9,7 +9,7 @@ const pile = async (...things: string[]) => {
   for (const thing of things) await game.player.drag(thing, 'zuozi');
 };
 
-test('thirteen things block the door; the last lines are spoken once, then the bride runs through it all', async () => {
+test('thirteen things against the door win, and the last lines are spoken once', async () => {
   game = await playLevel('guhuazhaocha_font_xinghundumen');
   const { player, level } = game;
   const said = linesFromNow(level);
@@ -31,7 +31,7 @@ test('thirteen things block the door; the last lines are spoken once, then the b
   expect(said.slice(-3)).toEqual(['tc_8', 'tc_9', 'tc_10']);
 });
 
-test('the moon goddess waits behind her curtain', async () => {
+test('the moon goddess can’t be dragged before her curtain is open', async () => {
   game = await playLevel('guhuazhaocha_font_xinghundumen');
   const { player, level } = game;
   const goddess = level.CanMoveNodeArrs[10];

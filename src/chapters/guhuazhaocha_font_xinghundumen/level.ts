@@ -43,7 +43,7 @@ const SEATS = [
   [-56, 146],
   [44, 142],
 ].map(([x, y]) => ({ x, y }));
-/** They come out one by one, and the dress falls back when they are placed. */
+/** Things under the dress. They come out one by one, and the dress falls back when they are placed. */
 const UNDER_DRESS = [Item.liuliang, Item.yaling, Item.jinggubang];
 const AT_FOOT = [Item.kuangquanshui, Item.liuliang, Item.yaling, Item.jiazhuang];
 const MIN_DRAG = 10;
@@ -166,7 +166,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     await stage.play(this.ScensNodeArrs[Scene.jiesuan], 'jiesuan');
   }
   #burst(): void {
-    this.Qipao.active = false; // she has left it behind
+    this.Qipao.active = false; // the bride has run away from it
     const { men, zuozi, panzi } = Scene;
     const play = (node: Node, name: string) => node.get(ClipPlayer)!.play(name);
     play(this.ScensNodeArrs[men], 'menfei');

@@ -6,13 +6,13 @@ import { digDown } from '../kinds/gems/testing.ts';
 let game: Playthrough<GemLevel>;
 afterEach(() => game.player.close());
 
-test('who opens a way down lets the balls out in time', { tags: 'long' }, async () => {
+test('the best swaps let the balls out in time and win', { tags: 'long' }, async () => {
   game = await playLevel('guhuazhaocha_font_zhenjiuminglan', { seed: 2 });
   await digDown(game);
   expect(game.ends).toEqual(['level_game_win']);
 });
 
-test('the bookcases crush one step after they have stopped', async () => {
+test('the level is lost one step after the bookcases have stopped', async () => {
   game = await playLevel('guhuazhaocha_font_zhenjiuminglan');
   const { level } = game;
   await game.player.until(() => level.isStartChange);

@@ -1,7 +1,7 @@
 import { eScene } from '#game/gems/GemRescue';
 import { CLOSED, GemLevel } from '../kinds/gems/GemLevel.ts';
 
-/** In the study, where the bookcases come nearer with every page that isn't copied. */
+/** A gem level in a study, with bookcases for walls. */
 export class level_guhuazhaocha_font_zhenjiuminglan extends GemLevel {
   protected override readonly keptAs = 'map_3xiao_0';
 

@@ -6,13 +6,13 @@ import { digDown } from '../kinds/gems/testing.ts';
 let game: Playthrough<GemLevel>;
 afterEach(() => game.player.close());
 
-test('who opens a way down lets the balls out in time', { tags: 'long' }, async () => {
+test('the best swaps let the balls out in time and win', { tags: 'long' }, async () => {
   game = await playLevel('guhuazhaocha_font_zhenjiuminglan_2', { seed: 2 });
   await digDown(game);
   expect(game.ends).toEqual(['level_game_win']);
 });
 
-test('the wall comes before the last ball; time that was bought pushes it back', async () => {
+test('a closed wall loses even after the last ball, and more time moves the wall back', async () => {
   game = await playLevel('guhuazhaocha_font_zhenjiuminglan_2');
   const { level, player, ends } = game;
   await player.until(() => level.isStartChange);

@@ -3,7 +3,7 @@ import { GemLevel } from '../kinds/gems/GemLevel.ts';
 
 const TOO_FAR = -286;
 
-/** In the palace's treasure chamber, with four clicks of a hidden mechanism. */
+/** A gem level in a treasure chamber, which opens with four clicks of a hidden mechanism. */
 export class level_guhuazhaocha_font_zhenjiuminglan_2 extends GemLevel {
   protected override readonly keptAs = 'map_3xiao_2';
 

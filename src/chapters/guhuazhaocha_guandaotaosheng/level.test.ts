@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('all eight leave, whatever the order', async () => {
+test('a right tool for each of the eight sisters wins, in any order', async () => {
   await open();
   const { player, level, ends } = game;
   await player.tap('men2');
@@ -18,9 +18,9 @@ test('all eight leave, whatever the order', async () => {
     await give(game, tool);
     if (tool === '8') {
       await player.until(() => player.sees('drag_up'));
-      await player.drag('target/1', 'spine_boss'); // nobody takes anything now
+      await player.drag('target/1', 'spine_boss'); // nothing else is accepted now
       expect(level.comp_num).toBe(1);
-      level.hanziGamePause = true; // a hint is fetched: her last moment waits
+      level.hanziGamePause = true; // while a hint is fetched, the time for the last move stands still
       await player.wait(5);
       level.hanziGamePause = false;
       await player.drag('drag_up', onScene(535, 560));
@@ -31,7 +31,7 @@ test('all eight leave, whatever the order', async () => {
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
 });
-test('who pushes her up while she still asks for it may do so right away', async () => {
+test('the girl can be pushed up while she still asks for it', async () => {
   await open();
   const { player, level } = game;
   await player.tap('gui2');
@@ -46,13 +46,13 @@ test('who pushes her up while she still asks for it may do so right away', async
 test.each([
   ['something that smells good', async () => give(game, '9')],
   [
-    'a burger, and nobody who helps her up',
+    'a burger without a push',
     async () => {
       await game.player.tap('gui2');
       await give(game, '8');
     },
   ],
-])('lost by %s', async (_, play) => {
+])('%s loses', async (_, play) => {
   await open();
   const { player, level, ends } = game;
   await play();

@@ -4,15 +4,15 @@ import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
 const GIRLS = 8;
-/** One colour for each. */
+/** One colour for each sister. */
 const DRESSES = Array.from({ length: GIRLS }, (_, i) => `dress${i + 1}`);
-/** Where the next one stands, in the queue's space. */
+/** Where the next sister stands, in the queue's space. */
 const FRONT = { x: 160, y: -260 };
 /** Width of two places. */
 const STEP = 280;
 const FLOOR = -422;
 const SKY = 1000;
-/** Openers, and what lies behind them. */
+/** Doors, and the tool that lies behind each. */
 const BEHIND: Record<string, string> = { men2: '5', gui2: '8' };
 /** Balloon and umbrella lift her while she speaks. */
 const FLOATS = ['1', '3'];
@@ -87,7 +87,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     }
     if (tool.atOnce) this.#takesOff(tool.leaves);
     else if (FLOATS.includes(thing.name)) this.stage.loop(this.#girl.getBelow(Skeleton)!, tool.leaves);
-    await this.tell(tool.says, this.at('flight')); // how she flies is half of the joke
+    await this.tell(tool.says, this.at('flight')); // the bubble must not cover her flight
     await this.girl_up(tool.leaves, tool.help);
     this.checkend();
   }
@@ -142,7 +142,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     this.stepDone();
     this.cantouch = false;
     await s.wait(1);
-    this.node.on('touch-end', this.skipLine, this); // a player who pushes her at once has understood
+    this.node.on('touch-end', this.skipLine, this); // a push may skip the line
     await this.tell('11', this.at('flight'));
     this.node.off('touch-end', this.skipLine, this);
     this.cantouch = true;

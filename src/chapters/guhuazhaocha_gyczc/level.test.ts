@@ -34,9 +34,9 @@ test('seven harmless answers, then a swipe at her phone, win', async () => {
 });
 
 test.each([
-  ['seven right answers make a ghost of her', 7, 'body1', 'level_game_win'],
-  ['a mistake before ends in the potato field', 6, 'fail', 'level_game_fail'],
-])('her blanket is the other way out: %s', async (_, right, scene, result) => {
+  ['after seven right answers lifting her blanket wins, too', 7, 'body1', 'level_game_win'],
+  ['after a mistake lifting her blanket loses', 6, 'fail', 'level_game_fail'],
+])('%s', async (_, right, scene, result) => {
   await lastQuestion(right);
   await game.player.drag('qunzi', onScene(540, 700));
   await game.player.until(() => game.player.sees(scene));
@@ -46,7 +46,7 @@ test.each([
 test.each([
   ['while she gives it', 1],
   ['at its last word', 3.2],
-])('a swipe still saves her from a wrong last answer: %s', async (_, seconds) => {
+])('a swipe still wins after a wrong last answer, %s', async (_, seconds) => {
   await lastQuestion(7);
   await press(game, 1);
   await game.player.wait(seconds);
@@ -55,17 +55,17 @@ test.each([
   expect(await waitForEnd(game)).toEqual(['level_game_win']);
 });
 
-test('a wrong answer ends in the potato field, and the ride begins again', async () => {
+test('a wrong answer loses, and the level restarts', async () => {
   await open();
   await press(game, 2);
-  expect(game.level.isDecided).toBe(true); // a hint would be for nothing
+  expect(game.level.isDecided).toBe(true); // no hint is sold any more
   await game.player.until(() => game.player.sees('fail'));
   expect(await waitForEnd(game)).toEqual(['level_game_fail']);
   await game.player.wait(3);
   expect(game.level.curr_level).toBe(0);
 });
 
-test('the right answer stands anywhere', async () => {
+test('the right answer appears in all places equally often', async () => {
   await open();
   await question(game);
   const { btnbase } = game.level;

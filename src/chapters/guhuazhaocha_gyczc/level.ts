@@ -29,20 +29,20 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   override true_ans = [0, 0, 0, 0, 0, 0, 0, -1];
 
   max = btn_str.length;
-  /** The way out at the end: it opens with the last question, and works once. */
+  /** True from the last question on: the player can win with her phone or blanket. */
   can7 = false;
 
   bg3!: Node;
-  /** Passes by once they drive. */
+  /** The street, which passes by while they drive. */
   street!: Node;
   chuang!: Node;
   body1!: Node;
   yin!: Node;
   single!: Node;
   fail!: Node;
-  /** Everything in it jolts together. */
+  /** The car, which jolts with everything in it. */
   car!: Node;
-  /** It has eyes. */
+  /** The back seat, in which somebody hides. */
   seat!: Node;
   police!: Node;
   siren!: Node;
@@ -98,12 +98,12 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     void this.stage.play(this.car, 'jolt');
     for (const at of [0, 0.9, 1.8]) this.scheduleOnce(() => this.sharedSound('锤子'), at);
   }
-  /** There is something strange under her blanket. */
+  /** The blanket slips and shows something strange. */
   async #slips(): Promise<void> {
     const { stage: s, qunzi: blanket } = this;
     const { initpos: knees } = blanket.get(drag)!;
     s.show(this.gleam);
-    // its home slips with it: the player may be holding it elsewhere just now
+    // the place to which it goes back slips, too: the player may be holding it now
     knees.y -= SLIPS;
     await s.move(blanket, knees, 0.5, 'backOut');
   }
@@ -153,7 +153,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
 
   // ------------------------------------------------------------ the way out
 
-  /** Her phone and her blanket are the right things, only too early or not far enough. */
+  /** Her phone and her blanket are never useless, only too early or not moved far enough. */
   protected override get acceptsTools(): boolean {
     return false;
   }
@@ -194,7 +194,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     });
   }
 
-  /** Her father is waiting with other people. */
+  /** The ending with the police, who wait with her father. */
   async complete1(): Promise<void> {
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
     driver.setSlot('yihuo', 0);
@@ -217,7 +217,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     s.loop(this.spine_killer, 'shiver');
     for (const [i, car] of police.children.entries()) appear(car, { seconds: 0.8, delay: i * 0.15 });
   }
-  /** She is a ghost. */
+  /** The ending in which she is a ghost. */
   async complete2(): Promise<void> {
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
     s.loop(girl, 'idle3');

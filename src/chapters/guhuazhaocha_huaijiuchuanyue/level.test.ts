@@ -9,10 +9,10 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('everything from the future is hidden before the door opens', async () => {
+test('hiding everything from the future before the door opens wins', async () => {
   await open();
   const { player, level, ends } = game;
-  await player.drag('target/15', 'contact2'); // cuts off the line that opens the hiding
+  await player.drag('target/15', 'contact2'); // cuts off the opening line
   await player.drag('drag_window', onScene(420, 397));
   await player.drag('drag_door', onScene(500, 580));
   await player.until(() => level.cantouch, 30);
@@ -28,7 +28,7 @@ test('everything from the future is hidden before the door opens', async () => {
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });
-test('arrested when the door opens too early', async () => {
+test('opening the door too early loses', async () => {
   await open();
   const { player, level, ends } = game;
   await player.until(() => level.cantouch, 30);

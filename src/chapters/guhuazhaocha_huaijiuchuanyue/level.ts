@@ -3,7 +3,7 @@ import { drag } from '#game/touch/drag';
 import { pausedSpeech, ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { DOOR, HINTS, LINES, THINGS } from './lines.ts';
 
-/** So far something must be carried to count. */
+/** A cloth that is dragged less doesn't count. */
 const MIN_DRAG = 25;
 const MIN_SWIPE = 30;
 const LIFTED_ABOVE = -230;

@@ -10,7 +10,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('eight pigs pass', async () => {
+test('a disguise for each of the eight pigs wins', async () => {
   await open();
   const { player, level, ends } = game;
   await player.until(() => level.cantouch, 20);
@@ -29,7 +29,7 @@ test('eight pigs pass', async () => {
   await player.until(() => ends.length, 40);
   expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
 });
-test('a pig that walks off already can still be caught', async () => {
+test('a decoy still loses while a disguised pig walks off', async () => {
   await open();
   const { player, level, ends } = game;
   await give(game, '1');
@@ -42,7 +42,7 @@ test('a pig that walks off already can still be caught', async () => {
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
 });
-test('a decoy ends it, even right after the trough', async () => {
+test('a decoy loses, even right after a right tool', async () => {
   await open();
   const { player, level, ends } = game;
   await give(game, '2');

@@ -3,7 +3,7 @@ import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { DECOYS, DISGUISES, HINTS, LINES } from './lines.ts';
 
 const STEP = 147;
-/** They help once something else was done with them or before them. */
+/** Tools that need another tool first. */
 const UNREADY = ['4', '5a', '6', '8a'];
 const [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED] = ['nan_1', 'nan_2', 'nan_3', 'nan_4', 'nan_5'];
 
@@ -35,7 +35,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     await this.revealTools();
     this.cantouch = true;
   }
-  /** One face at a time. */
+  /** Shows one of the butcher's faces. */
   #looks(face: string): void {
     this.spine_boy.wear(face === BLIND ? [USUAL, BLIND] : [face], [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED]);
   }
@@ -176,7 +176,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     this.#poses(pose);
     const exit = this.#pig.get(ClipPlayer)!;
     if (exit.isPlaying()) {
-      exit.stop(); // it isn't gone yet, and has to come back
+      exit.stop(); // the pig isn't gone yet, and has to come back
       void s.move(this.#pig, { x: this.contact.child('1')!.x }, 0.2);
     }
     this.end(false, async () => {

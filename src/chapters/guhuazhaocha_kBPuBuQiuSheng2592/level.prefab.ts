@@ -18,7 +18,7 @@ const SIZE = 1.2;
 const SURFACE = -290;
 const POOL = { x: 70, y: 420 };
 
-/** In its arc out of the boat, into the water. */
+/** An arc out of the boat, into the water. */
 const overboard = (x: number, y: number, far: number) => ({
   '': { x: [0, x, 0.8, x + far], y: [0, y, 0.3, y + 190, 0.8, y - 560], angle: [0, 0, 0.8, far > 0 ? -400 : 400] },
 });
@@ -46,7 +46,7 @@ const splash = (name: string, x: number, y: number): Node =>
     active: false,
     use: [animation('ani_xiaShui', { '': { scale: [0, 0.4, 0.3, 1.1], opacity: [0, 255, 0.2, 255, 0.3, 0] } })],
   });
-/** From below to where it waits, and to where it bites. */
+/** A jaw that comes up from below, waits, and bites. */
 const jaw = (name: string, clip: string, waits: number, bites: number): Node =>
   sprite(name, part(name), {
     x: HER.x,
@@ -85,7 +85,7 @@ function opening(level: Level): Node {
   return level.preBg;
 }
 
-/** She stands in the air; whatever is below its lower edge is under water. */
+/** The part of the scene above the water. Its lower edge cuts off what is under water. */
 function air(girl: Node): Node {
   const y = HER.y - SURFACE - 600;
   const falls = animation('ani_nvDiao', { '': { y: [0, y, 0.6, -1100], angle: [0, 0, 0.6, 20] } });

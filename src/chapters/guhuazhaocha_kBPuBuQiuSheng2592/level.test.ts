@@ -22,7 +22,7 @@ const pushBoat = async (far: number) => {
   await game.player.drag(onScene(600, 1015), onScene(600 - far, 1015));
 };
 
-test('five things for her and three for the water save her; the fish lies under the boat', async () => {
+test('five things for the girl and three for the water win', async () => {
   await open();
   const { player, level, ends } = game;
   for (const thing of ['qiqiu', 'danBaiFen', 'zhiZhuWang', 'tengMan', 'siWa']) await drop(thing, HER);
@@ -37,9 +37,9 @@ test('five things for her and three for the water save her; the fish lies under 
 });
 
 test.each([
-  ['a plug that touches her wakes the shark', 'jiaFa'],
-  ['so does a stone', 'shiKuai'],
-  ['the crow bites', 'wuYa'],
+  ['a plug that is dropped on the girl loses', 'jiaFa'],
+  ['a stone loses', 'shiKuai'],
+  ['the crow loses', 'wuYa'],
 ])('%s', async (_, thing) => {
   await open();
   await drop(thing, HER);
@@ -47,7 +47,7 @@ test.each([
   expect(game.ends).toEqual(['level_game_fail']);
 });
 
-test('what is dropped elsewhere, or while she speaks, lies at its place again', async () => {
+test('a thing that is dropped elsewhere, or during a line, goes back to its place', async () => {
   await open();
   const { player, level } = game;
   const stays = async (to: string | { x: number; y: number }) => {

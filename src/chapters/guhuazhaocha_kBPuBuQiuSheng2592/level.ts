@@ -56,7 +56,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   cgJieSuan!: Node;
   spine_girl!: Skeleton;
   spine_puBu!: Skeleton;
-  /** 1 is the strongest. */
+  /** Strength of the waterfall: 1 is the strongest. */
   poBuShuiNum = 1;
   /** The side from which the fish jumps. */
   xiaYuScale = 1;
@@ -137,7 +137,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     this.#held = null;
     super.onTouchEndEvent(event);
   }
-  /** Where the water comes out is where it can be stopped. */
+  /** While a plug is held, the gaps that it can stop sparkle. */
   async #showGaps(thing: Node): Promise<void> {
     this.#held = thing;
     while (this.#held === thing) {

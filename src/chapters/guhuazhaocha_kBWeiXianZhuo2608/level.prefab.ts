@@ -22,7 +22,7 @@ const HER = { x: X, y: 48 };
 const HEAD = -60;
 
 type Tracks = NonNullable<Parameters<typeof looping>[0]>[''];
-/** Seen while it does its work. */
+/** A thing that is shown while it does its work. */
 const working = (name: string, picture: string, tracks: Tracks, more: NodeOptions = {}, clip = 'go'): Node =>
   sprite(name, part(picture), { x: X, active: false, ...more, use: [looping({ '': tracks }, clip)] });
 const beats: Tracks = { y: [0, 60, 0.2, HEAD + 50, 0.35, 60, 0.5, 60], angle: [0, 50, 0.2, -20, 0.35, 50, 0.5, 50] };

@@ -16,7 +16,7 @@ async function drop(thing: string, zone: string) {
   await game.player.drag(thing, zone);
 }
 
-test('eight things wear him out; soap and oil have to be found first', async () => {
+test('eight right things win, two of which have to be found first', async () => {
   await open();
   const { player, level, ends } = game;
   expect(level.comp_num).toBe(8);
@@ -35,14 +35,14 @@ test('eight things wear him out; soap and oil have to be found first', async () 
   expect([ends, level.comp_num]).toEqual([['level_game_win'], 0]);
 });
 
-test.each(['shiWu', 'maBuDrag', 'shiKuai', 'zhiZhuWang'])('%s only helps him', async (thing) => {
+test.each(['shiWu', 'maBuDrag', 'shiKuai', 'zhiZhuWang'])('%s loses if the clown gets it', async (thing) => {
   await open();
   await drop(thing, HIM);
   await game.player.until(() => game.ends.length, 40);
   expect(game.ends).toEqual(['level_game_fail']);
 });
 
-test('what is meant for him is no use to her', async () => {
+test('a thing for the clown goes back if it is dropped on the girl', async () => {
   await open();
   await drop('siWa', HER);
   expect([game.level.can_click, game.level.mainBg.child('siWa')!.active]).toEqual([true, true]);

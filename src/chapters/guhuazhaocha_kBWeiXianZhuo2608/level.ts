@@ -18,11 +18,11 @@ export enum eWuPin {
   max,
 }
 
-/** His slots while he climbs, and at the foot of the pole. */
+/** The clown's slots while he climbs, and at the foot of the pole. */
 const CLIMBS = ['body', 'tou', 'dabiL', 'dabiR', 'xiaobiL', 'xiaobiR', 'shouL', 'shouR'].map((part) => `xc1_${part}`);
 const FALLEN = ['xc2_bdy', 'xc2_shou', 'xc_ying'];
 const LEFT_ARM = ['xc1_xiaobiL', 'xc1_dabiL', 'xc1_shouL'];
-/** He holds his nose. */
+/** The clown holds his nose. */
 const STINKS = ['xc1_biao3', 'xc1_shoubi'];
 const MARKS = ['nv_4', 'nv_9', 'nv_you', 'xc1_biao1', 'xc1_biao4', 'xc1_biao5', 'xc1_biao6', ...STINKS];
 const SLIDE = 0.6667;
@@ -30,7 +30,7 @@ const SLIDE = 0.6667;
 interface Effect {
   line: keyof typeof LINES;
   sound?: string;
-  /** Seen in action for so long. */
+  /** Shown in action for so many seconds. */
   prop?: string;
   lasts?: number;
   leaves: string[];
@@ -62,7 +62,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
   protected override caption = ' 体\n 力\n';
 
   jianHei!: Node;
-  /** Child of the level: what follows when he is up. */
+  /** The closing scene after the clown has got up. */
   shiBaiChou!: Node;
   spine_xiaoChou!: Skeleton;
   spine_girl!: Skeleton;
@@ -101,7 +101,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     const toHer = isHers && this.isOn(thing, 'girlSc');
     if (!toHer && !this.isOn(thing, 'xiaoChouSc')) return false;
     this.use(thing, item, isHers && !toHer ? -1 : 1);
-    if (isHers ? !toHer : item >= eWuPin.zhiZhuWang) this.decide(false); // it helps him
+    if (isHers ? !toHer : item >= eWuPin.zhiZhuWang) this.decide(false); // it helps the clown
     this.stage.run(() => {
       if (item === eWuPin.shiWu) return toHer ? this.#sheEats() : this.#heEats();
       if (item === eWuPin.max) return toHer ? this.#sheOilsRag() : this.#ragDries();

@@ -29,7 +29,7 @@ export abstract class Checkout extends levelbase {
   /** The controls of the payment count. */
   onClickZhiFuFlag = false;
   shouQianNum = 0;
-  /** No piece of money is in the air. */
+  /** False while a piece of money flies. */
   zhaoLingCanTouch = true;
   lingYingBiIndex = 0;
   lingQianOnIndex = 0;
@@ -80,10 +80,10 @@ export abstract class Checkout extends levelbase {
     this.stage.hide(...parts);
   }
 
-  /** From one screen to the other under a black cover; resolves when that is nearly gone. */
+  /** Fades through black from one screen to the other. Resolves when the black is nearly gone. */
   async showHeiTu(from: Node[], to: Node[], seconds: number, opacity: number): Promise<void> {
     const { heiTu, stage } = this;
-    stopTweens(heiTu); // change given quickly: the cover before would take this one away with it
+    stopTweens(heiTu); // an earlier fade that still runs would hide the overlay at its end
     heiTu.opacity = 255;
     stage.show(heiTu, ...to);
     stage.hide(...from);
@@ -99,7 +99,7 @@ export abstract class Checkout extends levelbase {
 
   // ------------------------------------------------------------ change
 
-  /** Paid with the next whole hundred. */
+  /** The customer pays with the next whole hundred. */
   async #openDrawer(): Promise<void> {
     const { eachQian_num: bill } = this;
     this.shouQianNum = 100 * (Math.floor(bill / 100) + 1);
@@ -195,7 +195,7 @@ export abstract class Checkout extends levelbase {
 
   // ------------------------------------------------------------ both
 
-  /** The customer pays this after the scene. `null`: he was cheated and pays nothing. */
+  /** What the customer pays after the scene. `null`: he was cheated and pays nothing. */
   #judge(earned: number | null, scene: () => Promise<void>): void {
     this.onClickZhiFuFlag = false;
     if (this.winsWith(earned ?? 0)) this.decide(true); // the player may leave before the customer does

@@ -1,4 +1,4 @@
-/** By kind: the price, and where a customer's pieces lie. The dearest ones lie at the back and take the most room. */
+/** By kind: the price, and where a customer's pieces lie. Expensive ones lie at the back and need the most room. */
 export const SHELF = [
   { price: 0.5, row: 2 },
   { price: 1, row: 2 },

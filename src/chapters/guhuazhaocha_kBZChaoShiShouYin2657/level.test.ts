@@ -28,7 +28,7 @@ const onPicture = (node: Node) => {
   const { x, y } = node.toWorld({ x: 0, y: 0 });
   return { x, y: app.visibleHeight - y };
 };
-/** As many leftovers as go in before everything is scanned, while nobody looks. */
+/** Sells some leftovers while the customer looks away, then scans everything. */
 async function serve(sneaked = 0): Promise<void> {
   const { level, player } = game;
   for (let left = Math.min(sneaked, leftovers().length); left > 0; ) {
@@ -40,7 +40,7 @@ async function serve(sneaked = 0): Promise<void> {
   for (const piece of [...level.allWuPin.children]) touch(piece);
   await player.until(() => level.onClickZhiFuFlag, 5);
 }
-/** Before the drawer is fully to be seen. */
+/** Gives change before the drawer has faded in fully. */
 async function payWith(coins: number[]): Promise<void> {
   const { player } = game;
   await player.until(() => player.sees('queRen'), 4);
@@ -59,7 +59,7 @@ const afterPaying = async () => {
   return game.level.qian_num;
 };
 
-test('all that is sold and everybody paid in full makes exactly ten thousand', async () => {
+test('selling everything and charging everybody in full makes exactly ten thousand', async () => {
   const level = await open(PHONE);
   const { player, ends } = game;
   for (let turn = 0; turn < 7; turn++) {
@@ -70,7 +70,7 @@ test('all that is sold and everybody paid in full makes exactly ten thousand', a
     await payByPhone(`${level.eachQian_num}`);
     await player.wait(1);
   }
-  // who leaves before the last customer does has won all the same, and nobody needs more cash
+  // saved before the last customer has left, and nobody needs more cash then
   expect([game.isSaved, player.sees('anniu_jiaQian')]).toEqual([true, false]);
   await player.until(() => ends.length, 20);
   expect([ends, level.qian_num]).toEqual([['level_game_win'], 10000]);
@@ -80,14 +80,14 @@ test.each<[string, number[], number]>([
   ['exact', [2, 0], 694.5],
   ['too little', [2], 0],
   ['too much', [3], 690],
-])('change that is %s', async (_, coins, earned) => {
+])('change that is %s earns the right sum', async (_, coins, earned) => {
   const level = await open(CASH);
   await serve();
   await payWith(coins);
   expect([level.shouQianNum, await afterPaying()]).toEqual([700, earned]);
 });
 
-test('who taps greetings away scans sooner, and sneaks nothing in with the same taps', async () => {
+test('skipping greetings saves time, and the same taps sell no leftovers', async () => {
   game = await playLevel('guhuazhaocha_kBZChaoShiShouYin2657');
   const { level, player } = game;
   const bin = onPicture(leftovers().at(-1)!);
@@ -111,7 +111,7 @@ test('the goods behind a scanned one move up', async () => {
   expect(next.x).toBeCloseTo(x);
 });
 
-test('a piece of change goes back into the drawer; meanwhile a video adds its money, too', async () => {
+test('change can be put back into the drawer, and a video adds its money meanwhile', async () => {
   const level = await open(CASH);
   await serve();
   await game.player.until(() => game.player.sees('queRen') && !game.player.sees('heiTu'), 4);
@@ -128,14 +128,14 @@ test.each<[string, string, number]>([
   ['exact, after a slip', '69<<<694..5', 694.5],
   ['too low', '694.', 694],
   ['too high', '695', 0],
-])('an amount that is %s', async (_, typed, earned) => {
+])('a typed sum that is %s earns the right sum', async (_, typed, earned) => {
   await open(PHONE);
   await serve();
   await payByPhone(typed);
   expect(await afterPaying()).toBe(earned);
 });
 
-test('who sees a leftover in his bill goes without paying, and what was sneaked in is gone', async () => {
+test('a customer who sees a leftover in the bill pays nothing, and the leftover is gone', async () => {
   const level = await open(CASH);
   const all = leftovers().length;
   touch(leftovers().at(-1)!);
@@ -143,7 +143,7 @@ test('who sees a leftover in his bill goes without paying, and what was sneaked 
   expect([await afterPaying(), leftovers().length]).toEqual([0, all - 1]);
 });
 
-test('seven customers later, a till that is too empty closes the shop', async () => {
+test('too little money after seven customers loses', async () => {
   const level = await open(PHONE);
   level.current_renWuIndex = 6;
   level.qian_num = 743.41; // any amount can be typed

@@ -118,7 +118,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     write(this.wenduNode, `${this.#turnover}元`);
   }
   qianFlyToShang(): void {
-    if (!this.shouYinBg.active) return; // they would fly when the till is back, and praise the wrong sum
+    if (!this.shouYinBg.active) return; // the coins would only fly when the till is back
     const coins = this.at('qianOnFeiShang');
     coins.active = true;
     const goal = this.longTou.placeUnder(coins);
@@ -257,7 +257,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
       for (let i = 0; i < count; i++) {
         const prefab = this.zhixiaoPinArrPres[kind];
         const made = this.#lay(prefab, kind, this.at('wan'), random(-120, 150), random(50, 100));
-        made.zIndex = random(0, 9); // the dear ones don't all lie below
+        made.zIndex = random(0, 9); // the expensive ones don't all lie at the bottom
         Globe.getInstance().addTouch(this, made);
         this.zhiXiaoComp_itemArr.push(0);
       }
@@ -277,11 +277,11 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   protected override get acceptsTools(): boolean {
     return this.can_click;
   }
-  /** The sausage has its time later. */
+  /** The sausage is for the last customer. */
   protected override isEarly(thing: Node): boolean {
     return super.isEarly(thing) || (thing === this.at('huoTuiChangDrag') && this.current_renWuIndex !== CAT);
   }
-  /** Complaints say why the money is lost: they aren't cut off by fingers that still tap for goods. */
+  /** Complaints can't be skipped: they say why the money is lost, and the player still taps for goods. */
   protected override get canSkipLine(): boolean {
     return super.canSkipLine && !this.currRenNode.child('nv')!.active;
   }
@@ -297,7 +297,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
     else if (leftover >= 0 && !this.zhiXiaoComp_itemArr[leftover] && !isSlip) this.#sneak(piece, leftover);
     else return;
-    event.stop(); // the level would shake it like a thing of no use
+    event.stop(); // else the level would wiggle the piece like a useless thing
   }
   #scan(piece: Node, place: number): void {
     void this.playSound('shangpin');
@@ -381,7 +381,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     await this.stage.wait(this.speech.tail);
     await this.resetAndGoToNext();
   }
-  /** As long as his voice. */
+  /** Resolves at the end of the customer's voice. */
   protected override complain(): Promise<void> {
     const { complaint } = this.#customer;
     this.#look('angry');
@@ -413,7 +413,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   #dropPin(pin: Node): void {
     if (!this.can_click || this.isClosing) return this.#giveBack();
-    // it is seen on its way back to his hand
+    // the pin is seen on its way back to his hand
     if (!this.isOn(pin, 'zuoSc')) return this.scheduleOnce(this.#giveBack, 0.1);
     pin.active = false;
     this.sharedSound('成功');

@@ -100,7 +100,7 @@ export const levelPrefab: Prefab = () => {
     ...level.CanMoveNodeArrs,
     ...level.beiZiArrs,
     draggable(level, picture('jianDao', { x: 262, y: -158, z: 6 })),
-    draggable(level, picture('chuiZi', { x: 286, y: -450 })), // clear of the boards: a tap breaks nothing
+    draggable(level, picture('chuiZi', { x: 286, y: -450 })), // clear of the boards, so that a tap breaks nothing
     tappable(level, place('girlJiaFa', HER.x, 240, 170, 120, { z: 30 })),
     level.girlScene,
     level.fangXingScene,

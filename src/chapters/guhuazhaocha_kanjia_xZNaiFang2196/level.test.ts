@@ -27,7 +27,7 @@ const cover = async (...covers: Cover[]) => {
 };
 const shown = (cover: Cover) => game.level.CanMoveNodeArrs[COVERS.indexOf(cover)].active;
 
-test('everything in the house becomes a blanket', async () => {
+test('fifteen blankets win', async () => {
   await open();
   const { player, level, ends } = game;
   await player.wait(0.5);
@@ -51,7 +51,7 @@ test('everything in the house becomes a blanket', async () => {
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('what is not free yet stays, and what misses her goes back', async () => {
+test('what isn’t free yet stays, and a blanket that misses the girl goes back', async () => {
   await open();
   const { player, level } = game;
   await player.tap('chuiZi');

@@ -103,7 +103,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     hair.active = false;
     this.#free('jiafaBei');
     this.jiaFaHasDragFlag = true;
-    // the joke is what lies on the floor: her words leave it free
+    // her bubble must not cover what lies on the floor
     void this.sayOf(this.CanMoveNodeArrs[COVERS.indexOf('jiafaBei')], 'tc_4');
   }
   openWardrobe(door: Node): void {
@@ -160,7 +160,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     if (cover === 'shouBanBoxBei') this.view_target('shouBanBox2');
     this.#count();
   }
-  /** It falls onto the pile. */
+  /** Drops a blanket onto the pile. */
   async updateBeiZiMove(kind: number): Promise<void> {
     const layer = this.beiZiArrs[kind];
     const place = this.complete_itemArr.length;

@@ -12,7 +12,7 @@ const open = async () => {
   game = await playLevel('guhuazhaocha_mangnvqiuyi');
 };
 
-test('seven innocent answers, then coffee on the paper: now each answer is right', async () => {
+test('after seven right answers and coffee on the paper every answer wins', async () => {
   await open();
   for (let i = 0; i < 7; i++) await press(game, 0);
   await question(game);
@@ -25,7 +25,7 @@ test('seven innocent answers, then coffee on the paper: now each answer is right
   expect(game.level.comp_num).toBe(8);
 });
 
-test('the paper with its words gives her away', async () => {
+test('without coffee on the paper the last answer loses', async () => {
   await open();
   await question(game);
   game.level.curr_level = 7;
@@ -33,7 +33,7 @@ test('the paper with its words gives her away', async () => {
   expect(await waitForEnd(game)).toEqual(['level_game_fail']);
 });
 
-test('coffee that comes while he asks is there when the answers are', async () => {
+test('coffee that is spilt during the last question changes the answers', async () => {
   await open();
   await question(game);
   const { player, level } = game;
@@ -52,7 +52,7 @@ test('coffee that comes while he asks is there when the answers are', async () =
   expect(await waitForEnd(game)).toEqual(['level_game_win']);
 });
 
-test('where mistakes are counted, one of them loses at the end', async () => {
+test('while mistakes are only counted, one of them loses at the end', async () => {
   await open();
   HanZiDataMgr.Instance.IsShiBaiJiXu = true;
   await press(game, 1);

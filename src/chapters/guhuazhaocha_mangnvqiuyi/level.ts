@@ -18,7 +18,7 @@ const BARKS = [0, 4];
 /** The man in the white coat is no doctor. She plays for time until the police are there. */
 export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   override won = { toast: '游戏成功', after: 1 };
-  /** They are seen in bandages meanwhile. */
+  /** Long enough to see them in bandages. */
   override lost = { toast: '游戏失败', sound: '失败', after: 4.6 } as const;
   override lines = LINES;
   override daans = HINTS;
@@ -153,7 +153,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
     void s.play(this.win, 'win', { attack2: () => void this.say('12') });
     await s.wait(5);
   }
-  /** At his heels, up and down the corridor. */
+  /** The dog chases him up and down the corridor. */
   async #chase(): Promise<void> {
     const { stage: s, dog } = this;
     dog.setPosition(-300, -300);

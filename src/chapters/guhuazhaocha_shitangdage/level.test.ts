@@ -5,7 +5,7 @@ import type { level_guhuazhaocha_shitangdage } from './level.ts';
 let game: Playthrough<level_guhuazhaocha_shitangdage>;
 afterEach(() => game.player.close());
 
-test('the whole canteen joins the dance, one after the other', async () => {
+test('the level is won when the whole canteen has joined the dance', async () => {
   game = await playLevel('guhuazhaocha_shitangdage');
   const { player, level, ends } = game;
   const free = () => player.until(() => level.cantouch);

@@ -89,8 +89,8 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
     return Math.abs(person.x + this.canteen.x) < WIDTH / 2;
   }
 
-  async wakePicture(speaker: Node): Promise<void> {
-    this.useUp(speaker);
+  async wakePicture(loudspeaker: Node): Promise<void> {
+    this.useUp(loudspeaker);
     this.view_target('notes', false);
     this.addShangYeHuaId(HINTS.speaker);
     this.view_target('root/png6', false);

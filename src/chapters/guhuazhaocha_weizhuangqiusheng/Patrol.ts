@@ -1,15 +1,15 @@
 import { Component, type Skeleton, stopTweens } from '#engine';
 
-/** The ends of his way. */
+/** The ends of the killer's way. */
 const LOW = { x: -128, y: -531 };
 const HIGH = { x: 212, y: -268 };
 const LEG = 6;
 const LOOKS_EVERY = 3;
 
-/** He walks up and down the slope, and on his way up he looks round every few seconds. */
+/** The killer walks up and down the slope. On his way up he looks round every few seconds. */
 export class Patrol extends Component {
   figure!: Skeleton;
-  /** He watches: now nothing may move. */
+  /** True while he watches: nothing may move then. */
   watching = false;
   #walking = false;
   #up = true;

@@ -26,7 +26,7 @@ const disguiseHer = async () => {
   await player.until(() => player.sees('drag_up'), 40);
 };
 
-test('eight disguises, and out of the hole behind his back', async () => {
+test('eight disguises and a swipe in time win', async () => {
   await open();
   const { player, ends, level } = game;
   await disguiseHer();
@@ -51,14 +51,14 @@ test.each([
   ],
   ['a phone', () => give(game, 'phone')],
   [
-    'a disguise before his eyes',
+    'a disguise while he watches',
     async () => {
       await game.player.until(() => game.level.patrol.watching, 30);
       await give(game, '2');
     },
   ],
-  ['waiting for him', disguiseHer],
-])('lost by %s', async (_, play) => {
+  ['waiting too long', disguiseHer],
+])('%s loses', async (_, play) => {
   await open();
   const { player, ends, level } = game;
   await play();

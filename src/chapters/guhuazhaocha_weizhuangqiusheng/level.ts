@@ -18,7 +18,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
   protected override music = '2572bgm' as const;
 
   spine_girl!: Skeleton;
-  /** While he digs. */
+  /** The killer while he digs. */
   spine_boy1!: Skeleton;
   spine_boy2!: Skeleton;
   boy2!: Node;

@@ -9,7 +9,7 @@ const open = async () => {
 };
 afterEach(() => game.player.close());
 
-test('a remedy for each head', async () => {
+test('a right thing for each of the eight heads wins', async () => {
   await open();
   const { player, level, ends } = game;
   await give(game, '1', 'contact/5');
@@ -23,7 +23,7 @@ test('a remedy for each head', async () => {
   await player.until(() => ends.length, 40);
   expect([ends, level.loadnum.text]).toEqual([['level_game_win'], '0']);
 });
-test.each(['9', '10', '11'])('lost by thing %s', async (thing) => {
+test.each(['9', '10', '11'])('thing %s loses', async (thing) => {
   await open();
   const { player, ends } = game;
   await give(game, thing, 'contact/7');

@@ -2,7 +2,7 @@ import { type Label, type Node, Sprite } from '#engine';
 import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { CHEESE, HEADS, HINTS, LINES, RAT, TOOLS, WHIP } from './lines.ts';
 
-/** The first head speaks lines without a speaker. */
+/** The head that speaks the opening lines. */
 const SPEAKER = '4';
 
 /** A demon with eight heads: one remedy for each, and no mistake. */
@@ -16,7 +16,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolLevel {
   loadnum!: Label;
   fail!: Node;
   single!: Node;
-  /** What she says. */
+  /** Her speech bubble. */
   words!: Node;
   /** Heads that are beaten. */
   answer1: string[] = [];
@@ -38,7 +38,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolLevel {
   change_one(head: string, picture: string): void {
     this.headbase.child(head)!.get(Sprite)!.picture = `${this.bundleName}/texture/head/${picture}`;
   }
-  /** All that are not beaten yet. */
+  /** Changes all heads that are not beaten yet. */
   change_last(picture: string): void {
     for (const { name } of this.headbase.children) if (!this.answer1.includes(name)) this.change_one(name, picture);
   }

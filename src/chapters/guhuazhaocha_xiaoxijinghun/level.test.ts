@@ -14,7 +14,7 @@ afterEach(() => {
 });
 const sounds = () => vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
 
-test('air for all eight', async () => {
+test('a thing to breathe from for each of the eight girls wins', async () => {
   await open();
   const { player, level, ends } = game;
   const heard = sounds();
@@ -41,21 +41,21 @@ test('air for all eight', async () => {
   await player.drag('target/9', 'contact/3');
   await player.wait(0.2);
   await give(game, '8');
-  expect(game.isSaved).toBe(true); // he may leave while she still swims off
+  expect(game.isSaved).toBe(true); // saved before she has swum off
   await player.until(() => ends.length, 60);
   expect(ends).toEqual(['level_game_win']);
 });
 test.each([
   ['a sweet potato', '13', 'contact/1'],
   ['a pump', '12', 'contact/4'],
-])('lost by %s', async (_, thing, zone) => {
+])('%s loses', async (_, thing, zone) => {
   await open();
   const { player, level, ends } = game;
   const heard = sounds();
   await give(game, thing, zone);
   await player.drag('target/2', 'contact/1'); // too late
   await player.until(() => level.single.opacity === 255);
-  await expect(player.tap('target/2')).rejects.toThrow('single'); // nothing comes out of the dark
+  await expect(player.tap('target/2')).rejects.toThrow('single'); // nothing can be taken out of the dark
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_fail']);
   expect(heard).not.toHaveBeenCalledWith('没人要');

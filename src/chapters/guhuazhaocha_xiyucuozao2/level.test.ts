@@ -5,7 +5,7 @@ import type { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
 let game: Playthrough<level_guhuazhaocha_xiyucuozao2>;
 afterEach(() => game.player.close());
 
-test('the crust is broken, then eight tools wash eight patches of mud away', async () => {
+test('eight tools win after the crust is broken', async () => {
   game = await playLevel('guhuazhaocha_xiyucuozao2');
   const { player, level, ends } = game;
   const use = async (tool: string) => {

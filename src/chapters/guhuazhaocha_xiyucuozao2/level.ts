@@ -51,7 +51,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
     const item = event.currentTarget;
     if (item?.name === '12' && item.active) this.carryBottle(item, false);
   }
-  /** It is a part of the attendant until somebody takes it. */
+  /** The bottle is a part of the attendant until somebody takes it. */
   carryBottle(bottle: Node, inHand: boolean): void {
     this.view_slot(this.spine_dama, '12', !inHand);
     bottle.opacity = inHand ? 255 : 0;
@@ -62,7 +62,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
     if (name === '8' && item.x > CURTAIN_OPEN) this.uncover(item, '5', '9');
     else if (name === '10' && item.y > MAT_UP) this.uncover(item, '11');
     else if (name === '7' && this.isOn(item, this.contact_1)) this.stage.run(() => this.strike(item));
-    // her places are also asked for while they are closed
+    // not `isOn`: these places count while they are hidden, too
     else if (name === '12' && SceneUtil.checkWorldBox(item, this.contact_1)) this.scrub(item, BOTTLE);
     else if (name in TOOLS && SceneUtil.checkWorldBox(item, this.contact_2)) {
       if (this.contact_2.active) this.scrub(item, TOOLS[name]);
@@ -121,7 +121,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
     // a line silences whatever was heard before it
     if (tool.sound) void this.playSound(tool.sound);
   }
-  /** Two seconds. */
+  /** Shows a tool at work for two seconds. */
   async work(tool: Tool): Promise<void> {
     const { stage, spine_dama: dama } = this;
     if (tool.view) this.view_target(tool.view);

@@ -21,7 +21,7 @@ const ends = async () => {
   return game.ends;
 };
 
-test('poor enough for an emperor', async () => {
+test('hiding all luxuries wins', async () => {
   await open();
   const { player, level } = game;
   const pipa = level.contact.child('10')!.worldBox();
@@ -42,14 +42,14 @@ test('poor enough for an emperor', async () => {
   await hide('13');
   expect(await ends()).toEqual(['level_game_win']);
 });
-test.each([false, true])('caught, on the bed: %s', async (moved) => {
+test.each([false, true])('opening the door too early loses, with the lady on the bed: %s', async (moved) => {
   await open();
   if (moved) await game.player.drag('girl_1', 'contact2');
   await game.player.wait(0.2);
   await hide('13');
   expect(await ends()).toEqual(['level_game_fail']);
 });
-test('whoever has read the opening lines touches the room, and goes on sooner', async () => {
+test('taps skip the opening lines, but not before they can be read', async () => {
   game = await playLevel('guhuazhaocha_zhongjiucuofu');
   const { player, level } = game;
   const said = linesFromNow(level);

@@ -4,7 +4,7 @@ import { drag } from '#game/touch/drag';
 import { pausedSpeech, ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { CLOTHES, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
 
-/** Shorter ways of a rag don't count. */
+/** A rag that is dragged less doesn't count. */
 const MIN_DRAG = 50;
 /** How far each swipe has to go: the two at her waist 160, of which the finger goes half. */
 const SWIPES: Record<string, (at: Point) => boolean> = {
@@ -30,7 +30,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
   spine_boy!: Skeleton;
   yan1!: Skeleton;
   yan2!: Skeleton;
-  /** Where she was, on the bed, and there in plain clothes; each with two moods. */
+  /** The lady at first, on the bed, and there in plain clothes. Each has two moods. */
   girl_1!: Node;
   girl_2!: Node;
   girl_3!: Node;

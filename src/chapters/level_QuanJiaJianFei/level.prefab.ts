@@ -9,7 +9,7 @@ import { Member, VOICES } from './lines.ts';
 const NAME = 'level_QuanJiaJianFei';
 const part = (name: string) => `${NAME}/texture/${name}`;
 const people = ['bb', 'mm', 'jj', 'nn'];
-/** Where everybody is, and how large: the foot's middle. */
+/** Place and size of everybody. The place is the middle of the feet. */
 const PLACES: [who: keyof typeof Member, x: number, y: number, w: number, h: number][] = [
   ['bb', -265, -405, 110, 320],
   ['mm', -85, -405, 110, 310],

@@ -21,7 +21,7 @@ const drop = async (thing: string, on: string) => {
   await game.player.wait(0.2);
 };
 
-test('a barbell for each of nine, some of whom have to be found', async () => {
+test('a barbell for each of the nine family members wins', async () => {
   await open();
   const { level, player, ends } = game;
   await shot('start');

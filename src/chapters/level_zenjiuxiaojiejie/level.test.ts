@@ -17,7 +17,7 @@ async function give(...things: string[]) {
   }
 }
 
-test('thirteen things make a rope, the last of them far to the right', async () => {
+test('a rope of thirteen things wins', async () => {
   game = await playLevel('level_zenjiuxiaojiejie');
   const { level, player, ends } = game;
   await give('chuanglian', 'girl/sw'); // not while she wears her coat
@@ -34,12 +34,12 @@ test('thirteen things make a rope, the last of them far to the right', async () 
   await player.drag(onScene(500, 400), onScene(200, 400));
   expect(level.mapRoot!.x).toBeLessThan(x);
   await player.drag(at('san'), at('girl/shou'));
-  expect(game.isSaved).toBe(true); // he may leave while she still comes down
+  expect(game.isSaved).toBe(true); // saved before she has come down
   await player.until(() => ends.length, 20);
   expect([ends, level.scopeIndex]).toEqual([['level_game_win'], 13]);
 });
 
-test('what misses her hand goes back to its place', async () => {
+test('a thing that misses her hand goes back to its place', async () => {
   game = await playLevel('level_zenjiuxiaojiejie');
   const { level, player } = game;
   const coat = level.getChild('girl/yp')!;

@@ -31,7 +31,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
   dragDropCtrls: DragDropCtrl[] = [];
   declare mapCtrl: MapMoveContainerCtrl;
   #isHit = false;
-  /** Lies unseen over a part of her figure until it is taken. */
+  /** Nodes that lie unseen over a part of her figure until they are dragged. */
   #unseen = new Set<Node>();
 
   override onLoad(): void {

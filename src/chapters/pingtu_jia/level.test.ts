@@ -28,7 +28,7 @@ const REST: [number, ...string[]][] = [
   [7, 'mu', 'tu', 'tu'],
 ];
 
-test('the wine waits for the wish, and the wedding is held once', async () => {
+test('the wine appears after the wish has played, and the level is won once', async () => {
   game = await playLevel('pingtu_jia');
   const { player, ends } = game;
   await put(10, 'nv', 'hong');
@@ -38,7 +38,7 @@ test('the wine waits for the wish, and the wedding is held once', async () => {
   await player.wait(8);
   expect([seen('neh'), seen('3'), seen('spine')]).toEqual([0, 255, 0]);
   await put(8, 'ding');
-  expect(game.isSaved).toBe(true); // who leaves now has won all the same
+  expect(game.isSaved).toBe(true); // saved now: the player may leave
   expect(game.level.isDecided).toBe(true); // no hint is sold while the wish plays
   await player.until(() => seen('neh') === 255, 40);
   await player.until(() => ends.length, 40);
@@ -57,7 +57,7 @@ test('without sound nothing waits for lines, and it still ends once', async () =
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('a piece leaves the tray with its last place, and comes back from a wrong one', async () => {
+test('a piece leaves the tray when its last place is filled, and comes back from a wrong one', async () => {
   game = await playLevel('pingtu_jia');
   const { player, level } = game;
   const tray = level.dragRoot;
@@ -75,7 +75,7 @@ test('a piece leaves the tray with its last place, and comes back from a wrong o
   expect(piece.parent!.children.at(-1)).toBe(piece); // in front of its outline
 });
 
-test('characters can be dropped on what they are for', async () => {
+test('a character can also be dropped on the thing that it names', async () => {
   game = await playLevel('pingtu_jia');
   const { player, level } = game;
   const drops = { zao: '1', huo: 'deng1', ding: 'deng1', hua: 'kuang1', hong: 'x1' };

@@ -13,15 +13,15 @@ import { PieceDragCtrl } from './PieceDragCtrl.ts';
 interface Step {
   areas: Node[];
   events: string[];
-  /** Its pictures have come. */
+  /** Its pictures are shown. */
   isShown: boolean;
 }
 const WINE = 10;
 const BABY = 11;
 const LAMP = 2;
-/** From the middle to where words end. */
+/** Greatest distance of a word's edge from the middle. */
 const WIDEST = 355;
-/** Its upper edge. */
+/** The upper edge of the tray. */
 const TRAY = -400;
 const SWITCH = '_to_';
 /** So much of the smaller one must lie on the other. */
@@ -226,7 +226,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
 
   // ------------------------------------------------------------ lines
 
-  /** They are only heard; what is said can be read on a note. */
+  /** Plays a line without a bubble. Its text is shown as a toast. */
   tryPlaySound(name: string): void {
     if (!name) return;
     UIHelp.showTip(name);
