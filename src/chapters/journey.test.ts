@@ -1,5 +1,5 @@
-// The whole list in one game, as a player meets it: each level is lost, begun again and won, and the win leads to the next.
-// These ends are only reported to the host. With JOURNEY=1 the levels are also played, by their own tests: half a minute.
+// Plays all levels in one game, as a player meets them: each is lost, restarted and won, and the win leads to the next.
+// The ends are only reported. With JOURNEY=1 the levels are also played, by their own tests: half a minute.
 import { afterAll, describe, expect, test, vi } from 'vitest';
 import { app, Label, type Node, sound } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
@@ -115,5 +115,5 @@ describe('all levels in one game', { tags: 'long' }, () => {
     // the two with gems share a folder, and are a matter of luck
     if (process.env.JOURNEY && id > 2) describe(prefab, () => import(`./${prefab}/level.test.ts`).then(() => {}));
   }
-  test('nothing of them is left', leave);
+  test('no nodes of the levels are left over', leave);
 });

@@ -1,4 +1,4 @@
-/** One turn: what he holds up on either side, which side is right, the hint, and his face after each choice. */
+/** One turn: what the boy holds up on either side, which side is right, the hint, and his face after each choice. */
 export interface Pair {
   items: readonly [left: string, right: string];
   right: 0 | 1;

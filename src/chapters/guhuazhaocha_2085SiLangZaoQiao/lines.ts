@@ -18,7 +18,7 @@ export const LINES: LevelLines = {
   ),
 };
 
-/** By the tools that build the bridge. */
+/** Hints by the tools that build the bridge. */
 export const HINTS = {
   helmet: '安全第一：给皇帝戴上安全帽',
   plan: '先画图纸：拖出制图工具，或者把皇帝腰间的画卷往上一划，能省钱！',

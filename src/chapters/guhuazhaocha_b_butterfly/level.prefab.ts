@@ -12,7 +12,7 @@ import { level_guhuazhaocha_b_butterfly } from './level.ts';
 const NAME = 'guhuazhaocha_b_butterfly';
 const part = (name: string) => `${NAME}/texture/${name}`;
 const spine = (name: string) => `${NAME}/spine/${name}`;
-/** Where she stands, the door of the tree, where the box comes down. */
+/** Places of the girl, the door of the tree and the box. */
 const HER = { x: -140, y: -210 };
 const DOOR = { x: 205, y: -33 };
 const BOX = { x: 180, y: -350 };

@@ -42,7 +42,7 @@ const TEXTS = {
     tc_9: '翅膀皱巴巴的！',
   },
 };
-/** They speak fast: every line stays for two seconds after its voice. */
+/** Short, since every line stays for two seconds after its voice. */
 const SYLLABLE = 0.13;
 export const LINES: LevelLines = Object.fromEntries(
   Object.entries(TEXTS).flatMap(([who, texts]) =>

@@ -32,7 +32,7 @@ export const PARTS: Record<string, keyof typeof LINES | ''> = {
   12: '12',
   13: '13',
 };
-/** By the names of the places that matter. */
+/** Hints by the names of the places that matter. */
 export const HINTS: Record<string, string> = {
   1: '把钱花在大门上',
   2: '把钱花在窗户上',

@@ -10,7 +10,7 @@ export const HIDDEN = [
   ...['nv1', 'nv1-dou', 'tou1', 'tou2', 'tou3', 'tou4', 'yi1', 'yi2', 'yi3', 'yi4', 'yi5'],
   ...['lian1', 'lian2', 'lian3', 'shou2', 'shou3', 'shou4a', 'shou4b'],
 ];
-/** As she came; as a clown; with the last balloon. */
+/** The girl's looks: as she came, as a clown, with the last balloon. */
 export const PLAIN = change('', 'nv1 nv1-dou');
 export const CLOWN = change('nv1 nv1-dou', 'tou1 lian1 yi1');
 export const BALLOON = change('', 'lian3 yi5');

@@ -12,7 +12,7 @@ import { level_guhuazhaocha_b_heixiongjing } from './level.ts';
 const NAME = 'guhuazhaocha_b_heixiongjing';
 const part = (name: string) => `${NAME}/texture/${name}`;
 const spine = (name: string) => `${NAME}/spine/${name}`;
-/** Where he stands, and his door. */
+/** Places of the bear and his door. */
 const HIM = { x: -155, y: -200 };
 const DOOR = { x: 95, y: -33 };
 const HEAD = 130;

@@ -44,7 +44,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
       this.randomChoose();
     }, 1);
   }
-  /** He knocks, the door shakes, the fox starts. */
+  /** The boyfriend knocks, the door shakes, and the fox starts. */
   boyOnIdle(): void {
     const { stage: s, spine_door: door, spine_huLi: fox } = this;
     if (!door.node.active) return;

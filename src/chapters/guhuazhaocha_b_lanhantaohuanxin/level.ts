@@ -31,7 +31,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     this.schedule(() => this.node.findDeep('drag_guimen')?.active && void this.playSound('喵'), 4);
   }
   #scolds = false;
-  /** She scolds as long as her bubble is there. */
+  /** The woman scolds while her bubble is open. */
   override update(): void {
     if (this.tip1.active === this.#scolds) return;
     this.#scolds = this.tip1.active;

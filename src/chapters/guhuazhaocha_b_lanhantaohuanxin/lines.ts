@@ -44,7 +44,7 @@ export const jobs = (): Record<string, Job> => ({
   13: job('tc_4', ['13a'], ['UI_13a']),
 });
 
-/** By the names of the places; the garbage and the cat have no place of their own. */
+/** Hints by the names of the places. The garbage and the cat have no place of their own. */
 export const HINTS: Record<string, string> = {
   1: '先把三个懒汉拖到老婆身边：捶背、倒茶、扇风',
   2: '点开大门，让懒汉站到门口',

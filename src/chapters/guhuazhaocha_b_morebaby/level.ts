@@ -137,7 +137,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     for (let i = 1; i <= LOOKS; i++) this.view_slot(carer, `id${i}`, i === look);
   }
 
-  /** His partner turns out to be fake, and grandfather stops dancing. */
+  /** Grandfather's partner turns out to be fake, and he stops dancing. */
   async callGrandpa(head: Node): Promise<void> {
     this.useUp(head);
     this.view_root1('8a2', false);

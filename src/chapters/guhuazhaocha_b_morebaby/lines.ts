@@ -24,7 +24,7 @@ export interface Carer {
   /** Rocks, swings or drives off with its baby. */
   moves?: boolean;
 }
-/** By the place where the baby is dropped. The first three are the father. */
+/** Carers by the place where the baby is dropped. The first three are the father. */
 export const CARERS: Record<string, Carer> = {
   2: { line: 2 },
   3: { line: 3 },
@@ -40,7 +40,7 @@ export const CARERS: Record<string, Carer> = {
   13: { line: 15 },
   14: { line: 16 },
 };
-/** By the place where the baby is dropped. */
+/** Hints by the place where the baby is dropped. */
 export const HINTS: Record<string, string> = {
   2: '把一个宝宝交给爸爸',
   3: '爸爸还有一只手，再给他一个',

@@ -9,7 +9,7 @@ const SURFACE = 160;
 const PULLED_BELOW = 50;
 const LAST_CHANCE = 5;
 
-/** She hides from a terrible cook at the bottom of a pond, and needs air. */
+/** A girl hides from a cook at the bottom of a pond. The player gives her things to breathe from. */
 export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);

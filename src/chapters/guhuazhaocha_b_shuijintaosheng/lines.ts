@@ -19,7 +19,7 @@ export const LINES: LevelLines = {
   16: ['girl', '漏气的气球，刚好慢慢吸！'],
 };
 
-/** By the names of their things. */
+/** Hints by the names of their things. */
 export const HINTS: Record<string, string> = {
   1: '把河豚拖给女生',
   2: '把小号拖给女生',

@@ -7,7 +7,7 @@ import { CHANGES, HIDDEN } from './looks.ts';
 const LAST = CHANGES.length - 1;
 const KICKS = 5;
 
-/** He told her that he is tall, strong and handsome; now she stands at his door. */
+/** A man told a woman online that he is tall and strong. Before he opens the door, six meals have to make it true. */
 export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
   override won = { toast: '游戏胜利', after: 2 };
   override lines = LINES;
@@ -24,10 +24,10 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
 
   spine_boy!: Skeleton;
   spine_girl!: Skeleton;
-  /** Her pursuer. */
+  /** The woman's pursuer. */
   spine_oldman!: Skeleton;
   door1!: Node;
-  /** His aura grows with him. */
+  /** Size of his aura, which grows with him. */
   scale_6 = 1;
   is_end_door = false;
 

@@ -13,7 +13,7 @@ const NAME = 'guhuazhaocha_b_zhangyunvyou';
 const part = (name: string) => `${NAME}/texture/${name}`;
 const spine = (name: string) => `${NAME}/spine/${name}`;
 const tool = (key: string) => part(`tool/${key}`);
-/** Where she stands, the door, the toilet behind her. */
+/** Places of the girl, the door and the toilet. */
 const HER = { x: -140, y: -205 };
 const DOOR = { x: 205, y: -33 };
 const TOILET = { x: -302, y: -33 };

@@ -13,7 +13,7 @@ const ROASTS = '1b';
 /** Tools that are seen at work, and how that sounds. */
 const AT_WORK: Record<string, string> = { '2a': '进化', '4b': '刮胡刀', '4c': '炸弹' };
 
-/** He was a warrior of heaven, and is a pig now. His fairy is in a sack. */
+/** A warrior of heaven has become a pig. Five tools turn him back, so that he can save his fairy from a butcher. */
 export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
@@ -248,7 +248,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     }
     await this.say(change.taici);
   }
-  /** He gets roasted. */
+  /** The pig gets roasted. */
   async #roast(): Promise<void> {
     const { stage: s } = this;
     s.hide(this.spine_player, this.at('zhu_1'));

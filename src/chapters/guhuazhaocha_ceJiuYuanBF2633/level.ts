@@ -8,7 +8,7 @@ const ENOUGH = 10000;
 /** Power from which she looks like the next of her figures: that of a faultless run after each board. */
 const LOOKS = [450, 880, 1840, 2090, 4350, 4920, ENOUGH];
 
-/** She holds off two monsters, until she is strong enough to save her boyfriend. */
+/** A girl runs to get strong enough to save her boyfriend from two monsters. */
 export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
   override sums = SUMS;
   override boards = sumBoards(SUMS);

@@ -31,7 +31,7 @@ const CLOTHES: Record<string, string> = { girl14: 'barrel', girl15: 'suit' };
 const SLOTS =
   'old old_pale young suit barrel young_strong suit_strong barrel_strong lian2 sore bd wrap yqmz mianmo'.split(' ');
 
-/** Stretching breaks grandfather's leg; the better he is treated, the younger he gets. */
+/** Grandfather breaks his leg. The better he is treated on his way through the hospital, the younger he gets. */
 export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   override boards = BOARDS;
   override lines = LINES;

@@ -10,7 +10,7 @@ const WIDTH_OF_POINT = 2;
 const GEAR_SLOTS =
   'chuan1 chuan2 chuan3 shuo1 shou2 shou3 shou4 shou5 yi1 yi2 yi3 yi4 yi5_1 yi5_2 yi6 yi7 yi8 tou1 tou2 dou'.split(' ');
 
-/** Lost on a mountain river: only a run without a fault brings her home. */
+/** A detective is lost on a mountain river. Only a run without a mistake brings her home. */
 export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   override boards = BOARDS;
   override lines = LINES;

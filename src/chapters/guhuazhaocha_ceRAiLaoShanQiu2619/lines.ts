@@ -10,7 +10,7 @@ interface Gear {
 }
 const START_BOAT = ['chuan3'];
 
-/** By the number of its picture: two a turn, the right one first; the seventeenth is made by the player. */
+/** Gear by the number of its picture: two a turn, the right one first. The player makes the seventeenth. */
 export const GEAR: Gear[] = [
   { word: '轻便皮艇', says: ['又轻又快，坐着它回家！', 2.2], show: ['chuan1'], hide: START_BOAT },
   { word: '破木筏', says: ['木筏漏水，我成泡面了！', 2.2], show: ['chuan2'], hide: START_BOAT },

@@ -7,11 +7,11 @@ import { HINTS, LINES, SUMS } from './lines.ts';
 /** Beauty from which she looks like the next of her figures: that of a faultless run after each board. */
 const LOOKS = [80, 220, 1080, 4090, 16640, 16720, 100800];
 const BEAUTY = LOOKS.length + 1;
-/** From this look on she has something to say about herself. */
+/** From this look on she has a line about each new look. */
 const TALKS = 5;
 const PAUSE = 1.2;
 
-/** Left for being bald, she comes back as the beauty of the evening. */
+/** A woman is left for being bald, and runs to become the beauty of the evening. */
 export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
   override sums = SUMS;
   override boards = sumBoards(SUMS);

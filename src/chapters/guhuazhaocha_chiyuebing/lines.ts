@@ -35,7 +35,7 @@ export interface Eater {
   says: string;
   hint: string;
 }
-/** By the name of their zone. */
+/** Eaters by the names of their zones. */
 export const EATERS: Record<string, Eater> = {
   2: { hide: '2a', show: '2b', says: '8', hint: HINTS.grandfather },
   3: { hide: '3a', show: '3b', says: '9', hint: HINTS.star },

@@ -5,7 +5,7 @@ import { HINTS, LINES, QUESTIONS } from './lines.ts';
 const BETWEEN = 1.5;
 const LAST = QUESTIONS.length - 1;
 
-/** She believes that her driver is up to no good, and calls for help as if she spoke with her husband. */
+/** A passenger distrusts her driver. She calls the police and must sound as if she spoke with her husband. */
 export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   override timus = QUESTIONS;
   override lines = LINES;

@@ -94,7 +94,7 @@ export const levelPrefab: Prefab = () => {
     sprite('shade', part('shade'), { use: [new CoverScreen()] }),
     message,
   ]);
-  const speaker = sprite('luyinji', part('speaker'), { x: -225, y: -430 });
+  const loudspeaker = sprite('luyinji', part('speaker'), { x: -225, y: -430 });
   const dress = sprite('qunzi', part('dress'), { x: 268, y: -60 });
   const leaves = node('leaves', DOOR, [
     sprite('left', part('leaf'), { x: -100 }),
@@ -108,8 +108,8 @@ export const levelPrefab: Prefab = () => {
   );
   const closing = garden(level);
 
-  level.CanMoveNodeArrs = [dress, speaker, message];
-  level.hiddenTools = [speaker];
+  level.CanMoveNodeArrs = [dress, loudspeaker, message];
+  level.hiddenTools = [loudspeaker];
   const lost = node('shibai');
   level.SceneArrs = [lost, closing, screen, acts, broken];
   level.leaves = leaves;
@@ -136,7 +136,7 @@ export const levelPrefab: Prefab = () => {
     tangerine,
     womanBody,
     capybaraBody,
-    speaker,
+    loudspeaker,
     acts,
     lost,
     flash,

@@ -34,7 +34,7 @@ const MIN_DRAG = 20;
 /** How much she grows on high heels. */
 const TALLER = 1.12;
 
-/** Her ex is at the door, and she is a capybara: five choices make her a beauty, or not quite. */
+/** A woman's ex is at the door, and she is a capybara. Five right choices make her a beauty. */
 export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;

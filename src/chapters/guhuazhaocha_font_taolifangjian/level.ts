@@ -309,7 +309,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     this.#part(Scene.shibai3).active = false;
     await this.#caught();
   }
-  /** She moved while it looked. */
+  /** The player moved while the monster looked. */
   shibai(): void {
     this.end(false, async () => {
       this.#hideButtons();

@@ -21,7 +21,7 @@ const girl = (color: number, play: string): Node => {
   sister.get(Skeleton)!.setSlot(`dress${color}`, 1);
   return sister;
 };
-/** One after the other against the wall; the first one stands at the pipe already. */
+/** The sisters in a row at the wall. The first one stands at the pipe already. */
 const queue = (): Node[] =>
   DRESSES.map((_, i) =>
     i === 0

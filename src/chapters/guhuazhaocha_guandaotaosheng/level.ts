@@ -192,11 +192,11 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     s.loop(boss, 'idle');
     await s.wait(1.5);
   }
-  /** Those who still wait have seen it. */
+  /** The waiting sisters have seen it. */
   #horrified(): void {
     for (const girl of this.root1.getAllBelow(Skeleton)) this.stage.loop(girl, 'scared');
   }
-  /** She was too heavy for the pipe. */
+  /** The sister was too heavy for the pipe. */
   async gamefail2(): Promise<void> {
     const { stage: s, spine_boss: boss, spine_girl_fail2: girl } = this;
     s.hide(this.at('pi'), this.at('drag_up'), this.#girl);

@@ -14,7 +14,7 @@ export const LINES: LevelLines = {
   11: ['girl', '吃太饱，肚子咕噜噜……快往上推我一把！'],
 };
 
-/** By the names of their tools. */
+/** Hints by the names of their tools. */
 export const HINTS: Record<string, string> = {
   1: '把气球拖给女生',
   2: '把蹦床拖给女生',
@@ -33,7 +33,7 @@ export interface Tool {
   /** How she leaves. */
   leaves: string;
   sound?: string;
-  /** She takes it before she speaks. */
+  /** She takes off with the tool before her line, not after it. */
   atOnce?: boolean;
 }
 export const TOOLS: Record<string, Tool> = {

@@ -22,7 +22,7 @@ export const LINES: LevelLines = {
   ready: ['girl', '全藏好啦！把布拖到大门上，请他进来！'],
 };
 
-/** By the names of the zones, then what else is to be done. */
+/** Hints by the names of the zones, then those for the rest. */
 export const HINTS: Record<string, string> = {
   1: '把布拖到女生的耳机上',
   2: '把布拖到笔记本电脑上',
@@ -51,7 +51,7 @@ const thing = (zone: number): Hidden => ({
   hide: `${zone}a`,
   show: `${zone}b`,
 });
-/** By the name of their zone; the first one is worn by the girl herself. */
+/** Things to hide by the names of their zones. The girl wears the first one. */
 export const THINGS: Record<string, Hidden> = {
   1: { says: '5' },
   ...Object.fromEntries([2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((zone) => [zone, thing(zone)])),

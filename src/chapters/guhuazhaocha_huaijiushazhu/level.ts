@@ -157,7 +157,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     void this.#lastLaugh();
     await this.say('6');
   }
-  /** He still weeps when they come up behind the fence, in their disguises. */
+  /** The pigs come up behind the fence in their disguises while the butcher still weeps. */
   async #lastLaugh(): Promise<void> {
     const { stage: s, escaped } = this;
     await s.wait(1.6);

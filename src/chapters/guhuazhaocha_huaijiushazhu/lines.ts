@@ -43,7 +43,7 @@ export const DISGUISES: Record<string, Disguise> = {
   9: { hint: HINTS.mud, says: '13', poses: ['idle5', 'go5'] },
   10: { hint: HINTS.eagle, says: '14', poses: ['idle6', 'go6'] },
 };
-/** With these it looks like dinner. */
+/** Things that make a pig look like dinner. */
 export const DECOYS: Record<string, { pose: string; says: string }> = {
   11: { pose: 'fail2', says: '3' },
   12: { pose: 'fail1', says: '5' },

@@ -108,7 +108,7 @@ const coming = () => [
     use: [looping({ '': { x: [0, -60, 0.2, 40, 0.4, -60], y: [0, 200, 0.1, 150, 0.2, 210, 0.3, 150, 0.4, 200] } })],
   }),
 ];
-/** Where she hangs in the waterfall, with all that can be thrown into it. */
+/** The waterfall with the woman, and all that can be thrown into it. */
 function ravine(level: Level, girl: Node, water: Node): Node {
   const thing = (name: string, x: number, y: number, more = {}) => item(level, name, part(name), { x, y, ...more });
   const resting = (name: string, rest: string, x: number, y: number) =>

@@ -6,7 +6,7 @@ let game: Playthrough<level_guhuazhaocha_kBPuBuQiuSheng2592>;
 afterEach(() => game.player.close());
 
 const HER = 'girlSc';
-/** Beside her, where only water falls. */
+/** A place beside the woman, where only water falls. */
 const WATER = onScene(240, 380);
 const open = async () => {
   game = await playLevel('guhuazhaocha_kBPuBuQiuSheng2592');

@@ -46,7 +46,7 @@ enum End {
   Shark = -2,
 }
 
-/** She clings to a branch in a waterfall: five things help her to hold on, three stop the water. */
+/** A woman clings to a branch in a waterfall. Five things help her to hold on, three stop the water. */
 export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   override lines = LINES;
   override daans = HINTS;

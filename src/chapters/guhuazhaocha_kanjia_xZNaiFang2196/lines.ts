@@ -16,7 +16,7 @@ export const LINES: LevelLines = {
   tc_8: ['guy', '连猫垫都剪？兄弟你“一毛不剩”啊！'],
   tc_9: ['guy', '哥让你盖被，没让你拆家！'],
 };
-/** His lines once wig and sweet voice are gone. */
+/** Lines after the wig has come off and shown that she is a man. */
 export const HIS_WORDS: Record<string, string> = {
   tc_1: 'tc_6',
   tc_3: 'tc_8',

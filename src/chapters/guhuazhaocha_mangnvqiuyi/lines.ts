@@ -14,7 +14,7 @@ const TALK = [
 const LETTERS = ['', 'a', 'b', 'c'];
 
 export const btn_str = TALK.map((_, i) => ['a', 'b', 'c'].map((letter) => `${i + 1}${letter}`));
-/** With coffee on it the paper is safe. */
+/** The line for the paper with coffee on it, which is always right. */
 export const SAFE = '8d';
 
 export const LINES: LevelLines = {

@@ -25,7 +25,7 @@ export const HINTS = {
   lady: '让画里的姑娘去会一会那棵树',
   balloon: '把树上掉下来的气球还给小女孩',
 };
-/** By the names of the things that free somebody. */
+/** Hints by the names of the things that free somebody. */
 export const HINT_OF: Record<string, string> = {
   1: HINTS.drumstick,
   2: HINTS.coffee,

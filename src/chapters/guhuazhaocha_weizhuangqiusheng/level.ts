@@ -8,7 +8,7 @@ const HILLTOP = { x: 93, y: 283 };
 const LAST_CHANCE = 5;
 const OUT_ABOVE = 240;
 
-/** She saw what he buries. Now she hides in a hole and must look like something else. */
+/** A woman saw what a killer buries. She hides in a hole, and the player disguises her. */
 export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
@@ -25,7 +25,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
   patrol!: Patrol;
   /** In the hole, behind its rim. */
   pit!: Node;
-  /** Her bad ending. */
+  /** The scene of a lost level. */
   fail!: Node;
   yin!: Node;
   single!: Node;
@@ -141,7 +141,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     s.run(() => this.#fallsIn());
     await s.wait(2.5);
   }
-  /** He comes back to look and falls into the hole. */
+  /** The killer comes back to look and falls into the hole. */
   async #fallsIn(): Promise<void> {
     const { stage: s, boy2: he, patrol, pit } = this;
     patrol.halt('move');

@@ -27,7 +27,7 @@ export const LINES: LevelLines = {
 };
 
 const QUIETLY = '趁凶手没有回头看，';
-/** By the names of their things. */
+/** Hints by the names of their things. */
 export const HINTS: Record<string, string> = {
   1: `${QUIETLY}把石像拖给女生`,
   2: `${QUIETLY}把向日葵拖给女生`,
@@ -42,7 +42,7 @@ export const HINTS: Record<string, string> = {
 
 export interface Disguise {
   says: string;
-  /** His remark about it. */
+  /** The killer's remark about the disguise. */
   remark: string;
   hide: string[];
   view: string[];
@@ -57,7 +57,7 @@ export const DISGUISES: Record<string, Disguise> = {
   7: { says: '12', remark: '21', hide: [], view: ['7_1', '7_2'] },
   8: { says: '13', remark: '22', hide: [], view: ['8_1', '8_2'] },
 };
-/** These give her away. */
+/** Things that give her away. */
 export const BETRAYERS: Record<string, { says: string; view: string }> = {
   10: { says: '14', view: '10' },
   11: { says: '15', view: '11_2' },

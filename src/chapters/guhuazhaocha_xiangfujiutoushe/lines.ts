@@ -16,7 +16,7 @@ export const LINES: LevelLines = {
   13: ['girl', '一股臭袜子味！你想熏死本仙？'],
 };
 
-/** By the names of their tools. Whatever has none makes her strike. */
+/** Hints by the names of their tools. A tool without a hint makes her strike. */
 export const HINTS: Record<string, string> = {
   1: '把雄黄酒给一个蛇头',
   2: '把肥皂给一个蛇头',

@@ -46,7 +46,7 @@ function girls(level: Level): Node[] {
   level.root1 = node('root1', {}, [...line].reverse());
   return [level.root1, swimmer];
 }
-/** In his hiding place, and as he falls out of it. */
+/** The captain in his hiding place, and as he falls out of it. */
 function captain(level: Level): Skeleton {
   const made = (does: string) => figure('captain', `${NAME}/spine/captain`, { scale: 0.94, play: does });
   const looking = made('idle');

@@ -3,12 +3,12 @@ import { click } from '#game/touch/click';
 import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { HINTS, LINES, lineOf, TOOLS } from './lines.ts';
 
-/** Where the next one swims off, in the space of the line. */
+/** Where the next girl swims off, in the space of the line. */
 const START = { x: 206, y: -220 };
 const STEP = 105;
 const HOSE = 540;
 const DRY = -1149;
-/** They move by themselves until they are taken. */
+/** Tools that move by themselves until they are picked up. */
 const ALIVE = ['3', '4'];
 
 /** Eight girls hold their breath in the creek while a captain looks for somebody to wash his socks. */
@@ -58,7 +58,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     if (moves) clips.play('go', { loop: true });
     else clips.stop();
   }
-  /** His key has to wait for the chest. */
+  /** The captain's key has to wait for the chest. */
   protected override isEarly(thing: Node): boolean {
     return super.isEarly(thing) || (thing.name === '9' && !this.can_do_9);
   }
@@ -175,7 +175,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     this.effect('yihuo');
     await s.wait(1.5);
   }
-  /** It gives her gas, too, and she rises. */
+  /** The potato gives the girl gas, and she rises. */
   async gamefail1(potato: Node): Promise<void> {
     const { stage: s } = this;
     const girl = this.#front;

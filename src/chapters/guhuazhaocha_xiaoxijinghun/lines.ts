@@ -16,7 +16,7 @@ export const LINES: LevelLines = {
   13: ['girl', '避水珠！我在水里也能唱歌啦！'],
 };
 
-/** By the names of their tools. */
+/** Hints by the names of their tools. */
 export const HINTS: Record<string, string> = {
   1: '把潜水镜给最前面的女生',
   2: '把空瓶子给最前面的女生',

@@ -38,7 +38,7 @@ export interface Tool {
 }
 export const HAMMER: Tool = { audio: 5, hint: HINTS.hammer };
 export const BOTTLE: Tool = { audio: 8, view: 'ani_12', hint: HINTS.bottle };
-/** For scrubbing, by the names of their nodes. */
+/** Tools for scrubbing, by the names of their nodes. */
 export const TOOLS: Record<string, Tool> = {
   3: { audio: 1, view: 'ani_3', hint: HINTS.brush },
   4: { audio: 2, ani: 'go4', hint: HINTS.sponge },

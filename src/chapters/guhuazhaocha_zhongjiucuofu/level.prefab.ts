@@ -12,7 +12,7 @@ const part = (name: string) => `${NAME}/texture/${name}`;
 const RAGS = 13;
 const HER = { x: -92, y: -36 };
 const BED = { x: -226, y: -216 };
-/** Her middle as she lies there. */
+/** The lady's middle as she lies on the bed. */
 const LAID = { x: -232, y: -118 };
 const DOOR = { x: 262, y: -66 };
 /** Middle and size of whatever can be covered. */

@@ -28,7 +28,7 @@ export const LINES: LevelLines = {
   ready: ['girl', '够惨了！把破布拖到门上，给皇上开门！'],
 };
 
-/** By the names of the places; the clothes count as the eleventh. */
+/** Hints by the names of the places. The clothes count as the eleventh. */
 export const HINTS: Record<string, string> = {
   1: '用破布盖住窗边的小乐师',
   2: '用破布盖住大床',

@@ -13,7 +13,7 @@ export const LINES = [
   '娃',
   '',
 ];
-/** By their steps. */
+/** Hints by their steps. */
 export const HINTS: Record<number, string> = {
   1: '把“喜”给新人戴上',
   2: '“火”加“丁”，点亮灯笼',

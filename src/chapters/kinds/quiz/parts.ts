@@ -16,7 +16,7 @@ export function quizScene(level: QuizLevel, children: Children): Node {
 }
 const answer = (name: string, click: Handler): Node =>
   textButton(name, '', { tone: 'blue', w: 620, active: false, click });
-/** At the screen's lower edge, below the question. */
+/** Answers at the screen's lower edge, below their question. */
 function low(level: Quiz, bar: Node): Node {
   level.questionCaption = caption('asked', { y: 176 });
   return node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [level.questionCaption, bar]);

@@ -34,7 +34,7 @@ export abstract class ZoomLevel extends levelbase {
   #homes = new Map<Node, Point>();
   #returns = new Map<Node, Tween<Node>>();
 
-  /** As wide as the screen, and never smaller. */
+  /** Makes the scene as wide as the screen, and never smaller. */
   protected fitScene(): void {
     this.bg.fill();
   }
