@@ -201,7 +201,7 @@ const knock: Clip = {
     foreR: { rotation: [0, -34, 1.05, -34, 1.15, -10, 1.25, -34, 1.35, -10, 1.45, -34, 1.55, -10, 1.7, -34] },
   },
 };
-/** With the pan, from one side to the other. */
+/** Swings the pan from one side to the other. */
 const swing: Clip = {
   time: 0.54,
   loop: true,

@@ -164,7 +164,7 @@ const knock: Clip = {
   },
   events: [[1.6, 'attack']],
 };
-/** Through the air, one foot first. */
+/** Jumps through the air, one foot first. */
 const kick: Clip = {
   time: 1,
   bones: {

@@ -319,7 +319,7 @@ const hero = (): Figure => {
   };
   return { ...doll, slots: [...doll.slots, held] };
 };
-/** Up with the rake, and down on the butcher. */
+/** Lifts the rake and strikes the butcher. */
 const strike: Clip = {
   time: 0.9,
   loop: true,

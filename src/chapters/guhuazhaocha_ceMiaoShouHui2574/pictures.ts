@@ -80,7 +80,7 @@ const calm: Clip = { ...LAID, slots: {} };
 const lying = (who: Person, clip: Clip = calm) => draw(figure(who), { clip, only: ({ name }) => name !== 'shadow' });
 const sized = (art: Art, scale: number) => at(0, 0, art, { scale });
 
-/** A head over the other one. */
+/** A crying head, drawn over the usual one. */
 const crying = (who: Person) =>
   draw(figure(who), {
     clip: { ...calm, slots: CLIPS.cry.slots },

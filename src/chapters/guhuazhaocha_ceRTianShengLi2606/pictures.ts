@@ -102,7 +102,7 @@ const CLOTHES: Person['wear'][] = [
 const LOOKS: Person[] = STYLES.map((style, i) => ({ ...GIRL, wear: { hair: { style, color: HAIR }, ...CLOTHES[i] } }));
 
 const BOY: Person = { ...CAST.boss10, holds: undefined, stance: 'stand' };
-/** One foot first, over to where she stands. */
+/** Kicks, one foot first, over to where the woman stands. */
 const kick: Clip = {
   time: 0.8,
   bones: {

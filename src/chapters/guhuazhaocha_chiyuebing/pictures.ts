@@ -57,14 +57,14 @@ const room = () => [
 
 const R = 168;
 const PIECES = 8;
-/** From the middle upwards, as wide as a piece. */
+/** The outline of a piece, from the middle of the cake upwards. */
 const sector = (r: number, bulge = 1.07) => {
   const half = Math.PI / PIECES;
   const [x, y] = [r * Math.sin(half), r * Math.cos(half)];
   return `M0 0L${-x} ${-y}Q0 ${-r * bulge} ${x} ${-y}Z`;
 };
 const PRESSED = dark(CRUST, 0.28);
-/** An eighth of it, its middle at (0, 0) and its tip below: yolk, bean paste, and a flower pressed into the crust. */
+/** A piece of cake, its middle at (0, 0) and its tip below: yolk, bean paste, and a flower pressed into the crust. */
 const slice = () => {
   const [x, y] = [R * Math.sin(Math.PI / PIECES), R * Math.cos(Math.PI / PIECES)];
   const lobes = `M0 0L${-x} ${-y}Q${-x * 0.66} ${-R * 1.12} ${-x * 0.06} ${-R}Q${x * 0.54} ${-R * 1.12} ${x} ${-y}Z`;

@@ -134,7 +134,7 @@ const VISITORS: Character[] = [
   { ...butcher, wear: shirtsleeves } as Character,
   teller as Character,
 ];
-/** Pictures 8 to 11, and whose mouth they have. */
+/** The visitors of pictures 8 to 11, and whose mouth place they have. */
 const CHANGED: [who: Character, place: number][] = [
   [{ ...CAST.grandpa, measures: { leg: 92, torso: 62 } }, 3],
   [
@@ -153,7 +153,7 @@ const CHANGED: [who: Character, place: number][] = [
   [{ ...butcher, wear: { ...shirtsleeves, flowers: {}, flower: {} } } as Character, 6],
   [{ ...CAST.boss03, old: true, wear: { ...CAST.boss03.wear, goatee: { color: '#5a5468' } } } as Character, 7],
 ];
-/** Grown until the mouth lies at its place. */
+/** A visitor, enlarged until the mouth lies at its place. */
 function visitor(who: Character, place: number) {
   const doll = figure(who);
   const y = (bone: string) => doll.bones.find(({ name }) => name === bone)!.y;
@@ -211,7 +211,7 @@ const lyingFlat = () => [
 ];
 
 const { idle, talk, cry, win, shiver } = CLIPS;
-/** It is played fifteen times as fast. */
+/** Slows a clip down, since the level plays it fifteen times as fast. */
 const slowly = (clip: Clip, times: number): Clip => {
   const later = (keys: number[]) => keys.map((key, i) => (i % 2 ? key : key * times));
   const bones = Object.entries(clip.bones ?? {}).map(([name, moves]) => [

@@ -110,7 +110,7 @@ const turning: Clip = {
   },
   slots: { orange: { alpha: [0, 1, 0.2, 0] } },
 };
-/** After the melon, until she has it. */
+/** Runs after the melon until she has it. */
 const running: Clip = {
   time: 1.7,
   bones: {

@@ -91,7 +91,7 @@ const hops = (count: number, time: number, high: number) => ({
   ]).flat(),
 });
 const hop: Clip = { time: 1.5, loop: true, bones: { ...ARMS, whole: hops(1, 1.5, 34) }, events: [[0.9, 'sing']] };
-/** From the door up to her, then a long look. */
+/** Hops from the door up to the girl, then looks at her for long. */
 const approach: Clip = {
   time: 2.4,
   bones: {

@@ -166,10 +166,10 @@ const goddess: Person = {
 };
 
 const { idle, shiver, win } = CLIPS;
-/** On the spot at first: her words can be read before she is through. */
+/** Seconds for which the bride runs on the spot: her words can be read before she is through. */
 const RUN_UP = 1.8;
 const stride = (angle: number) => Array.from({ length: 18 }, (_, i) => [i * 0.2, i % 2 ? -angle : angle]).flat();
-/** To the door and through it; the room is deep, so she gets smaller. */
+/** Runs to the door and through it. The room is deep, so she gets smaller. */
 const run: Clip = {
   time: RUN_UP + 1.6,
   bones: {

@@ -187,7 +187,7 @@ const desk = () => [
   flat(rect(0, -200, ROOM_WIDTH, 1734), fade('down', '#ffdfae', '#f0b87a', '#d8925a')),
   times(9, (i) => flat(rect(0, i * 190 - 190, ROOM_WIDTH, 5), '#a8683a', 0.25)),
 ];
-/** From the middle of the screen. */
+/** A place in the drawer, seen from the middle of the screen. */
 const onScreen = (x: number, y: number): [number, number] => [
   DRAWER.x + x * DRAWER.scale,
   -DRAWER.y - y * DRAWER.scale,

@@ -1,4 +1,4 @@
-// His back, and all that can be done to it.
+// The husband's back, and all that can be done to it.
 import { puppet } from '#art/figures/props';
 import { type IconName, icon } from '#art/icons';
 import { type Art, at, both, box, dark, flat, glow, light, line, mirrored, oval, rect, shape, times } from '#art/paint';
@@ -156,12 +156,12 @@ const hands = () => ({
 // ------------------------------------------------------------ what is done
 
 type Motion = NonNullable<Clip['bones']>[string];
-/** From side to side, so many seconds each way. */
+/** Keyframes from side to side, with so many seconds each way. */
 function swings(time: number, wide: number, each: number): number[] {
   const count = Math.max(2, Math.round(time / each));
   return Array.from({ length: count }, (_, i) => [(time * i) / count, i % 2 ? wide : -wide]).flat();
 }
-/** The same for a size. */
+/** Keyframes of a size that throbs. */
 const throbs = (time: number) => swings(time, 0.2, 0.25).map((value, i) => (i % 2 ? 1 + value : value));
 const rub = (time: number): Motion => ({
   x: swings(time, 130, 0.32),

@@ -105,7 +105,7 @@ export const goldenToilet = (): Art => [
   flat(oval(0, -83, 38, 10), dark(GOLD, 0.45)),
   at(30, -132, icon('sparkles', 40)),
 ];
-/** Round, on three legs, fire in its belly. */
+/** The furnace: round, on three legs, with fire in its belly. */
 export const furnaceParts = {
   legs: { art: both(shape(outline('34,-50! 64,-50! 60,-6 46,0 40,-10'), '#8a5a30', { depth: 7 })) },
   pot: {

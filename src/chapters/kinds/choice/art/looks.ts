@@ -1,4 +1,4 @@
-// What the places of these levels share; only the lists of pictures read it.
+// Pictures that choice levels share. Only the lists of pictures read this file.
 import { type Body, bothSides, type Part, part, skinParts } from '#art/figures/body';
 import type { Clip } from '#art/figures/clips';
 import { draw, type Figure, figure, type Person, wear } from '#art/figures/figure';
@@ -96,7 +96,7 @@ export const smoke = skeleton(
   { idle: 'go', scale: 1 },
 );
 
-/** A burst of light with the same moment. */
+/** A burst of light that hides a change at the same moment. */
 export const flash = skeleton(
   () =>
     puppet({

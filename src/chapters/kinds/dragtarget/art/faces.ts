@@ -1,4 +1,4 @@
-// What the pictures.ts of these levels share.
+// Faces and motions that the pictures of dragtarget levels share.
 import { CAST, type Character } from '#art/figures/cast';
 import { draw, figure, type Person } from '#art/figures/figure';
 import { CLIPS, type Clip } from '#pictures/list';

@@ -1,4 +1,4 @@
-// What the pictures.ts of these levels share.
+// Things and motions that the pictures of gauge levels share.
 import { type Art, at, both, box, line, outline, polygon, ring, shape } from '#art/paint';
 import type { Clip } from '#pictures/list';
 

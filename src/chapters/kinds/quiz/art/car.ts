@@ -23,7 +23,7 @@ import { BOTTOM, sky, skyline, TOP } from '#art/scenery';
 
 export interface CarColors {
   seat: string;
-  /** Round the window. */
+  /** The wall round the window. */
   wall: string;
   roof: [string, string];
 }

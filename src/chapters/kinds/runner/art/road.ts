@@ -1,4 +1,4 @@
-// What the pictures.ts of these levels share.
+// Roads, boards and effects that the pictures of runner levels share.
 import { mirrored } from '#art/figures/clips';
 import { puppet } from '#art/figures/props';
 import { type IconName, icon } from '#art/icons';
@@ -155,7 +155,7 @@ export function road({ ground, land, edge, on, beside = [], step = 120, mist = '
 }
 /** A road as wide as tablets see it: its mirrored edges would be other roads. */
 export const roadBackdrop = (scene: () => Art): Picture => backdrop(() => at(125, 0, scene()), { w: 1000 });
-/** A dark stage for one large face, as large as the screen. */
+/** A dark backdrop for one large face, as large as the screen. */
 export const closeUp = (face: Art, color = '#3b2266'): Art => [
   flat(rect(-500, -817, 1000, 1634), fade('glow', light(color, 0.35), color, dark(color, 0.5))),
   at(0, 0, ring(14, flat(polygon(0, 0, -40, -700, 40, -700), '#ffffff', 0.05))),
@@ -164,10 +164,10 @@ export const closeUp = (face: Art, color = '#3b2266'): Art => [
 export const closeUpPicture = (art: () => Art): Picture => frame(1000, 1634, art, { scale: 0.75 });
 
 const { foreR: finger, ...pointing } = CLIPS.point.slots!;
-/** At somebody on the left. */
+/** Points at somebody on the left. */
 export const pointsLeft: Clip = { ...mirrored(CLIPS.point), slots: { ...pointing, foreL: finger } };
 
-/** Hides how somebody changes. */
+/** Smoke that hides a change. */
 export const smoke = () =>
   [
     [-90, -40, 86],

@@ -1,14 +1,14 @@
-// What the pictures of these levels share.
+// Furniture that the pictures of zoom levels share.
 import { both, box, dark, flat, GOLD, light, line, oval, rect, shape } from '#art/paint';
 import type { Clip } from '#pictures/list';
 
-/** Holds the tools at the lower edge. */
+/** The tray that holds the tools at the lower edge. */
 export const tray = (w: number, h: number) => [
   flat(rect(-w / 2, 8 - h / 2, w, h, 40), '#7a4a3a', 0.3),
   shape(rect(-w / 2, -h / 2, w, h, 40), '#fff0d4', { depth: 10 }),
 ];
 
-/** Under each of the things to choose from. */
+/** The card under each thing to choose from. */
 export const card = () => [
   shape(rect(-103, -98, 206, 196, 28), '#ffe9b8', { depth: 11 }),
   flat(rect(-88, -84, 176, 120, 18), '#fff8e6'),
@@ -31,7 +31,7 @@ export const leaf = () => [
   shape(oval(88, -170, 8), GOLD, { depth: 5 }),
 ];
 
-/** Again and again at the door. */
+/** Knocks at the door again and again. */
 export const knocking: Clip = {
   time: 1.6,
   loop: true,
