@@ -116,9 +116,9 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
 
   override start(): void {
     this.gongJin_num = 0;
-    this.stage.run(() => this.lesson());
+    this.stage.run(() => this.opening());
   }
-  async lesson(): Promise<void> {
+  async opening(): Promise<void> {
     const { stage, woman, coach } = this;
     await stage.wait(0.5);
     await this.say('1');

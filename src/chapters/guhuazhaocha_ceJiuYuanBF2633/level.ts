@@ -45,9 +45,9 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
 
   override start(): void {
     this.begin(0);
-    this.stage.run(() => this.cornered());
+    this.stage.run(() => this.opening());
   }
-  async cornered(): Promise<void> {
+  async opening(): Promise<void> {
     const { stage, guai1, guai2 } = this;
     await stage.wait(0.5);
     AudioManager.Instance.playBGM('2633bgm');

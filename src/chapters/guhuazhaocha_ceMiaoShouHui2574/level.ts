@@ -115,9 +115,9 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
 
   override start(): void {
     this.#drawBar();
-    this.stage.run(() => this.stretched());
+    this.stage.run(() => this.opening());
   }
-  async stretched(): Promise<void> {
+  async opening(): Promise<void> {
     const { stage, man, wife } = this;
     await stage.wait(0.5);
     const stretching = () => void this.playSound('lashen');

@@ -77,9 +77,9 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
   override start(): void {
     this.begin(0);
     AudioManager.Instance.playBGM('2550bgm');
-    this.stage.run(() => this.leftAlone());
+    this.stage.run(() => this.opening());
   }
-  async leftAlone(): Promise<void> {
+  async opening(): Promise<void> {
     const { stage, girl, boy } = this;
     await stage.wait(0.5);
     await this.say('tc_1');

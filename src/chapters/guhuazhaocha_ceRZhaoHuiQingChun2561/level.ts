@@ -56,9 +56,9 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
   override start(): void {
     this.begin(70);
     AudioManager.Instance.playBGM('2550bgm');
-    this.stage.run(() => this.accosted());
+    this.stage.run(() => this.opening());
   }
-  async accosted(): Promise<void> {
+  async opening(): Promise<void> {
     const { stage, spine_preGirl: girl } = this;
     await stage.wait(0.5);
     await this.say('1');
