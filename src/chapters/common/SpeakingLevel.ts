@@ -86,7 +86,7 @@ export abstract class SpeakingLevel extends Component {
   // ------------------------------------------------------------ sound
 
   /** The last sound id of each name. */
-  protected heard = new Map<string, number>();
+  protected soundIds = new Map<string, number>();
   #path(name: string): string {
     return `${this.bundleName}/audio/${name}`;
   }
@@ -97,10 +97,10 @@ export abstract class SpeakingLevel extends Component {
   /** Resolves with the sound's id when it has played out, never if it was stopped; with sound off after two seconds. */
   playSound(name: string, loop = false, volume?: number): Promise<number | undefined> {
     if (!GameStorage.Instance.getSoundSwitchState()) return this.wait(SILENT_SECONDS).then(() => undefined);
-    if (loop && this.heard.has(name)) return new Promise(() => {});
+    if (loop && this.soundIds.has(name)) return new Promise(() => {});
     const id = sound.effect(this.#path(name), { loop, volume });
     if (!id) return new Promise((resolve) => this.scheduleOnce(() => resolve(undefined), SILENT_SECONDS));
-    this.heard.set(name, id);
+    this.soundIds.set(name, id);
     return new Promise(
       (resolve) => void sound.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id)),
     );
@@ -110,9 +110,9 @@ export abstract class SpeakingLevel extends Component {
     void AudioManager.Instance.playSoundHanzi(name);
   }
   stopAudio(name: string): void {
-    const id = this.heard.get(name);
+    const id = this.soundIds.get(name);
     if (id === undefined) return;
-    this.heard.delete(name);
+    this.soundIds.delete(name);
     const isHeard = sound.state(id) !== 'stopped';
     sound.stop(id);
     // the bubble of a stopped line stays readable for a moment, then code that awaits the line goes on
@@ -122,6 +122,6 @@ export abstract class SpeakingLevel extends Component {
     this.scheduleOnce(line.end, Math.max(0, SILENT_SECONDS - (app.time - line.since)));
   }
   stopAudioAll(): void {
-    for (const name of [...this.heard.keys()]) this.stopAudio(name);
+    for (const name of [...this.soundIds.keys()]) this.stopAudio(name);
   }
 }

@@ -5,8 +5,8 @@ import { HINTS, LINES } from './lines.ts';
 import { CHANGES, FOOD, HIDDEN, SLEEVES } from './looks.ts';
 
 /** Sounds of the waking fridge. */
-const AWAKING = ['shen', 'start', 'zhuang', 'zhuang', 'shen2', 'shen2', 'shen2', 'zhuang', 'liang'];
-const AWAKE = 5.67;
+const WAKING_SOUNDS = ['shen', 'start', 'zhuang', 'zhuang', 'shen2', 'shen2', 'shen2', 'zhuang', 'liang'];
+const WAKING_SECONDS = 5.67;
 const AWAY = -667.54;
 /** Height of the cleaning robot under her feet, by the chosen legs. */
 const RIDE = [-8, -4, 14];
@@ -99,9 +99,9 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     this.enterToChooseFlag = true;
     await s.wait(1.85);
     s.hide(this.at('bg2/biXiang'), this.at('bingXiangClick'));
-    const sounds = AWAKING.map((name, i): [string, () => void] => [`a${i + 1}`, () => void this.playSound(name)]);
+    const sounds = WAKING_SOUNDS.map((name, i): [string, () => void] => [`a${i + 1}`, () => void this.playSound(name)]);
     void s.play(change, 'change', Object.fromEntries(sounds));
-    await s.wait(AWAKE);
+    await s.wait(WAKING_SECONDS);
     s.hide(change);
     this.init_fish();
     this.view_target('biXiangNode');

@@ -12,8 +12,8 @@ import {
   items,
   narrator,
   sign,
+  textOf,
   tool,
-  words,
 } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceCYuJiaJiu2588 } from './level.ts';
 
@@ -46,8 +46,8 @@ export const levelPrefab: Prefab = () => {
     woman: speaker(says.woman, level.woman),
     coach: speaker(says.coach, level.coach),
     patient: speaker(says.patient, girl),
-    doctor: { bubble: words(qipao) },
-    queen: { bubble: words(qipao) },
+    doctor: { bubble: textOf(qipao) },
+    queen: { bubble: textOf(qipao) },
   };
   const hearts = (options = {}) =>
     Array.from({ length: 8 }, (_, i) =>

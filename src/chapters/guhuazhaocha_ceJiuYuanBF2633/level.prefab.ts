@@ -12,7 +12,7 @@ import {
   items,
   narrator,
   scoreSign,
-  words,
+  textOf,
 } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceJiuYuanBF2633 } from './level.ts';
 
@@ -41,7 +41,7 @@ export const levelPrefab: Prefab = () => {
   level.speakers = {
     boy: speaker(boySay, level.boy),
     girl: speaker(girlSay, level.girl),
-    loser: { bubble: words(qipao) },
+    loser: { bubble: textOf(qipao) },
   };
   level.guai1 = spine('guai1', { x: 316, y: -96, scale: 0.5 });
   level.guai2 = spine('guai2', { x: -316, y: -110, scale: 0.5 });

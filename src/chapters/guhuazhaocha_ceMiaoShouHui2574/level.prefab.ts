@@ -12,8 +12,8 @@ import {
   items,
   narrator,
   sign,
+  textOf,
   tool,
-  words,
 } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
 
@@ -50,7 +50,7 @@ export const levelPrefab: Prefab = () => {
     young: speaker(wifeSay, level.youngWife),
     patient: speaker(patientSay, patient),
     ghost: speaker(patientSay, ghost),
-    doctor: { bubble: words(qipao) },
+    doctor: { bubble: textOf(qipao) },
   };
   level.png = mask('png', { x: -BAR / 2, w: 0, h: 34, anchor: [0, 0.5] }, [
     sprite('fill', 'communal2/texture/progressFill/green', { x: BAR / 2, w: BAR, h: 28 }),

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { bright } from '#game/kit/style';
 import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { blackOverlay, failCurtain, gateBoard, heroine, items, narrator, tool, words } from '../kinds/runner/scene.ts';
+import { blackOverlay, failCurtain, gateBoard, heroine, items, narrator, textOf, tool } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRAiLaoShanQiu2619';
@@ -38,7 +38,7 @@ export const levelPrefab: Prefab = () => {
   const things = items(NAME, level, KINDS);
   const board = gateBoard(NAME, level, { startY: 1000, contactY: 100, endY: -300, near: 170, far: 200 });
   const qipao = narrator();
-  const bubble = words(qipao);
+  const bubble = textOf(qipao);
 
   level.spine_girl = girl.get(Skeleton)!;
   level.speakers = {

@@ -4,7 +4,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
 import { roadLines } from '../kinds/runner/RoadLines.ts';
-import { blackOverlay, gateBoard, heroine, items, narrator, scoreSign, words } from '../kinds/runner/scene.ts';
+import { blackOverlay, gateBoard, heroine, items, narrator, scoreSign, textOf } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRTianShengLi2606 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRTianShengLi2606';
@@ -46,7 +46,7 @@ export const levelPrefab: Prefab = () => {
     runner: { ...speaker(says.runner, level.spine_girl), thing: score }, // which is over her head
     beauty: speaker(says.beauty, level.beauty),
     beau: speaker(says.beau, level.beau),
-    host: { bubble: words(qipao) },
+    host: { bubble: textOf(qipao) },
   };
   level.mainBg = node('mainBg', { active: false }, [
     place('street'),

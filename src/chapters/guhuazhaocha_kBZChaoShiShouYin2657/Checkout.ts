@@ -156,7 +156,7 @@ export abstract class Checkout extends levelbase {
     this.zhaoLingCanTouch = true;
   }
   queRenZhao(): void {
-    if (!this.#armed || !this.zhaoLingCanTouch) return;
+    if (!this.#canPay || !this.zhaoLingCanTouch) return;
     void this.playSound('shouyin');
     const excess = cents(this.zhaoLingEachQian_num - this.#due);
     this.#judge(excess < 0 ? null : this.eachQian_num - excess, () =>
@@ -178,7 +178,7 @@ export abstract class Checkout extends levelbase {
     else this.#type(text === '0' ? `${key}` : `${text}${key}`);
   }
   saoMaZhiFu(): void {
-    if (!this.#armed) return;
+    if (!this.#canPay) return;
     const [keys, scanner, phone, done] = ['shouJiZhifu', 'shouJiQiang', 'shouJiPay', 'shouJiCg'].map((name) =>
       this.at(name),
     );
@@ -209,11 +209,11 @@ export abstract class Checkout extends levelbase {
       await this.resetAndGoToNext();
     });
   }
-  get #armed(): boolean {
+  get #canPay(): boolean {
     return this.onClickZhiFuFlag && !this.isClosing;
   }
   override onTouchEndEvent({ currentTarget: touched }: TouchEvent): void {
-    if (!this.#armed || !touched?.active) return;
+    if (!this.#canPay || !touched?.active) return;
     const key = this.shouJiZhiNodeArrs.indexOf(touched);
     const money = this.zhaoLingNodeArrs.indexOf(touched);
     if (key < 0 && !this.zhaoLingCanTouch) return;

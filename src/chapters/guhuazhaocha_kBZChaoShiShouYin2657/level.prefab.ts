@@ -7,7 +7,7 @@ import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkOverlay } from '../common/transitions.ts';
-import { narrator, words } from '../kinds/runner/scene.ts';
+import { narrator, textOf } from '../kinds/runner/scene.ts';
 import { COUNTER, CUSTOMERS, DRAWER, MONEY, PLATE } from './goods.ts';
 import { level_guhuazhaocha_kBZChaoShiShouYin2657 } from './level.ts';
 import { wuPinScript } from './wuPinScript.ts';
@@ -55,7 +55,7 @@ export const levelPrefab: Prefab = () => {
   level.shouYinBg = till(level);
   level.zhaoLingBg = change(level);
   level.speakers = {
-    boss: { bubble: words(qipao) },
+    boss: { bubble: textOf(qipao) },
     ...Object.fromEntries(CUSTOMERS.map(({ figure: who, bubble }) => [who, speaker(bubbles[bubble], level.ren)])),
   };
   level.poChanFeng = sprite('poChanFeng', art('seal'), { y: 60, active: false }, [

@@ -216,9 +216,9 @@ export abstract class ChoiceLevel extends levelbase {
   #open = new Set<PrologueChatAdapt>();
   #last = new Map<PrologueChatAdapt, { voice: string }>();
 
-  #cut = () => {};
+  #skip = () => {};
   protected override endLine(): void {
-    this.#cut();
+    this.#skip();
   }
   /** Before the player can choose. */
   protected override get canSkipLine(): boolean {
@@ -238,7 +238,7 @@ export abstract class ChoiceLevel extends levelbase {
     void this.playSound(voice);
     this.spokenAt = app.time;
     const read = new Promise<void>((cut) => {
-      this.#cut = cut;
+      this.#skip = cut;
     });
     await Promise.race([this.stage.wait(lineLength(this, voice, this.speech)), read]);
     if (this.#last.get(box) !== line) return;

@@ -17,19 +17,19 @@ export function quizScene(level: QuizLevel, children: Children): Node {
 const answer = (name: string, click: Handler): Node =>
   textButton(name, '', { tone: 'blue', w: 620, active: false, click });
 /** Answers at the screen's lower edge, below their question. */
-function low(level: Quiz, bar: Node): Node {
+function answerArea(level: Quiz, bar: Node): Node {
   level.questionCaption = caption('asked', { y: 176 });
   return node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [level.questionCaption, bar]);
 }
 
 export function answerRow(level: QuizLevel): Node {
   level.btns = (['btn1', 'btn2', 'btn3'] as const).map((name) => answer(name, handler(level, name)));
-  return low(level, column('btns', { gap: 14 }, level.btns));
+  return answerArea(level, column('btns', { gap: 14 }, level.btns));
 }
 export function answerBar(level: ButtonQuiz): Node {
   const buttons = ['0', '1', '2'].map((name) => answer(name, handler(level, 'btn', name)));
   level.btnbase = column('btnbase', { gap: 14 }, buttons);
-  return low(level, level.btnbase);
+  return answerArea(level, level.btnbase);
 }
 /** Pops up an answer button. `order` is its place in the row. */
 export function showAnswer(button: Node, text: string, order = button.zIndex): void {

@@ -101,7 +101,7 @@ export function narrator(y = -520): Node {
   });
   return sprite('qipao', 'communal2/texture/speechBubble', { y, w: 660, h: 128, active: false }, [text]);
 }
-export const words = (box: Node): Label => box.child('label')!.get(Label)!;
+export const textOf = (box: Node): Label => box.child('label')!.get(Label)!;
 
 export const blackOverlay = (level: Pick<RunnerLevel, 'heiTu'>, children: Node[] = []): Node => {
   level.heiTu = node('heiTu', { active: false }, [darkOverlay('sheet'), ...children]);

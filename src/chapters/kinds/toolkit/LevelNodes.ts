@@ -218,7 +218,7 @@ export abstract class LevelNodes extends levelbase {
     void AudioManager.Instance.playBgm(name, this.bundleName, volume, loop);
   }
   isplaying(name: string): boolean {
-    const id = this.heard.get(name);
+    const id = this.soundIds.get(name);
     return id !== undefined && sound.state(id) === 'playing';
   }
   changeAudio(id: number | undefined, then: () => void): void {
