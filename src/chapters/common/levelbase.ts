@@ -111,7 +111,7 @@ export abstract class levelbase extends SpeakingLevel {
 
   // ------------------------------------------------------------ beginning and end
 
-  /** Shows the `hiddenTools` tools one after another, in half a second. */
+  /** Shows the hidden tools one after another, in half a second. */
   protected async revealTools(): Promise<void> {
     const step = Math.min(0.06, 0.3 / this.hiddenTools.length);
     for (const [i, tool] of this.hiddenTools.entries()) {

@@ -17,23 +17,23 @@ export const darkOverlay = (name: string, { use = [], ...options }: NodeOptions 
 /** Fades through black to the next scene, without open speech bubbles. Resolves just before the black is gone. */
 export async function fadeThroughBlack(
   level: levelbase,
-  sheet: Node,
+  overlay: Node,
   from: Node | null,
   to: Node | null,
   prepare?: () => void,
 ): Promise<void> {
   const { stage } = level;
-  stopTweens(sheet); // a fade that still runs would hide the overlay at its end
-  sheet.opacity = 255;
-  stage.show(sheet);
+  stopTweens(overlay); // a fade that still runs would hide the overlay at its end
+  overlay.opacity = 255;
+  stage.show(overlay);
   level.closeBubbles();
   if (from) stage.hide(from);
   if (to) stage.show(to);
   prepare?.();
-  await stage.move(sheet, { opacity: 100 }, 1);
-  tween(sheet)
+  await stage.move(overlay, { opacity: 100 }, 1);
+  tween(overlay)
     .to(0.5, { opacity: 0 })
-    .call(() => stage.hide(sheet))
+    .call(() => stage.hide(overlay))
     .start();
 }
 /** Ends a lost level: a dark curtain drops and shows the loser's face. */

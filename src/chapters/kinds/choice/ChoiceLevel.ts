@@ -237,8 +237,8 @@ export abstract class ChoiceLevel extends levelbase {
     if (figure) this.#mouth.talk(figure);
     void this.playSound(voice);
     this.spokenAt = app.time;
-    const read = new Promise<void>((cut) => {
-      this.#skip = cut;
+    const read = new Promise<void>((skip) => {
+      this.#skip = skip;
     });
     await Promise.race([this.stage.wait(lineLength(this, voice, this.speech)), read]);
     if (this.#last.get(box) !== line) return;
