@@ -96,7 +96,7 @@ test('a tool put back into the tray isn’t used on the scene behind it, and the
 test.each([
   ['a slap first', [], TOOLS.length - 1, null],
   ['water too early', [0, 1], 0, '水枪*2'],
-])('%s loses flying', async (_, right, wrong, left) => {
+])('%s loses', async (_, right, wrong, left) => {
   await open();
   const { level, player } = game;
   for (const tool of right) {

@@ -38,8 +38,8 @@ test('five things for the girl and three for the water win', async () => {
 
 test.each([
   ['a plug that is dropped on the girl loses', 'jiaFa'],
-  ['a stone loses', 'shiKuai'],
-  ['the crow loses', 'wuYa'],
+  ['a stone that is dropped on the girl loses', 'shiKuai'],
+  ['the crow that is dropped on the girl loses', 'wuYa'],
 ])('%s', async (_, thing) => {
   await open();
   await drop(thing, HER);
