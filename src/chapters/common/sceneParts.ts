@@ -42,7 +42,7 @@ export function tappable(level: levelbase, thing: Node): Node {
   return thing;
 }
 /** Where something can be dropped or tapped. */
-export const place = (name: string, x: number, y: number, w: number, h: number, more: NodeOptions = {}): Node =>
+export const hitArea = (name: string, x: number, y: number, w: number, h: number, more: NodeOptions = {}): Node =>
   node(name, { x, y, w, h, ...more });
 
 /**

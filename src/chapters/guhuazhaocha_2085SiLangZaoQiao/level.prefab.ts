@@ -2,7 +2,7 @@ import { figure, fillParent, type Node, node, type Prefab, particles, Skeleton, 
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place } from '../common/sceneParts.ts';
+import { draggable, hitArea } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { tray } from '../kinds/tray/tray.prefab.ts';
 import { level_guhuazhaocha_2085SiLangZaoQiao } from './level.ts';
@@ -89,14 +89,14 @@ function endings(level: Level): void {
 /** Where tools are used, in the order of the steps. */
 function targets(): Level['targets'] {
   // as it flows, from the lower left to the upper right
-  const river = place('river', -200, 170, 160, 200, {});
-  for (const step of [-2, -1, 0, 1, 2, 3, 4]) river.addChild(place('water', step * 110, step * 66, 130, 190));
+  const river = hitArea('river', -200, 170, 160, 200, {});
+  for (const step of [-2, -1, 0, 1, 2, 3, 4]) river.addChild(hitArea('water', step * 110, step * 66, 130, 190));
   return [
-    place('emperorPlace', EMPEROR.x, EMPEROR.y + 170, 170, 330),
+    hitArea('emperorPlace', EMPEROR.x, EMPEROR.y + 170, 170, 330),
     null,
-    place('site', 0, 335, 300, 220),
+    hitArea('site', 0, 335, 300, 220),
     river,
-    place('yard', YARD.x, YARD.y, 300, 210),
+    hitArea('yard', YARD.x, YARD.y, 300, 210),
   ];
 }
 

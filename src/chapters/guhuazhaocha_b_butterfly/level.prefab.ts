@@ -4,7 +4,7 @@ import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag_line } from '#game/touch/drag_line';
 import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, tappable } from '../common/sceneParts.ts';
+import { draggable, hitArea, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { atWork, flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_butterfly } from './level.ts';
@@ -38,7 +38,7 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_butterfly();
   const here = { ...HER, active: false };
   /** Without the thread on which it hangs. */
-  const spider = place('face', 0, 100, 160, 200);
+  const spider = hitArea('face', 0, 100, 160, 200);
   const spines = {
     spine_girl: figure('spine_girl', spine('girl'), { ...here, scale: 1.5 }),
     spine_guai: figure('spine_guai', spine('caterpillar'), { ...HER, scale: 1.1 }),
@@ -89,13 +89,13 @@ export const levelPrefab: Prefab = () => {
     spines.spine_yan,
     spines.efx_change,
     spines.spine_she,
-    place('contact_1', HER.x, HER.y + 130, 240, 300),
-    place('contact_2', HER.x, HER.y + 220, 240, 420),
+    hitArea('contact_1', HER.x, HER.y + 130, 240, 300),
+    hitArea('contact_2', HER.x, HER.y + 220, 240, 420),
     ...Object.entries(AT).map(([key, [x, y]]) => atWork(key, part(`tool/${key}`), { x: HER.x + x, y })),
     sprite('drag_book', part('book'), { x: 90, y: -330 }),
     sprite('light', part('glow'), { x: BOX.x, y: BOX.y + 70, active: false }),
     spines.spine_box,
-    place('kongtou', BOX.x, BOX.y + 70, 200, 190, { active: false }),
+    hitArea('kongtou', BOX.x, BOX.y + 70, 200, 190, { active: false }),
     sprite('drag_coat', part('gown'), { x: BOX.x, y: BOX.y + 80, active: false }),
     node('single', { active: false }, [sprite('shade', part('petals'), { use: [new CoverScreen()] })]),
     node('win', { y: -190, active: false }, [figure('sister', spine('beauty'), { x: -95, scale: 1.5 }), saved]),

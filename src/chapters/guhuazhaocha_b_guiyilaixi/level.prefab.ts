@@ -12,7 +12,7 @@ import {
 } from '#engine';
 import { bright, COLOR } from '#game/kit/style';
 import { animation, clips } from '../common/clips.ts';
-import { draggable, place, roomOf } from '../common/sceneParts.ts';
+import { draggable, hitArea, roomOf } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
 import { LINES } from './lines.ts';
@@ -116,19 +116,19 @@ export const levelPrefab: Prefab = () => {
     door,
     level.root2,
     owner,
-    place('1', 0, 75, 110, 170),
-    place('2', AT.window.x, AT.window.y, 110, 110),
-    place('3', AT.wall.x, AT.wall.y, 90, 80),
-    place('4', AT.wall.x, AT.wall.y, 90, 80, { active: false }),
-    place('5', AT.sofa.x, AT.sofa.y + 44, 110, 50),
-    place('6', AT.tv.x, AT.tv.y + 50, 80, 60),
-    place('7', AT.fridge.x, AT.fridge.y + 90, 60, 110),
-    place('8', AT.cellar.x, AT.cellar.y, 110, 30),
-    place('9', AT.lamp.x, AT.lamp.y - 56, 70, 60),
-    place('10', AT.plant.x, AT.plant.y + 50, 60, 70),
-    place('11', AT.bath.x, AT.bath.y + 50, 90, 80, { active: false }),
-    place('12', AT.fish.x, AT.fish.y + 30, 60, 40),
-    place('13', AT.roof.x, AT.roof.y, 130, 70),
+    hitArea('1', 0, 75, 110, 170),
+    hitArea('2', AT.window.x, AT.window.y, 110, 110),
+    hitArea('3', AT.wall.x, AT.wall.y, 90, 80),
+    hitArea('4', AT.wall.x, AT.wall.y, 90, 80, { active: false }),
+    hitArea('5', AT.sofa.x, AT.sofa.y + 44, 110, 50),
+    hitArea('6', AT.tv.x, AT.tv.y + 50, 80, 60),
+    hitArea('7', AT.fridge.x, AT.fridge.y + 90, 60, 110),
+    hitArea('8', AT.cellar.x, AT.cellar.y, 110, 30),
+    hitArea('9', AT.lamp.x, AT.lamp.y - 56, 70, 60),
+    hitArea('10', AT.plant.x, AT.plant.y + 50, 60, 70),
+    hitArea('11', AT.bath.x, AT.bath.y + 50, 90, 80, { active: false }),
+    hitArea('12', AT.fish.x, AT.fish.y + 30, 60, 40),
+    hitArea('13', AT.roof.x, AT.roof.y, 130, 70),
     draggable(level, sprite('drag_11', part('carton'), { x: AT.bath.x, y: -92 })),
     ...Array.from({ length: BILLS }, (_, i) =>
       draggable(level, sprite('drag_1', part('bill'), { x: -300 + (i % 5) * 112, y: i < 5 ? -452 : -566 })),

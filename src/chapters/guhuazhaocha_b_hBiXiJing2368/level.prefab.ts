@@ -2,7 +2,7 @@ import { clip, figure, type Node, node, type Prefab, Skeleton, sprite } from '#e
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation, clips, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, tappable } from '../common/sceneParts.ts';
+import { draggable, hitArea, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkOverlay } from '../common/transitions.ts';
 import { atWork, MAP, mapWindow, toolBar } from '../kinds/choice/choice.prefab.ts';
@@ -66,9 +66,9 @@ export const levelPrefab: Prefab = () => {
     node('bg2', { active: false }, [
       sprite('street', part('street')),
       thrownOut,
-      place('biXiangSC', 0, -160, 320, 420),
+      hitArea('biXiangSC', 0, -160, 320, 420),
     ]),
-    place('bingXiangClick', 0, -90, 230, 380, { active: false }),
+    hitArea('bingXiangClick', 0, -90, 230, 380, { active: false }),
     change,
     figure('yanWu', spine('smoke'), { x: NEW, y: FLOOR, active: false }),
     node('saoDiRobOnNan', { x: NEW, y: FLOOR, active: false }, [

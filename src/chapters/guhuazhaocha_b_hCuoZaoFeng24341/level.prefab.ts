@@ -1,7 +1,7 @@
 import { figure, fillParent, label, type Node, node, type Prefab, Skeleton, sprite, Widget } from '#engine';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, roomOf } from '../common/sceneParts.ts';
+import { hitArea, roomOf } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkOverlay } from '../common/transitions.ts';
 import { tray } from '../kinds/tray/tray.prefab.ts';
@@ -64,7 +64,7 @@ export const levelPrefab: Prefab = () => {
     level.night,
     level.succssJs,
   ]);
-  level.houBeiSc = place('houBeiSc', BACK.x, BACK.y - 10, 460, 420);
+  level.houBeiSc = hitArea('houBeiSc', BACK.x, BACK.y - 10, 460, 420);
   level.cuo = sprite('cuo', part('cuo'), { ...BACK, active: false });
   level.mainBg = node('mainBg', { active: false }, [
     roomOf(part('closeUp')),

@@ -4,7 +4,7 @@ import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation, clips } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, tappable } from '../common/sceneParts.ts';
+import { draggable, hitArea, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { atWork, flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_heixiongjing } from './level.ts';
@@ -58,8 +58,8 @@ export const levelPrefab: Prefab = () => {
     level.node_xiong2,
     sprite('ani_yun', part('dizzy'), { x: HIM.x, y: 262, active: false, use: [stars] }),
     figure('yanwu', spine('smoke'), { x: HIM.x, y: HIM.y + 10, active: false }),
-    place('contact', HIM.x, 20, 240, 440),
-    place('menzhu', DOOR.x, 150, 200, 400),
+    hitArea('contact', HIM.x, 20, 240, 440),
+    hitArea('menzhu', DOOR.x, 150, 200, 400),
     atWork('3b', part('tool/3b'), { x: HIM.x + 40, y: HEAD - 20, scale: 0.7 }),
     atWork('3c', part('bees'), { x: HIM.x, y: HEAD, move: 30 }),
     atWork('4a', part('tool/4a'), { x: HIM.x, y: HEAD + 110, scale: 0.8 }),

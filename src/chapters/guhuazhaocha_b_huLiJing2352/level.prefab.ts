@@ -3,7 +3,7 @@ import { heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation, fidgeting, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, tappable } from '../common/sceneParts.ts';
+import { draggable, hitArea, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkOverlay } from '../common/transitions.ts';
 import { atWork, MAP, mapWindow, toolBar } from '../kinds/choice/choice.prefab.ts';
@@ -52,13 +52,13 @@ export const levelPrefab: Prefab = () => {
     mask('outside', { x: DOOR.x, y: DOOR.y + 200, w: 180, h: 400 }, [sprite('evening', part('outside'))]),
     boy,
     door,
-    place('doorClick', DOOR.x, 160, 180, 400),
+    hitArea('doorClick', DOOR.x, 160, 180, 400),
     sprite('doorOpen', part('openDoor'), { ...DOOR, active: false }),
     sprite('yiGuiClose', part('wardrobe'), WARDROBE),
     sprite('yiGuiOpen', part('openWardrobe'), { ...WARDROBE, active: false }),
-    tappable(level, place('yiGuiClick', WARDROBE.x, 130, 190, 340, { active: false })),
+    tappable(level, hitArea('yiGuiClick', WARDROBE.x, 130, 190, 340, { active: false })),
     node('xiaohuLi', { x: HER.x, y: HER.y + 80, w: 220, h: 200 }, [fox]),
-    tappable(level, place('huLiJingClick', HER.x, HER.y + 150, 220, 300)),
+    tappable(level, hitArea('huLiJingClick', HER.x, HER.y + 150, 220, 300)),
     node('girlNode', { ...HER, w: 200, h: 420, anchor: [0.5, 0], active: false, use: [away] }, [girl]),
     figure('yanWu', spine('smoke'), { ...HER, active: false }),
     figure('yanWu2', spine('smoke'), { ...HER, active: false }),

@@ -1,6 +1,6 @@
 import { clip, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
 import { clips, looping } from '../common/clips.ts';
-import { draggable, place, roomOf, slidable, tappable } from '../common/sceneParts.ts';
+import { draggable, hitArea, roomOf, slidable, tappable } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 
@@ -58,18 +58,18 @@ export const levelPrefab: Prefab = () => {
   level.talkers = { girl: { x: 20, y: 30, figure: level.spine_girl } };
 
   level.contact = node('contact', {}, [
-    place('1', 20, -110, 170, 130),
-    place('2', 290, 30, 90, 130, { active: false }),
-    place('4', 262, -300, 70, 110),
-    place('5', -263, 275, 80, 120),
-    place('6', -300, -20, 90, 110),
-    place('7', -150, -300, 80, 110),
-    place('8', 190, 275, 80, 120),
-    place('9', -10, -300, 70, 110),
-    place('10', 40, 290, 80, 130),
-    place('11', -130, 310, 80, 150),
-    place('12', 126, -300, 80, 110),
-    place('13', -292, -300, 90, 110),
+    hitArea('1', 20, -110, 170, 130),
+    hitArea('2', 290, 30, 90, 130, { active: false }),
+    hitArea('4', 262, -300, 70, 110),
+    hitArea('5', -263, 275, 80, 120),
+    hitArea('6', -300, -20, 90, 110),
+    hitArea('7', -150, -300, 80, 110),
+    hitArea('8', 190, 275, 80, 120),
+    hitArea('9', -10, -300, 70, 110),
+    hitArea('10', 40, 290, 80, 130),
+    hitArea('11', -130, 310, 80, 150),
+    hitArea('12', 126, -300, 80, 110),
+    hitArea('13', -292, -300, 90, 110),
   ]);
   level.root2 = node(
     'root2',

@@ -1,6 +1,6 @@
 import { type ClipPlayer, figure, type Node, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
 import { animation, type Tracks } from '../common/clips.ts';
-import { draggable, place, roomOf, slidable, tappable } from '../common/sceneParts.ts';
+import { draggable, hitArea, roomOf, slidable, tappable } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_morebaby } from './level.ts';
 
@@ -82,7 +82,7 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
     figure('8a2', spine('partner'), { x: -155, y: WINDOW.y, scale: 0.7, play: 'dance' }),
     figure('8b1', spine('partner'), { x: -155, y: WINDOW.y, scale: 0.7, play: 'caught', active: false }),
     sprite('flowerBox', part('flowerBox'), { x: WINDOW.x, y: WINDOW.y + 8 }),
-    tappable(level, place('click_old', -280, 270, 100, 190)),
+    tappable(level, hitArea('click_old', -280, 270, 100, 190)),
 
     sprite('7a', part('portrait'), AT.portrait),
     holding('7', AT.portrait, [sprite('scroll', part('portraitHolds')), inArms(0, -20, 0.62)]),
@@ -90,7 +90,7 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
     holding('9', AT.web, [sprite('web', part('web')), inArms(0, -34, 0.78)], sway(7)),
     sprite('10a', part('gourd'), GOURD),
     holding('10', GOURD, [level.baby10, sprite('gourd', part('gourd'))]),
-    tappable(level, place('click_10', GOURD.x, GOURD.y, 110, 140, { active: false })),
+    tappable(level, hitArea('click_10', GOURD.x, GOURD.y, 110, 140, { active: false })),
     grandma,
     holding('11', AT.grandma, [person('who', 'grandma', { x: 0, y: 0 }, 'carry'), inArms(0, 92)], sway(3)),
     holding('8', AT.grandpa, [person('who', 'grandpa', { x: 0, y: 0 }, 'carry'), inArms(0, 92)]),
@@ -116,20 +116,20 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
 /** Where babies can be put, by the number of the step. */
 const places = () =>
   node('contact', {}, [
-    place('2', AT.father.x, AT.father.y + 110, 76, 190),
-    place('3', AT.father.x, AT.father.y + 110, 76, 190, { active: false }),
-    place('4', AT.father.x, AT.father.y + 110, 76, 190, { active: false }),
-    place('5', AT.mother.x, AT.mother.y + 110, 76, 190),
-    place('6', AT.cat.x, AT.cat.y + 60, 90, 80),
-    place('7', AT.portrait.x, AT.portrait.y, 90, 150),
-    place('8', AT.grandpa.x, AT.grandpa.y + 100, 76, 170, { active: false }),
-    place('9', AT.web.x, AT.web.y, 110, 110),
-    place('10', GOURD.x, GOURD.y, 80, 110),
-    place('11', AT.grandma.x, AT.grandma.y + 120, 100, 190, { active: false }),
-    place('12', AT.vacuum.x, AT.vacuum.y + 30, 110, 50),
-    place('13', AT.hen.x, AT.hen.y + 60, 100, 90),
-    place('14', AT.plant.x, AT.plant.y + 110, 100, 120),
-    place('15', -280, 270, 70, 150),
+    hitArea('2', AT.father.x, AT.father.y + 110, 76, 190),
+    hitArea('3', AT.father.x, AT.father.y + 110, 76, 190, { active: false }),
+    hitArea('4', AT.father.x, AT.father.y + 110, 76, 190, { active: false }),
+    hitArea('5', AT.mother.x, AT.mother.y + 110, 76, 190),
+    hitArea('6', AT.cat.x, AT.cat.y + 60, 90, 80),
+    hitArea('7', AT.portrait.x, AT.portrait.y, 90, 150),
+    hitArea('8', AT.grandpa.x, AT.grandpa.y + 100, 76, 170, { active: false }),
+    hitArea('9', AT.web.x, AT.web.y, 110, 110),
+    hitArea('10', GOURD.x, GOURD.y, 80, 110),
+    hitArea('11', AT.grandma.x, AT.grandma.y + 120, 100, 190, { active: false }),
+    hitArea('12', AT.vacuum.x, AT.vacuum.y + 30, 110, 50),
+    hitArea('13', AT.hen.x, AT.hen.y + 60, 100, 90),
+    hitArea('14', AT.plant.x, AT.plant.y + 110, 100, 120),
+    hitArea('15', -280, 270, 70, 150),
   ]);
 
 export const levelPrefab: Prefab = () => {

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place } from '../common/sceneParts.ts';
+import { hitArea } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, pull, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_b_shuijintaosheng } from './level.ts';
@@ -50,7 +50,7 @@ export const levelPrefab: Prefab = () => {
     hidden('2', 'found', -150, 290),
   ]);
   level.single = darkness();
-  level.contact = node('contact', {}, [place('1', GIRL, -140, 190, 330)]);
+  level.contact = node('contact', {}, [hitArea('1', GIRL, -140, 190, 330)]);
   level.target = node('target', { w: 750, h: 1000 }, [
     sprite('pond', part('pond'), { use: [new CoverScreen()] }),
     level.xiongshou,

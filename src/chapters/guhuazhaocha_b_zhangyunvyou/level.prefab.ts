@@ -4,7 +4,7 @@ import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, slidable } from '../common/sceneParts.ts';
+import { draggable, hitArea, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { atWork, flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_zhangyunvyou } from './level.ts';
@@ -66,7 +66,7 @@ export const levelPrefab: Prefab = () => {
     mask('corridor', { x: DOOR.x, y: DOOR.y + 200, w: 180, h: 400 }, [sprite('outside', part('outside'))]),
     node('door_cs1', { ...TOILET, active: false }, [sprite('inside', part('toilet'))]),
     node('door_cs2', TOILET),
-    place('matong', TOILET.x, TOILET.y + 70, 130, 160),
+    hitArea('matong', TOILET.x, TOILET.y + 70, 130, 160),
     toiletDoor,
     boy,
     sprite('door1', part('door'), DOOR),
@@ -78,8 +78,8 @@ export const levelPrefab: Prefab = () => {
     smoke,
     light,
     fist,
-    place('contact_2', HER.x, HER.y + 230, 220, 420),
-    place('contact_3', HER.x, HER.y + 40, 240, 170),
+    hitArea('contact_2', HER.x, HER.y + 230, 220, 420),
+    hitArea('contact_3', HER.x, HER.y + 40, 240, 170),
     atWork('1a', part('trowel'), { x: HER.x + 20, y: HEAD, move: 40 }),
     atWork('1b', tool('1b'), { x: HER.x + 80, y: HEAD - 10, move: 6, turn: 4 }),
     atWork('2a', tool('2a'), { x: HER.x + 100, y: HEAD + 50, move: 10, turn: 30 }),

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips, fidgeting } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place } from '../common/sceneParts.ts';
+import { draggable, hitArea } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { atWork, flyingTool, toolBar } from '../kinds/choice/choice.prefab.ts';
 import { level_guhuazhaocha_b_zhuzhubiansheng } from './level.ts';
@@ -85,7 +85,7 @@ export const levelPrefab: Prefab = () => {
     atWork('2a', part('tool/2a'), { x: HIM.x - 90, y: 60, scale: 0.9 }),
     atWork('4b', part('tool/4b'), { x: HIM.x, y: 230, scale: 0.8 }),
     atWork('4c', part('boom'), { x: HIM.x, y: 200 }),
-    place('contact', HIM.x, 20, 190, 380),
+    hitArea('contact', HIM.x, 20, 190, 380),
     pigs,
     prisoners,
     sprite('jiandao', part('scissors'), { x: 86, y: 289, opacity: 0, active: false, use: [clips({ cut })] }),

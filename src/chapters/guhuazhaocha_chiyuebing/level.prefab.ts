@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, tappable } from '../common/sceneParts.ts';
+import { hitArea, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_chiyuebing } from './level.ts';
@@ -56,16 +56,16 @@ const slices = (level: level_guhuazhaocha_chiyuebing) =>
 /** Where slices are wanted. */
 const eaters = () =>
   node('contact', {}, [
-    place('2', PORTRAIT.x, PORTRAIT.y + 85, 170, 190), // the frame stands on its point
-    place('3', TELEVISION.x, TELEVISION.y, 180, 130),
-    place('8', KID, FEET + 138, 70, 236), // the child jumps in front of the cupboard, so its zone comes first
-    place('4', CUPBOARD.x, CUPBOARD.y, 150, 190),
-    place('5', SHRINE.x, SHRINE.y, 130, 140, { active: false }),
-    place('6', WIFE, FEET + 150, 110, 240),
-    place('7', MAN, FEET + 150, 110, 240),
-    place('9', CAT.x, CAT.y + 60, 100, 120),
-    place('10', FLOWER.x, FLOWER.y + 130, 100, 220),
-    place('11', TANK.x, TANK.y, 170, 130),
+    hitArea('2', PORTRAIT.x, PORTRAIT.y + 85, 170, 190), // the frame stands on its point
+    hitArea('3', TELEVISION.x, TELEVISION.y, 180, 130),
+    hitArea('8', KID, FEET + 138, 70, 236), // the child jumps in front of the cupboard, so its zone comes first
+    hitArea('4', CUPBOARD.x, CUPBOARD.y, 150, 190),
+    hitArea('5', SHRINE.x, SHRINE.y, 130, 140, { active: false }),
+    hitArea('6', WIFE, FEET + 150, 110, 240),
+    hitArea('7', MAN, FEET + 150, 110, 240),
+    hitArea('9', CAT.x, CAT.y + 60, 100, 120),
+    hitArea('10', FLOWER.x, FLOWER.y + 130, 100, 220),
+    hitArea('11', TANK.x, TANK.y, 170, 130),
   ]);
 
 export const levelPrefab: Prefab = () => {

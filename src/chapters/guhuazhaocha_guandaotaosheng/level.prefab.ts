@@ -2,7 +2,7 @@ import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine'
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, roomOf, tappable } from '../common/sceneParts.ts';
+import { hitArea, roomOf, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { pull, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { DRESSES } from './dresses.ts';
@@ -70,7 +70,7 @@ export const levelPrefab: Prefab = () => {
   level.spine_girl_fail2 = node('spine_girl_fail2', { x: 230, y: FLOOR, active: false }, [snatched]);
   level.speakers = { boss: speaker(growling, level.spine_boss), girl: speaker(saying, level.spine_girl) };
   level.root1 = node('root1', { y: FLOOR + 260 }, queue());
-  level.contact = node('contact', {}, [place('1', PIPE, -230, 210, 400)]);
+  level.contact = node('contact', {}, [hitArea('1', PIPE, -230, 210, 400)]);
   level.target = node('target', {}, [
     roomOf(part('cellar')),
     sprite('shelf', part('shelf'), { x: -176, y: 282 }),
@@ -92,7 +92,7 @@ export const levelPrefab: Prefab = () => {
     sprite('pipe', part('pipe'), { x: PIPE, y: 295 }),
     sprite('xiangwei', part('smell'), { x: PIPE, y: -250, active: false, use: [rising] }),
     level.contact,
-    place('flight', PIPE, -330, 230, 200),
+    hitArea('flight', PIPE, -330, 230, 200),
     tool('5', -276, 70, false),
     burger,
     tool('1', -290, 350),

@@ -3,7 +3,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import type { Direction } from '../common/SlidingDoor.ts';
-import { place, roomOf, slidable } from '../common/sceneParts.ts';
+import { hitArea, roomOf, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
@@ -70,12 +70,12 @@ export const levelPrefab: Prefab = () => {
   level.chest = { x: GIRL.x, y: GIRL.y + 150 };
   level.flower = sprite('flower', part('flower'), { x: DOOR.x + 60, y: DOOR.y + 150, scale: 0.3, active: false });
   level.contact = node('contact', {}, [
-    place('1', GIRL.x, GIRL.y + 250, 110, 100),
+    hitArea('1', GIRL.x, GIRL.y + 250, 110, 100),
     ...Object.entries(PLACES).map(([zone, { x, y }]) =>
-      place(zone, x + (ASIDE[zone] ?? 0), y, zone in ASIDE ? 40 : 84, 80, { active: zone !== '10' && zone !== '11' }),
+      hitArea(zone, x + (ASIDE[zone] ?? 0), y, zone in ASIDE ? 40 : 84, 80, { active: zone !== '10' && zone !== '11' }),
     ),
     // out of reach for a cloth on the scooter: the door ends the level
-    place('13', DOOR.x - 24, DOOR.y + 170, 86, 240),
+    hitArea('13', DOOR.x - 24, DOOR.y + 170, 86, 240),
   ]);
   level.root1 = node('root1', {}, [
     ...things(10, 11),
@@ -97,7 +97,7 @@ export const levelPrefab: Prefab = () => {
     girl,
     arrested,
     level.contact,
-    place('contact2', GIRL.x, GIRL.y + 150, 130, 280),
+    hitArea('contact2', GIRL.x, GIRL.y + 150, 130, 280),
     handle('drag_window', 'right', WINDOW.x - 30, WINDOW.y),
     handle('drag_door', 'left', BATH.x + 30, BATH.y + 122),
     thing(level, '16', part('16'), { ...PLACES[12], active: false }),

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place } from '../common/sceneParts.ts';
+import { hitArea } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_huaijiushazhu } from './level.ts';
@@ -68,8 +68,8 @@ export const levelPrefab: Prefab = () => {
     ),
   );
   level.contact = node('contact', {}, [
-    place('1', FRONT, GROUND + 90, 120, 190),
-    place('2', BUTCHER, GROUND + 160, 130, 290),
+    hitArea('1', FRONT, GROUND + 90, 120, 190),
+    hitArea('2', BUTCHER, GROUND + 160, 130, 290),
   ]);
   level.hiddenTools = [...row(['1', '12', '3', '7', '6'], -300), ...row(['4', '5a', '2', '11', '13'], -440), basin];
   level.target = node('target', { w: 750, h: 1334 }, [

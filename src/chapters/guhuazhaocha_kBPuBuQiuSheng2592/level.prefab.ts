@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, slidable } from '../common/sceneParts.ts';
+import { hitArea, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { gauge, item, restingItem } from '../kinds/gauge/gauge.prefab.ts';
 import { blackOverlay, failCurtain } from '../kinds/runner/scene.ts';
@@ -125,7 +125,7 @@ function ravine(level: Level, girl: Node, water: Node): Node {
   return node('mainBg', { active: false }, [
     view('ravine'),
     water,
-    place('puBuSc', HER.x, 80, 420, 680),
+    hitArea('puBuSc', HER.x, 80, 420, 680),
     node(
       'gaps',
       { y: 408 },

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, tappable } from '../common/sceneParts.ts';
+import { hitArea, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkOverlay } from '../common/transitions.ts';
 import { gauge, item, restingItem } from '../kinds/gauge/gauge.prefab.ts';
@@ -60,7 +60,7 @@ export const levelPrefab: Prefab = () => {
     thing('pingDiGuo', 293, 232),
     sprite('tableFoot', part('tableFoot'), { x: X, y: -425 }),
     clown,
-    place('xiaoChouSc', X, -180, 110, 290),
+    hitArea('xiaoChouSc', X, -180, 110, 290),
     sprite('chouOnXia', part('chouOnXia'), { ...CLOWN, scale: 1.05, active: false }),
     figure('shibaixc1', spine('winner'), { x: X - 100, y: TABLE.y, scale: 0.86, active: false, play: 'win' }),
     sprite('tableTop', part('tableTop'), TABLE),

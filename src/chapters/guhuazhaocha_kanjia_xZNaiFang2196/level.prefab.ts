@@ -16,7 +16,7 @@ import {
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, roomOf, tappable } from '../common/sceneParts.ts';
+import { draggable, hitArea, roomOf, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { COVERS, type Cover, PILE } from './covers.ts';
 import { guhuazhaocha_kanjia_xZNaiFang2196 as Level } from './level.ts';
@@ -69,8 +69,8 @@ export const levelPrefab: Prefab = () => {
   level.beiZiArrs = COVERS.map((cover) =>
     sprite(`${cover}On`, part(`laid/${cover}`), { x: PILE.x, y: PILE.from, active: false, ...laid[cover] }),
   );
-  level.girlScene = place('girlScene', HER.x, 90, 150, 330);
-  level.fangXingScene = place('fangXingScene', HER.x, 60, 150, 400);
+  level.girlScene = hitArea('girlScene', HER.x, 90, 150, 330);
+  level.fangXingScene = hitArea('fangXingScene', HER.x, 60, 150, 400);
   level.maoScene = node('maoScene', { x: CAT.x, y: CAT.y, w: 130, h: 130, z: 4 }, [
     picture('old', { y: -20 }),
     hidden('new', { y: -20 }),
@@ -101,7 +101,7 @@ export const levelPrefab: Prefab = () => {
     ...level.beiZiArrs,
     draggable(level, picture('jianDao', { x: 262, y: -158, z: 6 })),
     draggable(level, picture('chuiZi', { x: 286, y: -450 })), // clear of the boards, so that a tap breaks nothing
-    tappable(level, place('girlJiaFa', HER.x, 240, 170, 120, { z: 30 })),
+    tappable(level, hitArea('girlJiaFa', HER.x, 240, 170, 120, { z: 30 })),
     level.girlScene,
     level.fangXingScene,
     hammer('qiangBiChui', HOLE.x - 80, HOLE.y - 120),

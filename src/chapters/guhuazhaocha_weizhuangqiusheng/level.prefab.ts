@@ -5,7 +5,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { rattle } from '#game/widgets/rattle';
 import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place } from '../common/sceneParts.ts';
+import { hitArea } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, pull, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
@@ -76,7 +76,10 @@ export const levelPrefab: Prefab = () => {
     girl: speaker(whispering, level.spine_girl),
     hengfu: { bubble: caption.child('words')!.get(Label)! },
   };
-  level.contact = node('contact', {}, [place('1', HOLE.x, HOLE.y + 90, 190, 240), place('2', -185, -185, 110, 110)]);
+  level.contact = node('contact', {}, [
+    hitArea('1', HOLE.x, HOLE.y + 90, 190, 240),
+    hitArea('2', -185, -185, 110, 110),
+  ]);
   level.fail = node('fail', { active: false }, [
     sprite('kitchen', part('kitchen'), { use: [new CoverScreen(), new BlockInput()] }),
     sprite('shou', part('more'), { x: 190, y: -130, scale: 0 }),

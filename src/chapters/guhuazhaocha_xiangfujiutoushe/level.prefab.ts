@@ -5,7 +5,7 @@ import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place } from '../common/sceneParts.ts';
+import { hitArea } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, narrator, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_xiangfujiutoushe } from './level.ts';
@@ -45,7 +45,7 @@ export const levelPrefab: Prefab = () => {
   level.contact = node(
     'contact',
     {},
-    Object.entries(HEADS).map(([name, { x, y }]) => place(name, x, y, 112, 104)),
+    Object.entries(HEADS).map(([name, { x, y }]) => hitArea(name, x, y, 112, 104)),
   );
   level.fail = node('fail', { active: false }, [
     cover('night', { color: 0x3a2a6a }),

@@ -3,7 +3,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation, fidgeting, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { place, tappable } from '../common/sceneParts.ts';
+import { hitArea, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
@@ -88,10 +88,10 @@ export const levelPrefab: Prefab = () => {
   cloud.scale = 0.1;
   level.single = darkness();
   level.contact = node('contact', {}, [
-    place('1', FRONT.x, FRONT.y + 110, 110, 230),
-    place('2', CAPTAIN.x, CAPTAIN.y + 150, 120, 240),
-    place('3', CHEST.x, CHEST.y + 6, 120, 110),
-    place('4', 0, -280, 740, 330),
+    hitArea('1', FRONT.x, FRONT.y + 110, 110, 230),
+    hitArea('2', CAPTAIN.x, CAPTAIN.y + 150, 120, 240),
+    hitArea('3', CHEST.x, CHEST.y + 6, 120, 110),
+    hitArea('4', 0, -280, 740, 330),
   ]);
   level.target = node('target', { w: 750, h: 1334 }, [
     sprite('creek', part('creek'), { use: [new CoverScreen()] }),

@@ -1,7 +1,7 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { animation, looping } from '../common/clips.ts';
-import { draggable, place, slidable } from '../common/sceneParts.ts';
+import { draggable, hitArea, slidable } from '../common/sceneParts.ts';
 import { atWork } from '../kinds/choice/choice.prefab.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_xiyucuozao2 } from './level.ts';
@@ -23,8 +23,8 @@ export const levelPrefab: Prefab = () => {
   const clean = figure('clean', spine('girl'), { x: -20, y: -440, scale: 1.7, play: 'kissed' });
   level.spine_dama = dama.get(Skeleton)!;
   level.ni_1 = crust.get(Skeleton)!;
-  level.contact_1 = place('contact_1', GUEST.x, -10, 120, 150);
-  level.contact_2 = place('contact_2', GUEST.x, -40, 170, 210, { active: false });
+  level.contact_1 = hitArea('contact_1', GUEST.x, -10, 120, 150);
+  level.contact_2 = hitArea('contact_2', GUEST.x, -40, 170, 210, { active: false });
   level.talkers = {
     dama: { x: DAMA.x, y: 96, figure: level.spine_dama },
     girl: { x: -20, y: 110, figure: clean.get(Skeleton)! },

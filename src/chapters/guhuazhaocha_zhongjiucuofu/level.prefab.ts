@@ -2,7 +2,7 @@ import { figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprit
 import { CoverScreen } from '#game/common/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
-import { draggable, place, slidable } from '../common/sceneParts.ts';
+import { draggable, hitArea, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, narrator, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
@@ -109,7 +109,7 @@ export const levelPrefab: Prefab = () => {
   level.contact = node(
     'contact',
     {},
-    Object.entries(PLACES).map(([name, [x, y, w, h]]) => place(name, x, y, w, h, { active: name !== '9' })),
+    Object.entries(PLACES).map(([name, [x, y, w, h]]) => hitArea(name, x, y, w, h, { active: name !== '9' })),
   );
   level.single = darkness();
   level.single.addChild(sprite('hand', part('paw'), { y: 40, scale: 0 }));
@@ -128,7 +128,7 @@ export const levelPrefab: Prefab = () => {
     node('doorway', DOOR, [emperor]),
     level.root1,
     level.contact,
-    place('contact2', BED.x, BED.y + 80, 250, 150),
+    hitArea('contact2', BED.x, BED.y + 80, 250, 150),
     level.girl_1,
     level.girl_2,
     level.girl_3,
