@@ -38,7 +38,7 @@ export const levelPrefab: Prefab = () => {
     girl: speaker(qipao, level.spine_girl),
     pupil: speaker(qipao, pupil.get(Skeleton)!),
   };
-  // so much larger than the map that it covers every screen, however small the player makes it
+  // larger than the map, so that it covers every screen, however small the player makes it
   const home = node('home', { scale: 1.22 }, [sprite('room', part('home'), { use: [new CoverScreen()] })]);
   level.bg = node('bg', { w: 900, h: 1601 }, [home, girl, boy, flash]);
   level.changJing1 = node('changJing1', { use: [fillParent()] }, [

@@ -29,7 +29,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
   curr_RoundNum = 0;
   right_Num = 0;
   cantouch = false;
-  /** Slots that she wears. */
+  /** Slots that the woman wears. */
   chooseGirlSlot: string[] = [];
   /** 1, 2: she wears the left or right top, which has its own sleeves and eyes. */
   hasChuanYiFuFlag = 0;

@@ -88,7 +88,7 @@ function endings(level: Level): void {
 
 /** Where tools are used, in the order of the steps. */
 function targets(): Level['targets'] {
-  // as it flows, from the lower left to the upper right
+  // the river flows from the lower left to the upper right
   const river = hitArea('river', -200, 170, 160, 200, {});
   for (const step of [-2, -1, 0, 1, 2, 3, 4]) river.addChild(hitArea('water', step * 110, step * 66, 130, 190));
   return [
@@ -114,7 +114,7 @@ export const levelPrefab: Prefab = () => {
   const [emperor, silang_ske] = actor('emperor', EMPEROR.x, EMPEROR.y, 1.05);
   level.set({ silang_ske, tuZhi_ske, car_ske, wajueji_ske, dianHan_ske, errorQiao_ske });
   emperor.active = true;
-  digger.scaleX *= -1; // it stands on the bank and reaches into the river
+  digger.scaleX *= -1; // the digger stands on the bank and reaches into the river
   const says = chatBubble('qipao', '', { x: EMPEROR.x + 20, y: 35, wrap: 300 });
   level.speakers = { emperor: speaker(says, silang_ske) };
 

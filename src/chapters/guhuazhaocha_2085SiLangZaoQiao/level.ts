@@ -20,7 +20,7 @@ enum Deck {
 /** What a tool was used for: the bridge itself, or its preparation. */
 const BUILT = 1;
 const PREPARED = 2;
-/** Outlines of parts. */
+/** Outlines of parts that aren't built yet. */
 const PLANS: Record<string, string> = { diji: 'planDiji', qiaoDui: 'planQiaoDui', peizi: 'planPeizi' };
 const PARTS = ['qiaoDui', 'gangJia', 'diji', 'peizi', 'lu', 'hulan', 'hulanFar', 'zhuangShiQiao'];
 
@@ -43,7 +43,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   dianHan_ske!: Skeleton;
   errorQiao_ske!: Skeleton;
   cheZheZhao!: Node;
-  /** The bank before the river: what falls, falls behind it. */
+  /** The bank in front of the river. The car falls behind it. */
   shore!: Node;
   splash!: Node;
   /** The wreck of the car. */
@@ -118,7 +118,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   checkNowCanDo(k: number): boolean {
     return !this.complete_itemArr.some((mark, tool) => tool >= k && mark === BUILT);
   }
-  /** A forgotten step is too late now, or what concrete is mixed from lies on the bridge. */
+  /** A forgotten step comes too late now, or sand or cement for the concrete lies on the bridge. */
   protected override get isUnwinnable(): boolean {
     const { complete_itemArr: used } = this;
     const isLate = GATES.some((k, tool) => !used[tool] && !this.checkNowCanDo(k));
@@ -247,7 +247,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   #canMix(bucket: Node): boolean {
     return this.#hasHeaps && !this.isClosing && this.isOn(bucket, this.targets[4]!);
   }
-  /** Blocks touches until the tile has come. */
+  /** Mixes concrete. No touch counts until its tile has come. */
   async #mix(bucket: Node): Promise<void> {
     const { stage: s, shengChengHunNingTu: concrete } = this;
     s.hide(bucket);
@@ -268,7 +268,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   play_tip1(tool: number): Promise<void> {
     return this.play_tipStr2(video_str[tool]);
   }
-  /** A new sound cuts off the last one. Code that waits for it still goes on. */
+  /** Plays a sound or line, which cuts off the last one. Code that waits for the last one still goes on. */
   play_tipStr2(name: string): Promise<void> {
     if (!name) return Promise.resolve();
     this.stopAudioAll();

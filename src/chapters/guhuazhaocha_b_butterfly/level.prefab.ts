@@ -37,7 +37,7 @@ const AT: Record<string, [x: number, y: number]> = {
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_butterfly();
   const here = { ...HER, active: false };
-  /** Without the thread on which it hangs. */
+  /** The spider without its thread. */
   const spider = hitArea('face', 0, 100, 160, 200);
   const spines = {
     spine_girl: figure('spine_girl', spine('girl'), { ...here, scale: 1.5 }),

@@ -28,7 +28,7 @@ const AT_WORK: Record<string, [sound: string, more?: number, apart?: number]> = 
 /** Between these the sun stands in the middle. */
 const TURNS = [-197, -39];
 
-/** A caterpillar must become a butterfly before a spider takes her brother away. */
+/** A caterpillar girl must become a butterfly before a spider takes her brother away. */
 export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;

@@ -43,7 +43,7 @@ export const CHANGES: Turn[] = [
 ];
 /** The gown from the sky, by her figure. */
 export const GOWNS = [change('dress1', 'dress5'), change('dress1', 'dress6'), change('dress1', 'dress4')];
-/** Half a caterpillar. */
+/** The girl's first look: half a caterpillar. */
 export const FIRST = change('', 'head1 body2 hair1 leg1 dress1 mao chi');
 
 export const HIDDEN = [

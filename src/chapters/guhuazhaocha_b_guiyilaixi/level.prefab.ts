@@ -52,7 +52,7 @@ const dust = (name: string, place: { x: number; y: number }, colors = [0xd8cbe8,
 const now = (name: string, place: { x: number; y: number }, picture = name) => sprite(name, part(picture), place);
 const later = (name: string, place: NodeOptions, picture = name) =>
   sprite(name, part(picture), { ...place, active: false });
-/** Before and after. */
+/** A thing before and after its repair. */
 const better = (n: number, place: { x: number; y: number }) => [now(`${n}a`, place), later(`${n}b`, place)];
 
 /** Everything that can be repaired, before and after. */

@@ -26,7 +26,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   spine_bingXiang!: Skeleton;
   spine_girl!: Skeleton;
   spine_bianShen!: Skeleton;
-  /** The fridge has woken. */
+  /** True once the fridge has woken. */
   enterToChooseFlag = false;
   /** Each turn's food: it is seen whenever the door opens. */
   otherHasShowSlots: string[] = [];

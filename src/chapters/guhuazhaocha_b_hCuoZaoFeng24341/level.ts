@@ -151,7 +151,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     this.stage.show(this.succssJs);
     await this.showHeiTu(this.mainBg, this.firstBg);
     await this.say('tc_4');
-    // the power fails at once
+    // the lights go out at once
     this.night.opacity = 0;
     this.stage.show(this.night);
     void this.stage.move(this.night, { opacity: 190 }, 0.15);

@@ -9,10 +9,10 @@ import { CAPTIONS, HINTS, LINES } from './lines.ts';
 import { BALLOON, CHANGES, CLOWN, HIDDEN, PLAIN } from './looks.ts';
 
 const LOOK = 5;
-/** Pictures of his face. */
+/** Pictures of the clown's face. */
 const [CATCHES, WATCHES, FOOLED] = [0, 2, 3];
 const GRABS = ['zhua3a', 'zhua3b', 'zhua4'];
-/** The dance: its circle, seen from the side, round her feet; seconds for one round. */
+/** The dance round the girl: its radius, its flatness, the height of its middle, and the seconds for one round. */
 const [CIRCLE, FLAT, MIDDLE, ROUND] = [250, 3, 110, 5];
 enum Kind {
   Won,
@@ -47,10 +47,10 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   allXiaoChou_dl: string[] = [];
 
   canDisTishi = false;
-  /** Sound when he turns away. */
+  /** Whether a sound plays when the clown turns away. */
   doorSoundType = true;
   hammered = false;
-  /** Which of the three have a balloon. */
+  /** Which of the three toys have a balloon. */
   given = [false, false, false];
   now_Jishi = 0;
   /** When the clown looks next. */
@@ -99,7 +99,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.#face(looks ? WATCHES : null);
     for (const eye of ['yan1', 'yan2']) this.view_target(eye, looks);
   }
-  /** `null` shows the back of his head. */
+  /** Shows a picture of the clown's face; `null`: the back of his head. */
   #face(picture: number | null): void {
     const face = this.at('houXiaoChouOn');
     this.spine_xiaoChouTou.node.active = picture === null;

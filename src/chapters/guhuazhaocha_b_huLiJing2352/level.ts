@@ -11,7 +11,7 @@ const KNOCKS = 0.9333;
 const HEARD: Record<string, string> = { '1a': 'voice1', '1b': 'voice2', '3b': 'voice3', '3c': 'voice4' };
 const ENJOYED: Record<string, number> = { '1c': 2.5, '3b': 3, '4c': 2.5, '5c': 3 };
 
-/** A little fox has a boyfriend; he stands at the door and knocks. */
+/** A little fox must look like a woman, since her boyfriend stands at the door and knocks. */
 export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
@@ -49,7 +49,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     const { stage: s, spine_door: door, spine_huLi: fox } = this;
     if (!door.node.active) return;
     const shake = () => {
-      if (!door.node.active) return; // opened meanwhile
+      if (!door.node.active) return; // the door was opened meanwhile
       void this.playSound('a2');
       void s.play(door, 'idle', { attack: () => fox.node.activeInHierarchy && void s.play(fox, 'idle') });
     };

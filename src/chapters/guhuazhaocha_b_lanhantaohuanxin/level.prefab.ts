@@ -42,7 +42,7 @@ function bowls(options: NodeOptions): Node {
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_lanhantaohuanxin();
-  /** Hidden until he has come to his place. */
+  /** A man, hidden until he has come to his place. */
   const man = (name: string, play: string, x: number, y: number, who = 'man') =>
     figure(name, spine(who), { x, y, scale: SIZE, play, active: false });
 

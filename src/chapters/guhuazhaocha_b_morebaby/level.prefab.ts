@@ -10,7 +10,7 @@ const spine = (name: string) => `${NAME}/spine/${name}`;
 
 const WINDOW = { x: -215, y: 175 };
 const GOURD = { x: 115, y: 138 };
-/** Feet, or the middle of what hangs. */
+/** Places of the carers: their feet, or the middle of what hangs on the wall. */
 const AT = {
   father: { x: -160, y: -150 },
   mother: { x: -15, y: -150 },
@@ -29,7 +29,7 @@ const SIZE = 0.85;
 const bed = (i: number) => (i < 7 ? { x: (i - 3) * 98, y: -448 } : { x: (i - 9.5) * 98, y: -568 });
 const babies = (make: (name: string, i: number) => Node) => Array.from({ length: 13 }, (_, i) => make(`${i + 1}`, i));
 const look = (i: number) => part(`baby/${(i % 6) + 1}`);
-/** Shown once there is a baby in these arms. */
+/** A baby in somebody's arms, shown once it was given there. */
 const inArms = (x: number, y: number, scale = 0.72) => sprite('1', part('baby/1'), { x, y, scale, active: false });
 
 const looping = (tracks: Tracks) => animation('move', tracks, { loop: true });

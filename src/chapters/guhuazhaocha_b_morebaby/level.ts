@@ -6,7 +6,7 @@ import { CARERS, HINTS, LINES } from './lines.ts';
 const LOOKS = 6;
 const OUTSIDE = '15';
 const THE_FATHER = ['2', '3', '4'];
-/** The dancer's head has to be lifted so high. */
+/** Height to which the dancer's head has to be lifted. */
 const REVEALED = 400;
 const lookOf = (baby: Node) => Number(baby.name) % LOOKS || LOOKS;
 

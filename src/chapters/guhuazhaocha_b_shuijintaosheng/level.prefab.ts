@@ -13,7 +13,7 @@ const part = (name: string) => `${NAME}/texture/${name}`;
 const GIRL = -130;
 const COOK = 181;
 const BANK = 78;
-/** The balloon, seen from his feet. */
+/** The balloon, seen from the cook's feet. */
 const BALLOON = { x: -94, y: 232 };
 
 export const levelPrefab: Prefab = () => {

@@ -17,14 +17,14 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
   protected override music = '2547bgm' as const;
 
   spine_girl!: Skeleton;
-  /** Moves her up and down. */
+  /** Moves the girl up and down. */
   girl!: Node;
   /** Her speech bubble, over her head. */
   words!: Node;
   /** The cook, with all that he carries. */
   xiongshou!: Node;
   single!: Node;
-  /** The balloon has a hole. */
+  /** True once the balloon has a hole. */
   is_do11 = false;
 
   protected override async opening(): Promise<void> {
@@ -177,7 +177,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
     if (this.girl.y < SURFACE) await (does === '10a' ? this.#swim(SURFACE) : this.#rise());
     await this.caught();
   }
-  /** The cook has her. */
+  /** The cook catches the girl. */
   async caught(): Promise<void> {
     const { stage: s, xiongshou: cook } = this;
     this.effect('shibai');

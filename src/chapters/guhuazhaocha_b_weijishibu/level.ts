@@ -7,7 +7,7 @@ import { CHANGES, HIDDEN } from './looks.ts';
 const LAST = CHANGES.length - 1;
 const KICKS = 5;
 
-/** A man told a woman online that he is tall and strong. Before he opens the door, six meals have to make it true. */
+/** A man told a woman that he is tall and strong. Before he opens the door, six meals have to make it true. */
 export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
   override won = { toast: '游戏胜利', after: 2 };
   override lines = LINES;
@@ -137,7 +137,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     void this.playSound('扇大比兜');
     await s.move(who, { x, y: 900, angle }, seconds);
   }
-  /** After too rich a meal his wind blows it all away. */
+  /** After too rich a meal the man's belch blows everybody away. */
   async burp(): Promise<void> {
     const { stage: s, spine_boy: boy } = this;
     this.is_end_door = true;

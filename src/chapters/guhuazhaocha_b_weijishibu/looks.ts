@@ -1,6 +1,6 @@
 import { change, row, type Turn } from '../kinds/choice/tools.ts';
 
-/** His slots before he eats anything. */
+/** The man's slots before he eats anything. */
 const POOR = 'face12 leg20 body16';
 const nothing = [change()];
 /** Three changes for one food: by the colour of the first turn, for the clothes by his figure. */

@@ -50,17 +50,17 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   /** The old shoes. */
   shoes!: Node;
   drag_new_shoe!: Node;
-  /** She and her speech bubble's place. */
+  /** Holds the girl. */
   node_gl!: Node;
 
   can_drag_fish = false;
   can_drag_book = false;
-  /** All turns are over, and right. */
+  /** True once all turns are over, and right. */
   is_jiesuan = false;
-  /** The toilet is open. */
+  /** True once the toilet is open. */
   is_can_qieerxi = false;
   is_get_coat = false;
-  /** She wears the golden boots. */
+  /** True once she wears the golden boots. */
   is_get_qieerxi = false;
   can_tc_25 = true;
 

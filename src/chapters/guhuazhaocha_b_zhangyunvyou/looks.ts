@@ -42,7 +42,7 @@ export const CHANGES: Turn[] = [
 ];
 /** The coat over what she wears, by the same meal. */
 export const COATS = [change('dress2', 'dress5'), change('dress3', 'dress6'), change('dress1', 'dress4')];
-/** Half an octopus. */
+/** The girl's first look: half an octopus. */
 export const FIRST = change('', 'head1 body1 hair1 dress1 xi');
 
 export const HIDDEN = [

@@ -59,7 +59,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       await this.sayOf(this.moon[1].children[0], 'tc_3');
     });
   }
-  /** Some turns and changes have nothing to say. */
+  /** Some turns and changes have no line. */
   override async say(voice: string): Promise<void> {
     if (voice) await super.say(voice);
   }
@@ -133,7 +133,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     if (isBound && !this.#isTalking && this.isOn(thing, 'contact')) void this.sayOf(this.moon[1].children[0], 'bound');
     if (this.can_click && this.isOn(thing, 'contact')) void this.say('early');
   }
-  /** Until its turn comes, the rake is too early, not wrong. */
+  /** The rake only comes too early until the turns are over. */
   protected override get acceptsTools(): boolean {
     return this.can_dingpa;
   }
@@ -223,7 +223,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     await this.say('tc_27');
     await this.say('tc_12');
   }
-  /** What is said about his last clothes. */
+  /** Lines about his last clothes. */
   async #remark(letter: Letter): Promise<void> {
     const { booarr: was } = this;
     if (letter === 'b') return;

@@ -12,9 +12,9 @@ const STRETCH = 2;
 const GLINTS = 3;
 /** The turn in which her arm is treated. */
 const SPLINT_OR_NOT = 3;
-/** Height of the bar over her, by pose. */
+/** Height of the bar over the heroine, by pose. */
 const BAR = [420, 420, 460, 520];
-/** Where her splint can be taken hold of, by pose. */
+/** Where the splint can be taken hold of, by pose. */
 const LYING = { x: -86, y: 150 };
 const SPLINT = [LYING, LYING, { x: -77, y: 208 }, { x: -108, y: 204 }];
 /** The picture of a treatment: a child node of the heroine, or a slot of her figure. */
@@ -90,7 +90,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     splint.get(drag)!.initpos = SPLINT[this.preGirlShowType];
     if (!splint.children[0].active) splint.position = SPLINT[this.preGirlShowType];
   }
-  /** Something of her changes inside a flash of light. */
+  /** Changes her looks inside a flash of light. */
   change(what: () => void, sound = true): void {
     this.stage.run(async () => {
       await this.updateGirlSheng(sound);
@@ -103,7 +103,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     const shown = this.isGhost ? ['youling2'] : [...looks(pose, choices, arm), ...this.#worn];
     figure.wear(shown, SLOTS);
   }
-  /** Something is worn for a while. */
+  /** Shows slots of her figure for a while. */
   async wear(slots: string[], seconds: number): Promise<void> {
     this.#worn.push(...slots);
     this.dress();

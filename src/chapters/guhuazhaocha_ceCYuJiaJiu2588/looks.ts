@@ -1,5 +1,5 @@
 export type Arm = 'chushi' | 'jiaban' | 'dai' | 'jiezhi';
-/** 0 and 1 lie, 2 sits. */
+/** The standing pose. In poses 0 and 1 she lies, in 2 she sits. */
 export const STANDING = 3;
 
 const ARMS = ['chushi', 'jiaban', 'dai', 'jiezhi'];

@@ -5,7 +5,7 @@ import { SumLevel, sumBoards } from '../kinds/runner/SumLevel.ts';
 import { HINTS, LINES, SUMS } from './lines.ts';
 
 const ENOUGH = 10000;
-/** Power from which she looks like the next of her figures: that of a faultless run after each board. */
+/** Power from which the heroine gets her next figure: that of a run without a mistake after each board. */
 const LOOKS = [450, 880, 1840, 2090, 4350, 4920, ENOUGH];
 
 /** A girl runs to get strong enough to save her boyfriend from two monsters. */

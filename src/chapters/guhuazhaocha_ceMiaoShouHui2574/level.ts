@@ -5,11 +5,11 @@ import { RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
 import { ANSWERS, BOARDS, HINTS, LINES } from './lines.ts';
 
 const CURED = 15;
-/** From this score on he is young. */
+/** From this score on the patient is young. */
 const YOUNG = 7;
 const BAR = 240;
 const STRETCH = 2;
-/** Before this turn ends his bandage has to be gone. */
+/** The turn before whose end his bandage has to be gone. */
 const LAST = 6;
 const SMOKE = 1.3333;
 

@@ -43,7 +43,7 @@ export const levelPrefab: Prefab = () => {
   level.speakers = {
     girl: speaker(says.girl, level.girl),
     boy: speaker(says.boy, level.boy),
-    runner: { ...speaker(says.runner, level.spine_girl), thing: score }, // which is over her head
+    runner: { ...speaker(says.runner, level.spine_girl), thing: score }, // the bubble points at the score over her head
     beauty: speaker(says.beauty, level.beauty),
     beau: speaker(says.beau, level.beau),
     host: { bubble: textOf(qipao) },

@@ -4,7 +4,7 @@ import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { SumLevel, sumBoards } from '../kinds/runner/SumLevel.ts';
 import { HINTS, LINES, SUMS } from './lines.ts';
 
-/** Beauty from which she looks like the next of her figures: that of a faultless run after each board. */
+/** Beauty from which the heroine gets her next figure: that of a run without a mistake after each board. */
 const LOOKS = [80, 220, 1080, 4090, 16640, 16720, 100800];
 const BEAUTY = LOOKS.length + 1;
 /** From this look on she has a line about each new look. */
@@ -123,7 +123,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     await this.say('tc_14');
     await stage.wait(0.5);
   }
-  /** Her hair was a wig. */
+  /** Her wig falls off. */
   #losesHair(): void {
     const { girl, fallen } = this;
     fallen.get(Sprite)!.picture = `${this.bundleName}/texture/hair/${this.look}`;

@@ -34,7 +34,7 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
     if (age === RIGHT_AGE) return 11;
     return age > 0 ? 12 : 13;
   }
-  /** Younger is better only down to eighteen. */
+  /** The score turns red below eighteen, since younger is better only down to there. */
   protected override showScore(): void {
     super.showScore();
     const { gongJin_num: age, scoreLabel, spine_girl: girl } = this;

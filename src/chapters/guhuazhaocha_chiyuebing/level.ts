@@ -6,7 +6,7 @@ import { EATERS, type Eater, FLOWER, HINTS, LINES, MAN, TANK, WIFE } from './lin
 
 const EATING = ['a1', 'a2', 'a3'];
 const FAMILY = ['girl', 'nan1', 'hai1', ...EATING];
-/** Every second piece her belly pulls her about. */
+/** With every second piece the wife's belly pulls her in the next direction. */
 const PULLS = ['down', 'left', 'right', 'up'];
 const TUMBLES = ['down', 'left', 'up', 'right'];
 
@@ -49,7 +49,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
       const zone = this.cantouch && this.contact.children.find((place) => this.isOn(thing, place));
       if (zone) void this.eat(thing, zone);
       else {
-        stopTweens(thing); // it may still shrink
+        stopTweens(thing); // the piece may still be shrinking
         tween(thing)
           .to(this.cantouch ? 0.2 : 0.1, { scale: 1 })
           .start();
@@ -135,7 +135,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
     this.effect('yin1');
     for (const full of EATING) s.loop(this.at(full), 'shiver');
   }
-  /** A hungry flower ends the level. */
+  /** The flower eats the family. */
   async gamefail_1(): Promise<void> {
     const { stage: s, spine_flower: flower } = this;
     await this.#trap('7');

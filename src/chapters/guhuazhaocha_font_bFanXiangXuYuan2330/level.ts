@@ -10,7 +10,7 @@ const BEFORE_TABLE = { x: -222.5, y: -373 };
 const STEP = 0.5;
 const LAST = QUESTIONS.length - 1;
 const CHEW = 0.2;
-/** A cloth that is let go above this line is off the table. */
+/** Height above which the cloth is off the table. */
 const CLOTH_OFF = -182;
 const STRUCK = 15;
 

@@ -49,7 +49,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   failJS!: Node;
   zheZhao!: Node;
   wanted!: Node;
-  /** Where the mirror shows them. */
+  /** The mirror. */
   glass!: Node;
   /** The lamp is out: only her crown can be seen. */
   unlit!: Node;
@@ -62,7 +62,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   override start(): void {
     super.start();
     AudioManager.Instance.playBGM('2543bgm');
-    // a touch ends his greeting, too
+    // so that a tap can skip his greeting, too
     this.isCanMove = false;
     this.stage.run(async () => {
       await this.stage.wait(0.5);

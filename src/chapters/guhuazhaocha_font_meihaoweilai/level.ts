@@ -60,7 +60,7 @@ const PETS: readonly Pet[] = [
   { tool: Tool.gou, who: Who.gou, place: Scene.gou, parts: [Scene.gou1, Scene.gou2], costs: 1, slot: 'zhuo' },
   { tool: Tool.shu, who: Who.shu, place: Scene.shu, parts: [Scene.shu1, Scene.shu2], costs: 1 },
 ];
-/** How they look once they are cared for. */
+/** Animations of figures that are cared for. */
 const HAPPY: Partial<Record<Scene, readonly [Who, string]>> = {
   [Scene.mao]: [Who.mao, 'idle2'],
   [Scene.shu]: [Who.shu, 'idle2'],
@@ -114,7 +114,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   protected override lifted(node: Node): void {
     const pet = this.#petOf(node);
     if (pet) this.#showSlot(pet, false);
-    else if (node === this.CanMoveNodeArrs[Tool.hongqun]) shakeRefused(node, 0); // it swings on its hanger
+    else if (node === this.CanMoveNodeArrs[Tool.hongqun]) shakeRefused(node, 0); // the dress swings on its hanger
   }
   protected override released(node: Node): 'stays' | void {
     const isDragged = Math.max(Math.abs(node.x - this.initPos.x), Math.abs(node.y - this.initPos.y)) > MIN_DRAG;

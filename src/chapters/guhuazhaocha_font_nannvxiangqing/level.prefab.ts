@@ -14,7 +14,7 @@ const DOOR = { x: -207, y: FLOOR };
 const GIRL = { x: 115, y: -290 };
 const TOWEL = { x: 275, y: -585 };
 const SAFE = { x: 278, y: -395 };
-/** Rich things and, at the same place, what is left of them; as large as they are hit, without their glow. */
+/** Rich things and what is left of them, at the same place. The size is that of the thing without its glow. */
 const THINGS: Record<string, { x: number; y: number; w: number; h: number }> = {
   nd6: { x: 0, y: 259, w: 640, h: 570 },
   nd10: { x: 226, y: 115, w: 150, h: 90 },
@@ -40,7 +40,7 @@ const flap = (name: string, motion: string, x: number, side: 1 | -1) => {
   return node(name, { x, scale: [side, 1], use: [opens] }, [sprite('look', part('flap'))]);
 };
 
-/** While it is held its dial turns; the ring is closed once it has been held long enough. */
+/** The safe. While it is held its dial turns, and a ring closes until it has been held long enough. */
 const safe = () =>
   node(
     'baoxianxiang',
@@ -64,7 +64,7 @@ const safe = () =>
       ),
     ],
   );
-/** Goes to the girl's face and wipes it. */
+/** A towel that goes to the girl's face and wipes it. */
 function towel(): Node {
   const [x, y] = [GIRL.x - TOWEL.x, GIRL.y + 205 - TOWEL.y];
   const wiping = {

@@ -28,7 +28,7 @@ const WALL = 5;
 const FACE = 10;
 const DOOR = 11;
 const ALL = 12;
-/** The wall lies behind everything, so it comes last. */
+/** The order in which spots are tried. The wall lies behind everything, so it comes last. */
 const ORDER = [0, 1, 2, 3, 4, 6, 7, 8, 9, DOOR, WALL];
 /** The mother's line about the first forgotten thing. */
 const VERDICTS = ['2', '4', '12', '12', '12', '12', '13', '2', '12', '12', '17'];
@@ -62,7 +62,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
   get #towel(): Node {
     return this.CanMoveNodeArrs[Tool.maojing];
   }
-  /** A valuable, or with `_2` what takes its place. */
+  /** A valuable (side 1), or what takes its place (side 2). */
   #spot(task: number, side: 1 | 2 = 1): Node | null {
     return this.bg.node.child(`nd${task + 1}_${side}`);
   }
@@ -179,14 +179,14 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     this.#spot(DOOR, 2)!.get(ClipPlayer)!.play('menfei');
     void this.playSound('撞飞');
     man.node.parent!.zIndex = INSIDE;
-    woman.node.parent!.zIndex = INSIDE + 1; // he walks by behind her
+    woman.node.parent!.zIndex = INSIDE + 1; // the son walks by behind her
     woman.node.parent!.get(ClipPlayer)!.play('nvdaiji');
     await stage.play(man, 'sao');
     if (this.#isPoor) {
       stage.loop(woman, 'win');
       stage.loop(man, 'move');
       void stage.move(man.node.parent!, { x: 0, y: -150 }, 1).then(() => stage.loop(man, 'win'));
-      await this.sayOf(man.node.parent!, '16'); // he walks by
+      await this.sayOf(man.node.parent!, '16'); // the son walks by
     } else {
       stage.loop(woman, 'fail');
       await stage.move(man.node.parent!, { x: DOORWAY }, 0.3, 'sineInOut');

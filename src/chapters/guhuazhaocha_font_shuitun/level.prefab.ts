@@ -14,7 +14,7 @@ const spine = (name: string) => `${NAME}/spine/${name}`;
 
 const DOOR = { x: -205, y: -33 };
 const HER = { x: 70, y: -395 };
-/** Through the window and up. */
+/** Where she ends as a star, seen through the window. */
 const SKY = { x: 108, y: 318 };
 const SIZE = 1.5;
 
@@ -43,7 +43,7 @@ const act = (turn: number, button: number): Node => {
   ]);
 };
 
-/** Messages of her former friend. */
+/** A phone with messages of her ex. */
 function phone(): Node {
   const line = (name: string, text: string, y: number) =>
     label(name, text, { font: 'text', size: 32, color: COLOR.brown, x: -150, y, align: 'left' });
@@ -63,7 +63,7 @@ const flight = {
   angle: [0, 0, 0.9, -720],
   scale: [0, 1, 0.5, 0.6, 0.9, 0.02],
 };
-/** A garden, where she is asked for her hand. */
+/** The closing scene: a proposal in a garden. */
 function garden(level: level_guhuazhaocha_font_shuitun): Node {
   const [beautyBody, beauty] = body('beauty', spine('beauty'), { x: 130, y: -330, size: 1.6, play: 'idle' });
   const [suitorBody, suitor] = body('suitor', spine('suitor'), { x: -165, y: -330, size: 1.5, play: 'idle' });

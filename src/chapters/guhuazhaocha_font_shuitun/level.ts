@@ -161,7 +161,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     if (line) void this.say(line);
     if (after) void this.playSound(after);
   }
-  /** Until light hides everything. */
+  /** Plays a flash and resolves when its light hides everything. */
   #flash(): Promise<void> {
     const light = this.SpineArrs[Who.sg];
     void this.playSound('闪光');

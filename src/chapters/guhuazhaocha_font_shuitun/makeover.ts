@@ -10,7 +10,7 @@ export interface Choice {
   sound?: string;
   after?: string;
 }
-/** Those that do more than change her looks. */
+/** Choices that do more than change her looks. */
 export const THINGS = {
   can: { name: '洒水壶', act: 'pour', show: ['hair1'], line: 'tc_4', sound: '浇水' },
   camera: {
@@ -70,5 +70,5 @@ export const SLOTS = [
   'body5',
   ...parts('dress', 4),
 ];
-/** How she comes out of the change: every inch a capybara, but on two legs. */
+/** Her first look: a capybara on two legs. */
 export const FIRST_LOOK = ['head1', 'mao1', 'body1'];

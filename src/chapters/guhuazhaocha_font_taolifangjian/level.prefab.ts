@@ -40,7 +40,7 @@ const note = () =>
     ]),
   ]);
 
-/** Two of the tools, at work on her. */
+/** Two tools at work on her: the lamp and the file. */
 const lamp = () =>
   node(
     'nd4',

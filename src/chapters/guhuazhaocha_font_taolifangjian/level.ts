@@ -34,7 +34,7 @@ export enum Who {
   fail = 3,
   max = 4,
 }
-/** By the order of the hints; those between are the turns. */
+/** Tasks in the order of the hints. Those between are the turns. */
 enum Task {
   painted = 0,
   hops = 1,
@@ -52,7 +52,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
   override lines = LINES;
-  /** Body, face, hands; then she is dressed. */
+  /** Body, face and hands. */
   protected override turns = 3;
   protected override stepsBefore = 2;
   SceneArrs: Node[] = [];
@@ -61,7 +61,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
 
   isfail = false;
   isjiangshisee = false;
-  /** The note has not been explained yet. */
+  /** True until the note has been explained. */
   stc = true;
   chaoChaoShowNames = SLOTS;
   chaoChaoShowShows = SLOTS.map((slot): number => (['lian1', 'shou1', 'ti1'].includes(slot) ? 1 : 0));
@@ -123,7 +123,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     if (this.stc && node === this.#tool(Tool.tanchuang) && this.isStillSkipping()) return;
     if (this.isjiangshisee) {
       this.shibai();
-      return 'stays'; // caught in the act
+      return 'stays'; // the thing stays where it is
     }
     const isOnGirl = this.isOn(node, this.girl.node.parent!);
     const isDressed = this.gameType >= this.turns;

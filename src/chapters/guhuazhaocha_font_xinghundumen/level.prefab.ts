@@ -30,7 +30,7 @@ const thing = (name: string, x: number, y: number) => sprite(name, part(name), {
 const person = (name: string, who: string, x: number, y: number, size = 0.92, w = 90) =>
   body(name, spine(who), { x, y, size, w, play: 'idle' })[0];
 
-/** All that can be piled up, where it is found. */
+/** All things that can be piled up, at the places where they are found. */
 const findings = () => ({
   kuangquanshui: thing('kuangquanshui', -300, -625),
   liuliang: thing('liuliang', BRIDE.x, BRIDE.y - 6),
@@ -51,7 +51,7 @@ const findings = () => ({
     sprite('closed', part('curtainClosed')),
     sprite('open', part('curtainOpen'), { active: false }),
   ]),
-  // too stiff for a skirt: now and then something pricks through
+  // a weapon below the dress pricks through now and then
   qunzi: sprite('qunzi', part('qunzi'), { x: BRIDE.x, y: BRIDE.y - 12 }, [
     sprite('spikes', part('spikes'), {
       y: 64,

@@ -116,7 +116,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     else {
       dress.active = false;
       this.CanMoveNodeArrs[hidden].active = true;
-      // nothing is left to prick through
+      // no weapon is left under the dress
       if (this.clicknum === UNDER_DRESS.length) dress.child('spikes')!.active = false;
     }
     this.#bride.play('idle2');

@@ -112,7 +112,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     if (this.comp_num >= this.max_lv) this.end(true, () => this.farewell());
     else void this.girl_left();
   }
-  /** The next one comes forward, and after every second one the queue moves up. */
+  /** The next sister comes forward, and after every second one the queue moves up. */
   async girl_left(): Promise<void> {
     const { stage: s } = this;
     this.curr_lv++;

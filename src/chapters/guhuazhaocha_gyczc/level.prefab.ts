@@ -13,7 +13,7 @@ import { level_guhuazhaocha_gyczc } from './level.ts';
 const NAME = 'guhuazhaocha_gyczc';
 const part = (name: string) => `${NAME}/texture/${name}`;
 
-/** The door falls shut, and they are on their way. */
+/** A short blackout between the stop and the drive. */
 const drive = () => animation('drive', { dark: { opacity: [0, 0, 0.25, 255, 0.45, 255, 1, 0] } }, { length: 1 });
 const dig = () =>
   animation(

@@ -32,7 +32,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
   /** Zones that have been covered. */
   answer: string[] = [];
   click_num = 0;
-  /** The door bursts open at the next knock. */
+  /** True when the door bursts open at the next knock. */
   is_flydoor = false;
 
   protected override async opening(): Promise<void> {

@@ -7,7 +7,7 @@ const STEP = 147;
 const UNREADY = ['4', '5a', '6', '8a'];
 const [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED] = ['nan_1', 'nan_2', 'nan_3', 'nan_4', 'nan_5'];
 
-/** Eight pigs walk past the butcher, each as something else. */
+/** Eight pigs walk past the butcher, each disguised as something else. */
 export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
   override lost = { toast: '游戏失败', after: 1.5 };
   override lines = LINES;
@@ -18,7 +18,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
 
   /** The pigs, the front one first. */
   root1!: Node;
-  /** All eight, on the other side of the fence. */
+  /** All eight pigs on the other side of the fence. */
   escaped!: Node;
   spine_boy!: Skeleton;
   yan!: Skeleton;
@@ -118,7 +118,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     this.#poses(poses[1]);
     await this.#leave();
   }
-  /** A blinded butcher lets it pass. */
+  /** The butcher is blinded and lets the pig pass. */
   async blind(basin: Node): Promise<void> {
     this.#begin(basin, HINTS.basin);
     this.sharedSound('嘟嘟');

@@ -21,7 +21,7 @@ export enum eWuPin {
 }
 type Line = keyof typeof LINES;
 
-/** What each thing changes about her, and what she says. */
+/** What each thing changes about the woman, and what she says. */
 const HELP: Partial<Record<eWuPin, { show: string[]; hide: string; line: Line }>> = {
   [eWuPin.danBaiFen]: { show: ['Lhand_1'], hide: 'Lhand_2', line: 4 },
   [eWuPin.siWa]: { show: ['2_1', '2_2', 'Rleg_2'], hide: 'Rleg_1', line: 5 },
@@ -38,7 +38,7 @@ const PLUG: Partial<Record<eWuPin, { falls: string; stuck: string; line: Line }>
 const BODY = ['body', 'head1', 'Lhand_1', 'Lhand_2', 'Lleg_1', 'Lleg_2', 'Rhand_1', 'Rhand_2', 'Rleg_1', 'Rleg_2'];
 const HELPERS = ['2_1', '2_2', '3_1', '4', '5_1', '5_2'];
 const AT_FIRST = ['body', 'head1', 'tree', 'Lhand_2', 'Lleg_2', 'Rhand_2', 'Rleg_1'];
-/** The boat has to be pushed so far. */
+/** How far the boat has to be pushed. */
 const AWAY = 50;
 enum End {
   Won = 1,

@@ -53,7 +53,7 @@ enum End {
   Web = -4,
 }
 
-/** A clown climbs up to her table to tickle her. Each slide costs him strength. */
+/** A clown climbs up to a woman's table to tickle her. Each time that he slides down costs him strength. */
 export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
   override lines = LINES;
   override daans = HINTS;
@@ -187,7 +187,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     await this.xiaoChouXiaHua();
     this.stepDone();
   }
-  /** Down the pole, and up again while he has the strength. */
+  /** The clown slides down the pole, and climbs up again while he has the strength. */
   async xiaoChouXiaHua(): Promise<void> {
     const { stage: s, spine_xiaoChou: clown } = this;
     this.closeBubbles();
@@ -222,7 +222,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     await s.wait(0.5);
     const said = this.say('2');
     await s.wait(1.2);
-    // out of her shoes, and off
+    // she steps out of her shoes and runs off
     const her = this.at('girlSc');
     this.spine_girl.setSlot('shoes', 0);
     s.show(this.at('shoes'));

@@ -18,15 +18,15 @@ export abstract class Checkout extends levelbase {
   zhaoLingBg!: Node;
   zhaoLingImgBg!: Node;
   heiTu!: Node;
-  /** By value. */
+  /** Money in the drawer, by value. */
   zhaoLingNodeArrs!: Node[];
   allQianTu_dl!: string[];
   lingQianPres!: Prefab;
-  /** 0 to 9, the point, delete. */
+  /** The keys: 0 to 9, the point, delete. */
   shouJiZhiNodeArrs!: Node[];
 
   onJieZhangZhong = false;
-  /** The controls of the payment count. */
+  /** True while the player can type or give change. */
   onClickZhiFuFlag = false;
   shouQianNum = 0;
   /** False while a piece of money flies. */
@@ -50,7 +50,7 @@ export abstract class Checkout extends levelbase {
   abstract eachQian_num: number;
   protected abstract beforePaying(): void;
   protected abstract complain(): Promise<void>;
-  /** This payment is the last one, and enough. */
+  /** Whether this is the last payment, and it is enough. */
   protected abstract winsWith(earned: number): boolean;
   abstract resetAndGoToNext(): Promise<void>;
 

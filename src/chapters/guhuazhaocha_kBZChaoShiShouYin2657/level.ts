@@ -46,7 +46,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   guests!: Node;
   /** The customer; the figure changes. */
   ren!: Skeleton;
-  /** By kind. */
+  /** Prefabs of goods and of leftovers, by kind. */
   ArrPres!: Prefab[];
   zhixiaoPinArrPres!: Prefab[];
   jdt!: ProgressBar;
@@ -68,10 +68,10 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   zhiXiaoComp_itemArr: number[] = [];
   zongShuLiang = 0;
   hasDragHuoTui = false;
-  /** The customer doesn't watch. */
+  /** True while the customer looks away. */
   yongHuOnZuoYouKanFlag = false;
   now_Jishi = 0;
-  /** The customer watches from then on, for so many seconds, and then looks away for others. */
+  /** When the customer looks up next, for how many seconds he watches, and for how many he then looks away. */
   biaoJiTime = 0;
   kanJIngtouShiJian = 3;
   jianGeTime = 5;
@@ -207,7 +207,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   async checkLastResult(): Promise<void> {
     this.can_click = false;
-    while (videoPending()) await this.stage.wait(0.1); // it may bring what is missing
+    while (videoPending()) await this.stage.wait(0.1); // the video may bring what is missing
     const won = this.qian_num >= GOAL;
     this.end(won, () => this.#reckon(won));
   }
@@ -292,7 +292,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     if (!this.can_click || this.isClosing || !piece?.active) return;
     const goods = this.allWuPin.children.indexOf(piece);
     const leftover = this.at('wan').children.indexOf(piece);
-    // whoever taps a greeting away doesn't mean to be caught
+    // a player who still skips the greeting doesn't mean to sell a leftover
     const isSlip = leftover >= 0 && !this.yongHuOnZuoYouKanFlag && this.isStillSkipping();
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
     else if (leftover >= 0 && !this.zhiXiaoComp_itemArr[leftover] && !isSlip) this.#sneak(piece, leftover);

@@ -1,4 +1,4 @@
-/** All blankets. Their index is the same in the room, on her and in the count. */
+/** All blankets. A blanket has the same number in the room and on her. */
 export const COVERS = [
   'chuangLianBei',
   'yiJiaYiFuBei',
@@ -18,7 +18,7 @@ export const COVERS = [
 ] as const;
 export type Cover = (typeof COVERS)[number];
 
-/** These have a place of their own; all others lie on each other. */
+/** Blankets with a place of their own. All others lie on each other. */
 export const APART: readonly Cover[] = ['shouBanBoxBei', 'yiZiDianBei'];
 
 /** The pile on her lap: its first layer, the step to the next, and where they fall from. */

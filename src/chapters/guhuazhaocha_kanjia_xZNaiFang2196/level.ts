@@ -6,11 +6,11 @@ import { COMPLAINTS, HINTS, HIS_WORDS, LINES } from './lines.ts';
 
 const COLDEST = -45;
 const DEGREES = 5;
-/** From here on her cheeks get red. */
+/** Temperature at which her cheeks get red. */
 const THAW = -10;
 const [UP, DOWN] = [20, -30];
 
-/** A cold flat: almost everything can be a blanket. */
+/** A girl freezes in a cold flat, in which almost everything can be a blanket. */
 export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   override lines = LINES;
   override daans = Object.values(HINTS);
@@ -61,7 +61,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   protected override get acceptsTools(): boolean {
     return this.cantouch;
   }
-  /** Too early are scissors while the cat has its blanket, and a blow at the bricks while their plaster lies there. */
+  /** Too early are the scissors while the cat has its blanket, and the hammer while plaster lies over the bricks. */
   protected override isEarly(thing: Node): boolean {
     const later = { jianDao: this.maoScene, chuiZi: this.qiangKongScene }[thing.name];
     return super.isEarly(thing) || (!!later && this.isOn(thing, later));

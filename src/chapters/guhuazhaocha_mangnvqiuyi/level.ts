@@ -15,7 +15,7 @@ const DOG = 4;
 /** After these questions her dog has something to say. */
 const BARKS = [0, 4];
 
-/** The man in the white coat is no doctor. She plays for time until the police are there. */
+/** A woman pretends to be blind in front of a false doctor, until the police are there. */
 export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   override won = { toast: '游戏成功', after: 1 };
   /** Long enough to see them in bandages. */

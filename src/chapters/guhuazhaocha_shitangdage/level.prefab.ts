@@ -42,7 +42,7 @@ export const levelPrefab: Prefab = () => {
   level.canteen = node('root', {}, [
     ...PARTS.map(([name, x]) => edgeFill(part(name), x)),
     ...PARTS.map(([name, x]) => sprite(name, part(name), { x })),
-    // she can hardly keep still in there
+    // the woman in the painting can hardly keep still
     sprite('png6', part('painting'), {
       ...painting,
       use: [
@@ -52,7 +52,7 @@ export const levelPrefab: Prefab = () => {
       ],
     }),
     sprite('tree', part('tree'), { x: THIRD + 70, y: -80 }),
-    // it wants up, and the tree pulls it back
+    // the balloon wants to rise, and the tree pulls it back
     sprite('png7', part('balloon'), {
       ...inTree,
       use: [looping({ '': { y: [0, inTree.y, 0.7, inTree.y + 16, 0.85, inTree.y - 4, 1.6, inTree.y] } })],

@@ -46,7 +46,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
 
   // ------------------------------------------------------------ touches
 
-  /** Two things are parts of their owners until somebody takes them. */
+  /** Two things are parts of a figure until the player takes them. */
   #lent(item: Node): [owner: Skeleton, slot: string] | null {
     if (item.name === '3') return [this.spine_n[SLEEPER], '5'];
     if (item.name === 'yinxiang') return [this.spine_n[0], '15'];
@@ -63,7 +63,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   }
   override onTouchMoveEvent(event: TouchEvent): void {
     super.onTouchMoveEvent(event);
-    // it may have been grabbed while somebody still walked over
+    // the thing may have been grabbed while somebody still walked over
     this.onTouchStartEvent(event);
   }
   override onTouchEndEvent(event: TouchEvent): void {

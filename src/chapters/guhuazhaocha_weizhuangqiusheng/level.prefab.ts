@@ -57,7 +57,7 @@ export const levelPrefab: Prefab = () => {
   ]);
 
   const radish = sprite('8_2', part('leaves'), { x: -185, y: -185 });
-  rattle(radish, radish); // it sits too deep to be pulled out
+  rattle(radish, radish); // the radish sits too deep to be pulled out
   level.spine_girl = girl.get(Skeleton)!;
   level.spine_boy1 = digging.get(Skeleton)!;
   level.spine_boy2 = walking.get(Skeleton)!;

@@ -23,7 +23,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
   spine_boy2!: Skeleton;
   boy2!: Node;
   patrol!: Patrol;
-  /** In the hole, behind its rim. */
+  /** Holds what is in the hole, behind its rim. */
   pit!: Node;
   /** The scene of a lost level. */
   fail!: Node;
@@ -120,7 +120,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     const { stage: s, boy2: he, patrol } = this;
     for (const gone of ['1_shiti', 'png10', '10']) this.view_target(gone, false);
     await this.tell('23');
-    if (this.loading) s.hide(this.loading); // he passes there
+    if (this.loading) s.hide(this.loading); // the killer passes there
     this.view_target('drag_up');
     this.openChance(LAST_CHANCE, () => this.end(false, () => this.missed()));
     patrol.halt('move');

@@ -5,7 +5,7 @@ import { CHEESE, HEADS, HINTS, LINES, RAT, TOOLS, WHIP } from './lines.ts';
 /** The head that speaks the opening lines. */
 const SPEAKER = '4';
 
-/** A demon with eight heads: one remedy for each, and no mistake. */
+/** A demon has eight heads. Each needs its own thing, and one mistake loses. */
 export class level_guhuazhaocha_xiangfujiutoushe extends ToolLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
@@ -111,7 +111,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolLevel {
     const { stage: s, fail, single } = this;
     await this.single_black(() => {
       fail.active = true;
-      if (this.loading) s.hide(this.loading); // it hangs above the darkness
+      if (this.loading) s.hide(this.loading); // the bar would stay visible in the dark
     });
     this.effect('shayu');
     await s.move(fail.child('she')!, { y: -848 }, 0.25, 'quadIn');

@@ -21,16 +21,16 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
   override cantouch = true;
   protected override music = '2547bgm' as const;
 
-  /** The swimmer. */
+  /** The girl who swims off. */
   spine2!: Skeleton;
-  /** The line, its front last. */
+  /** The waiting girls. The first one is the last child. */
   root1!: Node;
   spine_girl: Skeleton[] = [];
   xiongshou!: Node;
   xiongshou2!: Node;
   single!: Node;
   curr_lv = 0;
-  /** The chest is dug out. */
+  /** True once the chest is dug out. */
   can_do_9 = false;
 
   protected override async opening(): Promise<void> {
@@ -216,7 +216,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     this.speakers.killer.figure = this.xiongshou2.getBelow(Skeleton)!;
     await this.say(says);
     this.sharedSound('jianJiao');
-    if (this.loading) s.hide(this.loading); // it hangs above the darkness
+    if (this.loading) s.hide(this.loading); // the bar would stay visible in the dark
     await s.move(this.single, { opacity: 255 }, 0.5);
     s.loop(this.at('yin'), 'shake');
     await s.wait(1);

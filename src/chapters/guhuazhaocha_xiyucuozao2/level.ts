@@ -8,7 +8,7 @@ const STRIKES_AT = { x: -166, y: 62 };
 const [CURTAIN_OPEN, MAT_UP] = [100, -260];
 const BOTTLE_FREE = 5;
 
-/** A racing driver under a crust of mud, and a bath attendant who has tools for everything. */
+/** A racing driver is covered with mud, and a bath attendant has tools for everything. */
 export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
@@ -28,7 +28,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
     this.schedule(() => this.#squirt(), 3);
   }
 
-  /** The attendant's bottle can be taken, and says so. */
+  /** A bubble shows that the attendant's bottle can be taken. */
   #squirt(): void {
     const bottle = this.node.findDeep('12');
     if (!bottle?.active || this.isClosing) return;

@@ -28,7 +28,7 @@ const PLACES: Record<string, readonly [x: number, y: number, w: number, h: numbe
   9: [-72, -300, 90, 70],
   10: [130, -136, 80, 150],
   12: [-318, -308, 90, 70],
-  13: [DOOR.x + 14, DOOR.y + 160, 122, 240], // clear of the pipa: whoever opens too early has lost
+  13: [DOOR.x + 14, DOOR.y + 160, 122, 240], // clear of the pipa, since opening the door too early loses
 };
 
 const look = (name: string): Node => {
@@ -45,7 +45,7 @@ const lady = (name: string, who: string, at: NodeOptions, moods: readonly string
   for (const mood of moods) made.addChild(sprite(mood, part(mood), { x: 74, y: 226, active: false }));
   return made;
 };
-/** Head on the pillow. */
+/** A lady in bed, her head on the pillow. */
 const inBed = (name: string, who: string, moods: readonly string[]): Node => {
   const lying = figure('lying', `${NAME}/spine/${who}`, { x: 112, y: -14, scale: 0.66, angle: 90 });
   lying.get(Skeleton)!.setSlot('shadow', 0);

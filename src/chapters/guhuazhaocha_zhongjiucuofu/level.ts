@@ -6,7 +6,7 @@ import { CLOTHES, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
 
 /** A rag that is dragged less doesn't count. */
 const MIN_DRAG = 50;
-/** How far each swipe has to go: the two at her waist 160, of which the finger goes half. */
+/** How far each swipe has to go. The two at her waist need 160, of which the finger goes half. */
 const SWIPES: Record<string, (at: Point) => boolean> = {
   drag_yao1: ({ y }) => y > 220,
   drag_yao2: ({ y }) => y > 40,
@@ -14,7 +14,7 @@ const SWIPES: Record<string, (at: Point) => boolean> = {
 };
 const KNOCKS = 6;
 
-/** The emperor is at the door, and she is supposed to be poor. */
+/** The emperor is at the door, and a lady must look poor. */
 export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
@@ -129,7 +129,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
     this.useUp(this.girl_1);
     this.#lies(this.girl_2);
     this.is_drag_gril = true;
-    this.view_target('drag_yao2', !this.at('contact/9').active); // it falls off her once
+    this.view_target('drag_yao2', !this.at('contact/9').active); // the paper-cut can fall off only once
     void this.tell('tc_24');
   }
   #lies(lady: Node): void {

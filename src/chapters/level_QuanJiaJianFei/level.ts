@@ -6,7 +6,7 @@ import { levelbase } from '../common/levelbase.ts';
 import { HINTS, LINES, Member, OPENING, QUIPS } from './lines.ts';
 
 const { bb, mm, jj, nn, bing, gui, shu, niao, tv } = Member;
-/** Of people who overlap, the first one here takes the barbell. */
+/** Where people overlap, the first one in this list takes the barbell. */
 const FIRST = [mm, nn, jj, bing, gui, shu, tv, bb, niao];
 
 /** After the holidays the whole family is fat, even the fridge. Everybody gets a barbell. */

@@ -10,7 +10,7 @@ interface Step extends StepConfig {
   actions: string[];
 }
 const STEP_TIME = 0.5;
-/** From here on the map also moves sideways. */
+/** Length of the rope from which on the map also moves sideways. */
 const WIDE_FROM = 11;
 const TORN = ['jiafa', 'ym'];
 
@@ -203,7 +203,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
       return this.say('谢谢你救了我，加个联系方式吧', 3);
     });
   }
-  /** The last thing lay far away from her. */
+  /** Moves the map back to her: the last thing lay far away. */
   #lookAtHer(): void {
     const map = this.mapRoot!;
     const from = map.x;
@@ -212,7 +212,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     map.x = from;
     void this.stage.move(map, { x }, STEP_TIME, 'sineInOut');
   }
-  /** In the bubble of that number. */
+  /** Speaks a line in the bubble of this number. */
   override async say(text: string, bubble = 1): Promise<void> {
     const box = this.getChild(`say${bubble}`);
     if (!box) return;

@@ -24,10 +24,10 @@ const WIDEST = 355;
 /** The upper edge of the tray. */
 const TRAY = -400;
 const SWITCH = '_to_';
-/** So much of the smaller one must lie on the other. */
+/** Share of the smaller node that must lie on the other one. */
 const OVERLAP = 0.2;
 
-/** Characters are put together, and their words furnish a bare wedding room. */
+/** The player puts characters together, and their words furnish a bare wedding room. */
 export class level_pingtu_jia extends levelbase implements DragDropOwner {
   override IsHadTime = false;
   override IsHadAddTime = false;
