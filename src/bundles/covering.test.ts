@@ -9,8 +9,8 @@ const paths = PanelDef as unknown as Record<string, string>;
 const SCENES = PanelDef.panels.filter((key) => /^([VS]_|P_plotGame)/.test(key) && key !== 'V_GameLobby');
 const STEP = 75;
 
-test('no finger falls through a scene onto the hall below it', { tags: 'long' }, async () => {
-  const open: string[] = [];
+test('no scene lets touches through to the car wash below it', { tags: 'long' }, async () => {
+  const leaks: string[] = [];
   for (const key of SCENES) {
     const player = await openPanel('V_GameLobby', {}, { allowErrors: true });
     const isBuilt = await assets.prefab(paths[key]).then(Boolean, () => false);
@@ -21,15 +21,15 @@ test('no finger falls through a scene onto the hall below it', { tags: 'long' },
     void UIManager.Instance.showUI(paths[key], false);
     await player.until(() => UIManager.Instance.showingUIByName(paths[key]));
     await player.wait(0.5);
-    // while it writes a line it covers everything
+    // the dialogue panel covers everything while it writes a line
     UIManager.Instance.closeUI(PanelDef.P_PlotInteract);
     for (let place = STEP / 2; place < 750 * 17; place += STEP) {
       const touched = input.nodeAt({ x: place % 750, y: Math.floor(place / 750) * STEP + STEP / 2 });
       if (!touched || !pathOf(touched).startsWith('View/GameLobby')) continue;
-      open.push(`${key}: ${touched.name}`);
+      leaks.push(`${key}: ${touched.name}`);
       break;
     }
     player.close();
   }
-  expect(open).toEqual([]);
+  expect(leaks).toEqual([]);
 });

@@ -1,4 +1,4 @@
-// The program may end between any two writings: nobody has paid without getting, or lost what was waiting for him.
+// The game may be ended between any two writes to the save. So what the player gets is saved before what he gives for it.
 import { afterEach, expect, test, vi } from 'vitest';
 import { ConstValue } from '#game/data/ConstValue';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
@@ -14,7 +14,7 @@ test.each<[panel: string, records: Saved, button: string, gets: string, gives: s
   ['P_Lady', { GemCount: 1e9, secretaryList: listed(1) }, 'upLevel', 'secretaryList', 'GemCount'],
   ['P_OnlineReward', { onlineTime: 1e4 }, 'item1/card/claimBtn', 'GemCount', 'onlineReward'],
   ['P_OfflineReward', { offlineReward: 500, offlineSeconds: 700 }, 'claimBtn', 'GemCount', 'offlineReward'],
-])('%s %j: %s saves %s before %s', async (panel, records, button, gets, gives) => {
+])('%s with %j: tapping %s saves %s before %s', async (panel, records, button, gets, gives) => {
   player = await openPanel(panel, records, { save: { lastLaunchDate: '2024/5/8' } }); // no new day
   await player.wait(0.5);
   const saving = vi.spyOn(player.host.storage, 'set');

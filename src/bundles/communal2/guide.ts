@@ -5,7 +5,7 @@ import { HoleMask } from '#game/guide/HoleMask';
 import { eHand, pointingHand } from '#game/guide/PointingHand';
 import { TouchBlocker2 } from '#game/guide/TouchBlocker2';
 
-/** The one hand of the story's guides. */
+/** The hand that the story's guides point with. */
 export const guide: Prefab = () => pointingHand('guide', { rank: eHand.Forced, use: [new Guide()] });
 
 export const mask2: Prefab = () => {

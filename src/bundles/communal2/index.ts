@@ -35,6 +35,6 @@ export default bundle({
     UIHudPopupTip: UIHudPopupTipPrefab,
   },
   sounds,
-  // each screen shows a few of them; the hosts fetch the rest once the player has something to do
+  // each screen shows few of these pictures; the hosts fetch the rest once the player has something to do
   later: [''],
 });

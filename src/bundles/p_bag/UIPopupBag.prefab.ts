@@ -42,7 +42,7 @@ function infoPanel(): Node {
     iconSprite: icon.get(Sprite)!,
   });
   return node('propsInfo', { z: 10, use: [info] }, [
-    // a tap anywhere is enough
+    // a tap anywhere closes the description
     button('anywhere', { w: 1450, h: 2100, press: false, click: handler(info, 'click', 'close') }, [
       sprite('dark', 'communal2/texture/white', { w: 1450, h: 2100, color: 0, opacity: 150 }),
     ]),

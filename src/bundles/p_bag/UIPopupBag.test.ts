@@ -8,7 +8,7 @@ import type { Player } from '#play/Player';
 import { BagItem } from './BagItem.ts';
 import type { UIPopupBag } from './UIPopupBag.ts';
 
-/** In the order in which they came; nobody knows number 999. */
+/** In the order of collecting. The tables have no item 999. */
 const ITEMS = new Map([
   [44, 3],
   [999, 1],
@@ -32,7 +32,7 @@ const tap = async (node: Node) => {
   await player.wait(0.5);
 };
 
-test('what is owned lies there in the order in which it came; what nobody knows is left out', async () => {
+test('items lie in the order of collecting; those that the tables lack are left out', async () => {
   const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
   await open(ITEMS);
   expect(cells().map((cell) => [cell.nameLabel.text, cell.countLabel.text])).toEqual([
@@ -44,7 +44,7 @@ test('what is owned lies there in the order in which it came; what nobody knows 
   expect(player.sees('empty')).toBe(false);
 });
 
-test('an item tells about itself; the bag stays open', async () => {
+test('a tapped item is described; closing the description leaves the bag open', async () => {
   await open(ITEMS);
   await tap(cells()[2].node);
   const info = bag()!.propsInfo;
@@ -53,7 +53,7 @@ test('an item tells about itself; the bag stays open', async () => {
   expect([info.active, !!bag()]).toEqual([false, true]);
 });
 
-test('where one is asked for, handing it in closes the bag and takes nothing out of it', async () => {
+test('handing in the item that is asked for closes the bag and takes nothing out of it', async () => {
   await open(ITEMS);
   bag()!.specialId = 8;
   await tap(cells()[1].node);

@@ -4,7 +4,7 @@ import { titleRibbon } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { UIPopupCarReward } from './UIPopupCarReward.ts';
 
-/** Light, the thing itself, and what it is. */
+/** One reward: rays of light, its picture and a caption. */
 const side = (name: string, child: string, caption: string, icon: Node): Node =>
   node(name, { w: 340, h: 460 }, [
     rays('gx'),

@@ -9,7 +9,7 @@ const BOTH_LEVEL = 900;
 const SLIM_GUN_LEVEL = 200;
 const NONE = '0';
 const PICTURES = 'v_gameLobby/texture/washcar/';
-/** From the middle, when both sides show. */
+/** Distance of a reward from the middle when both show. */
 const APART = 178;
 
 /** A new title has brought a new water gun, a new car, or both. */

@@ -19,7 +19,7 @@ const horn = (at: number, tones: number[], hold: number) =>
     fade: 0.16,
     below: [1500, 3000] as [number, number],
   }));
-/** Brass and a shimmer. */
+/** Brass chords, then a shimmer. */
 const newEquipment = effect(
   [
     ...horn(0, [0, 7], 0.06),

@@ -14,10 +14,12 @@ const CURRENT_SIZE = 1.2;
 /** Seconds of the reveal: until the face shows, and until the light is gone. */
 const [DARK, AFTERGLOW] = [0.47, 0.43];
 
-const STORYS = 6;
-/** A beaten rival whom the main story wants again. */
-export const storysRival = () =>
-  PlotDataMgr.Instance.CurrEvent === eEventNum.Task5_1 && FightDataMgr.Instance.ChallengeLevel > STORYS ? STORYS : null;
+const STORY_RIVAL = 6;
+/** Id of the beaten rival whom the story sends the player back to, if it does now. */
+export const storyRival = () =>
+  PlotDataMgr.Instance.CurrEvent === eEventNum.Task5_1 && FightDataMgr.Instance.ChallengeLevel > STORY_RIVAL
+    ? STORY_RIVAL
+    : null;
 
 /** A rival of the ladder: beaten, next, or still unknown. */
 export class ChallengeItem extends Component {
@@ -64,7 +66,7 @@ export class ChallengeItem extends Component {
     this.againNode.active = this.againTipNode.active = beaten;
     this.challengeNode.active = !beaten;
     this.challengeTipNode.active = current;
-    this.currentFrame.active = current || this.data.id === storysRival();
+    this.currentFrame.active = current || this.data.id === storyRival();
     this.lockBtn.active = this.lockFrame.active = locked;
     this.challengeFrame.scale = current ? CURRENT_SIZE : 1;
     this.gotoBtn.get(Button)!.interactable = !locked;

@@ -14,7 +14,7 @@ import rivals from '../res/json/challenge.json';
 import type { ChallengeItem } from './ChallengeItem.ts';
 import type { UIChallenge } from './UIChallenge.ts';
 
-/** He waits beside the others. */
+/** The last rival has a button of his own below the list. */
 const LAST = rivals.length;
 let player: Player;
 afterEach(() => player.close());
@@ -34,11 +34,11 @@ const cards = (beaten: number, current = 1) =>
   Array.from({ length: LAST - 1 }, (_, i) => (i < beaten ? 'beaten' : i < beaten + current ? 'current' : 'locked'));
 
 test.each([
-  ['a new player', 1, cards(0), false],
+  ['for a new player', 1, cards(0), false],
   ['in the middle', 5, cards(4), false],
   ['before the last rival', LAST, cards(LAST - 1), true],
   ['after the last rival', LAST + 1, cards(LAST - 1), true],
-])('%s', async (_, level, expected, boss) => {
+])('which rivals are beaten, next and locked %s', async (_, level, expected, boss) => {
   await open(level);
   expect(looks()).toEqual(expected);
   expect([player.sees('bossBtn'), player.sees('bossGrayBtn')]).toEqual([boss, !boss]);
@@ -56,15 +56,15 @@ test('a rival is fought, and the next one shows himself after the win', async ()
   UIManager.Instance.closeUI(PanelDef.P_Fight);
   EventCenter.postEvent(EventController.GAME_CHALLENGE_INFO_UPDATE);
   const [first, second, third] = panel().challengeItemList;
-  const riddles = () => [first, second, third].map((item) => item.lockHeadQMark.active);
-  expect([riddles(), second.changeEffect.active]).toEqual([[false, true, true], true]);
+  const questionMarks = () => [first, second, third].map((item) => item.lockHeadQMark.active);
+  expect([questionMarks(), second.changeEffect.active]).toEqual([[false, true, true], true]);
   await player.wait(0.6);
-  expect([riddles(), second.changeEffect.active]).toEqual([[false, false, true], true]);
+  expect([questionMarks(), second.changeEffect.active]).toEqual([[false, false, true], true]);
   await player.wait(0.5);
   expect([looks(), second.changeEffect.active]).toEqual([cards(1), false]);
   // another win against the first one brings nobody new
   EventCenter.postEvent(EventController.GAME_CHALLENGE_INFO_UPDATE);
-  expect([riddles(), second.changeEffect.active]).toEqual([[false, false, true], false]);
+  expect([questionMarks(), second.changeEffect.active]).toEqual([[false, false, true], false]);
 });
 
 test('a fight fades in over the list, not over the hall behind it', async () => {

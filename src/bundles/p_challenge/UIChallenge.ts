@@ -13,7 +13,7 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { appear } from '#game/widgets/appear';
-import { ChallengeItem, storysRival } from './ChallengeItem.ts';
+import { ChallengeItem, storyRival } from './ChallengeItem.ts';
 
 const CARD_TIME = 0.1;
 const SCROLL_TIME = 0.3;
@@ -50,7 +50,7 @@ export class UIChallenge extends BaseUIPopup {
     for (const item of this.challengeItemList) item.resetData();
     this.isFirstEnter = !PlayerDataMgr.Instance.getTaskOneTipFinished();
     this.syncBoss();
-    this.#turnToNext(0);
+    this.#scrollToNext(0);
   }
   override onDestroy(): void {
     EventCenter.removeEventWithStarget(this);
@@ -70,7 +70,7 @@ export class UIChallenge extends BaseUIPopup {
         appear(card, { from: 0.8, seconds: 0.2 });
         item.setData(rival, ({ Data }) => this.#fight(Data.id));
         this.challengeItemList.push(item);
-        if (rival.id === (storysRival() ?? FightDataMgr.Instance.ChallengeLevel)) this.#turnToNext(SCROLL_TIME);
+        if (rival.id === (storyRival() ?? FightDataMgr.Instance.ChallengeLevel)) this.#scrollToNext(SCROLL_TIME);
       }, CARD_TIME * i);
     });
   }
@@ -81,15 +81,15 @@ export class UIChallenge extends BaseUIPopup {
   showProgress(): void {
     for (const item of this.challengeItemList) item.resetData(true);
     this.syncBoss();
-    this.#turnToNext(SCROLL_TIME);
+    this.#scrollToNext(SCROLL_TIME);
   }
   syncBoss(): void {
     const open = FightDataMgr.Instance.ChallengeLevel >= this.boss;
     this.bossBtn.active = open;
     this.bossGrayBtn.active = !open;
   }
-  #turnToNext(seconds: number): void {
-    const wanted = storysRival() ?? FightDataMgr.Instance.ChallengeLevel;
+  #scrollToNext(seconds: number): void {
+    const wanted = storyRival() ?? FightDataMgr.Instance.ChallengeLevel;
     const next = this.challengeItemList.find(({ Data }) => Data.id === wanted);
     if (next) this.scrollView.scrollToChild(next.node, seconds);
   }

@@ -23,7 +23,7 @@ const write = async (text: string) => {
   await player.wait(0.5);
 };
 
-test('it can be submitted while a reason is ticked or words are written', async () => {
+test('the form can be submitted while a reason is ticked or words are written', async () => {
   await open();
   const seen = [form()!.editBox.text, canSubmit()];
   for (const reason of ['dataLoss', 'contentNotMatch', 'dataLoss', 'contentNotMatch']) {
@@ -37,7 +37,7 @@ test('it can be submitted while a reason is ticked or words are written', async 
   expect([form()!.alreadyEntered, canSubmit()]).toEqual([false, false]);
 });
 
-test('it thanks, closes after a second and a half, and starts clean the next time', async () => {
+test('the form says thanks, closes after a second and a half, and starts clean the next time', async () => {
   await open();
   await tick('gameFreezes');
   await player.tap('submitBtn');

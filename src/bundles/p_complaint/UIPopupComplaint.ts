@@ -7,7 +7,7 @@ import { pulse } from '#game/widgets/pulse';
 export const REASONS = ['falseAdvertising', 'dataLoss', 'gameFreezes', 'unableToWatchAds', 'contentNotMatch'] as const;
 export type Reason = (typeof REASONS)[number];
 
-const INVITATION = '反馈内容';
+const PLACEHOLDER = '反馈内容';
 
 /** What the player doesn't like: reasons to tick, and a few words of his own. */
 export class UIPopupComplaint extends BaseUIPopup {
@@ -32,7 +32,7 @@ export class UIPopupComplaint extends BaseUIPopup {
 
   override onLoad(): void {
     super.onLoad();
-    this.editBox.text = INVITATION;
+    this.editBox.text = PLACEHOLDER;
     for (const reason of REASONS) this.#select(reason, false);
     this.submitBtn.active = false;
     this.afterCommitedView.active = false;

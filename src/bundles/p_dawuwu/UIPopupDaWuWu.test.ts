@@ -10,8 +10,8 @@ let player: Player;
 afterEach(() => player.close());
 
 test.each([
-  ['little at first', 50, () => 100000],
-  ['five levels later on', 200, () => 5 * PlayerFormula.upgradeConsumptionByLv(200)],
+  ['the minimum at low levels', 50, () => 100000],
+  ['the price of five levels later on', 200, () => 5 * PlayerFormula.upgradeConsumptionByLv(200)],
 ])('the cat pays %s', async (_, playerLv, reward) => {
   player = await openPanel('P_DaWuWu', { playerLv, GemCount: 3 }, { ad: 'watched' });
   const told: boolean[] = [];
@@ -23,7 +23,7 @@ test.each([
   expect(player.sees('UIPopupDaWuWu')).toBe(false);
 });
 
-test('it hears when nobody wants it', async () => {
+test('closing the popup tells the caller that nothing was claimed', async () => {
   player = await openPanel('P_DaWuWu', { GemCount: 3 });
   const told: boolean[] = [];
   UIManager.Instance.getUIByName(PanelDef.P_DaWuWu)!.setData((unclaimed: boolean) => told.push(unclaimed));

@@ -9,10 +9,10 @@ import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 
 const LEVELS = 5;
-const LEAST = 100000;
-const REST = 30;
+const MIN_REWARD = 100000;
+const COOLDOWN = 30;
 
-/** The cat of fortune pays for the next levels. */
+/** A lucky cat that pays the price of the player's next levels, for a video. */
 export class UIPopupDaWuWu extends BaseUIPopup {
   rewardLabel!: Label;
   treasure!: Node;
@@ -29,7 +29,7 @@ export class UIPopupDaWuWu extends BaseUIPopup {
   }
   initDaWuWuReward(): void {
     const levels = LEVELS * PlayerFormula.upgradeConsumptionByLv(PlayerDataMgr.Instance.getPlayerLv());
-    this.reward = Math.max(LEAST, levels);
+    this.reward = Math.max(MIN_REWARD, levels);
     this.rewardLabel.text = unitConversion(this.reward);
   }
 
@@ -43,7 +43,7 @@ export class UIPopupDaWuWu extends BaseUIPopup {
     askForVideo('video_dawuwuReward', () => {
       PlayerDataMgr.Instance.setGemCount(this.reward, true);
       UIHelp.showTip(`恭喜获得奖励：${unitConversion(this.reward)}`);
-      PlayerDataMgr.Instance.setDawuwuCd(REST);
+      PlayerDataMgr.Instance.setDawuwuCd(COOLDOWN);
       coinsInto(null, this.treasure);
       this.#leave(false);
     });

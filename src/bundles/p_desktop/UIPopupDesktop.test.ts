@@ -33,14 +33,14 @@ test('the first reward comes once the game is on the desktop', async () => {
   expect(UIManager.Instance.showingUIByName(PanelDef.P_Desktop)).toBe(false);
 });
 
-test('who has it there, or starts it from there, gets something each day', async () => {
+test('who has put the game there, or starts it from there, gets a reward each day', async () => {
   await open({ KOWLaddDesktopState: 'true' });
   expect(shown()).toEqual(['dailyRewardBtn']);
   await player.tap('dailyRewardBtn');
   await player.wait(1);
   expect(owned()).toEqual([1, 20000]);
   expect(shown()).toEqual(['claimTip']);
-  // tomorrow it would not be true any more
+  // overnight the popup closes: its "claimed today" would be wrong
   await player.sleep(24 * 3600);
   expect(player.sees('UIPopupDesktop')).toBe(false);
   player.close();

@@ -17,7 +17,7 @@ import { ePlatformType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
 
-const [TAPS, LEAST] = [100, 20000];
+const [TAPS, MIN_CASH] = [100, 20000];
 const [LEVELS, CASH] = [5, 250000];
 /** Seconds between two messages. */
 const PAUSE = 0.3;
@@ -56,7 +56,7 @@ export class UIPopupDesktop extends BaseUIPopup {
   }
 
   get #amount(): number {
-    return Math.max(TAPS * PlayerFormula.getClickOnceEarnings(), LEAST);
+    return Math.max(TAPS * PlayerFormula.getClickOnceEarnings(), MIN_CASH);
   }
   #draw(): void {
     this.isDailyReward = this.isDesktopEnter || GameStorage.Instance.getAddDesktopState();
@@ -124,16 +124,16 @@ export class UIPopupDesktop extends BaseUIPopup {
   #grantFirst(): void {
     PlayerDataMgr.Instance.setGemCount(CASH);
     PlayerDataMgr.Instance.setPlayerLv(LEVELS);
-    tell(`恭喜等级提升${LEVELS}级`, '恭喜获得25万');
+    showTips(`恭喜等级提升${LEVELS}级`, '恭喜获得25万');
   }
   #grantDaily(): void {
     const amount = this.#amount;
     PlayerDataMgr.Instance.setGemCount(amount);
     EventCenter.postEvent(EventController.GAME_AUTO_WASHING_STATE);
-    tell('获取自动挂机5分钟', `恭喜获得${unitConversion(amount)}`);
+    showTips('获取自动挂机5分钟', `恭喜获得${unitConversion(amount)}`);
   }
 }
-const tell = (...lines: string[]) =>
+const showTips = (...lines: string[]) =>
   lines.forEach((line, i) => {
     after(PAUSE * (i + 1), () => UIHelp.showTip(line));
   });

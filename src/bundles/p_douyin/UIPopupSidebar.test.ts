@@ -15,7 +15,7 @@ const reopen = async () => {
   await player.wait(1);
 };
 
-test('the reward waits for whoever comes through the sidebar, once a day', async () => {
+test('who comes through the sidebar can claim the reward once a day', async () => {
   player = await openPanel('P_Douyin');
   expect(shown()).toEqual(['enterBtn']);
   await player.tap('enterBtn');

@@ -15,7 +15,7 @@ import { inDouyin, SIDEBAR_SINCE } from '#game/platform/inDouyin';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 
-const [TAPS, LEAST] = [4, 20000];
+const [TAPS, MIN_CASH] = [4, 20000];
 
 /** A reward each day for coming into the game through the host's sidebar. */
 export class UIPopupSidebar extends BaseUIPopup {
@@ -33,7 +33,7 @@ export class UIPopupSidebar extends BaseUIPopup {
     this.enterBtn.active = !entered;
     this.tipBtn.active = entered && claimed;
     this.rewardBtn.active = entered && !claimed;
-    this.#reward = Math.max(TAPS * PlayerFormula.getClickOnceEarnings(), LEAST);
+    this.#reward = Math.max(TAPS * PlayerFormula.getClickOnceEarnings(), MIN_CASH);
     this.rewardLabel.text = `x${unitConversion(this.#reward)}`;
   }
 

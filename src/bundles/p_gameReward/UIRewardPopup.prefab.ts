@@ -6,7 +6,7 @@ import { cashCounter, litPurse } from '#game/widgets/GemItem';
 import { GameRewardItemsPrefab } from './GameRewardItems.prefab.ts';
 import { UIRewardPopup } from './UIRewardPopup.ts';
 
-const part = (name: string) => `p_gameReward/texture/${name}`;
+const texture = (name: string) => `p_gameReward/texture/${name}`;
 
 export const UIRewardPopupPrefab: Prefab = () => {
   const view = new UIRewardPopup();
@@ -23,8 +23,8 @@ export const UIRewardPopupPrefab: Prefab = () => {
     priceCount: total.get(Label)!,
     titleBar: node('titleBar', {}, [
       sprite('normalTitle', 'communal2/texture/titleRibbon', { w: 560, h: 124 }, [sprite('title', null, { y: 8 })]),
-      sprite('gameTitle', part('titleInfo/game')),
-      sprite('titleDes', part('titleInfo/bfwpky'), { y: -92 }),
+      sprite('gameTitle', texture('titleInfo/game')),
+      sprite('titleDes', texture('titleInfo/bfwpky'), { y: -92 }),
     ]),
     tipList: node('tipList', { y: 146 }, [
       sprite('prop_tip', null),

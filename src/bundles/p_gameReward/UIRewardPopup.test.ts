@@ -41,7 +41,7 @@ test.each([
   ['MiBao', 'leftBtn', [3, 1], WOOD, WOOD],
   ['MiBao', 'rightBtn', [6, 2], WOOD, 2 * WOOD],
   ['KeZhan', 'leftBtn', [3, 1], 0, 0],
-] as const)('%s, %s', async (kind, button, told, total, paid) => {
+] as const)('%s, %s: the caller gets %j, the popup shows %d and pays %d', async (kind, button, told, total, paid) => {
   const rewards = wood();
   await open(eGameRewardType[kind], rewards);
   expect(popup.priceCount.text).toBe(unitConversion(total));
@@ -55,7 +55,7 @@ test.each([
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(paid);
 });
 
-test('who taps on while the coins fly is paid once', async () => {
+test('further taps while the coins fly pay nothing more', async () => {
   await open(eGameRewardType.MiBao);
   await player.tap('leftBtn');
   await player.wait(0.6);
@@ -64,7 +64,7 @@ test('who taps on while the coins fly is paid once', async () => {
   expect([claimed.mock.calls.length, PlayerDataMgr.Instance.getGemCount()]).toEqual([1, WOOD]);
 });
 
-test('without its video the doubled claim changes nothing, and the other one still works', async () => {
+test('a doubled claim whose video was closed changes nothing, and the plain claim still works', async () => {
   await open(eGameRewardType.YuChang, wood(), 'closed');
   await player.tap('rightBtn');
   await player.wait(1);
@@ -74,7 +74,7 @@ test('without its video the doubled claim changes nothing, and the other one sti
   expect(claimed).toHaveBeenCalledOnce();
 });
 
-test('things that nobody knows are shown and returned, but worth nothing', async () => {
+test('items that the tables lack are shown and returned, but worth nothing', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const rewards = Array.from({ length: 5 }, (_, i) => ({ id: i ? LOG : 99999, count: 1 }));
   await open(eGameRewardType.YaoLu, rewards);
@@ -85,7 +85,7 @@ test('things that nobody knows are shown and returned, but worth nothing', async
   ]);
 });
 
-test('a claim that something else cuts short still reaches its caller', async () => {
+test('a claim reaches its caller even if the popup is closed meanwhile', async () => {
   await open(eGameRewardType.YuChang);
   await player.tap('leftBtn');
   await player.wait(0.1);

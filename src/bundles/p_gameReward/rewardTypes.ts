@@ -57,7 +57,7 @@ const row = (
   ...more,
 });
 
-/** One row a kind, in the order of the kinds. */
+/** In the order of `eGameRewardType`. */
 export const GameRewardTypeTable: RewardRow[] = [
   row(eGameRewardType.KeZhan, '', 'zjlqu2', picture('tipInfo', 'hdwpjl'), {
     titleType: eRewardTitleType.Game,

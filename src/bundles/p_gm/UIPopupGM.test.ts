@@ -43,7 +43,7 @@ test('cash entries add their amount; the first one brings 2000', async () => {
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(2000);
 });
 
-test('levels at a time and all ladies at once', async () => {
+test('a typed number sets the levels per upgrade, and one button hires all ladies', async () => {
   let told = 0;
   EventCenter.regisEvent(EventController.GAME_LADY_UNLOCK_UPDATE, () => told++, player);
   for (const [typed, speed] of [

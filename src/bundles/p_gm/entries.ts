@@ -34,10 +34,10 @@ export const SCENES: Record<string, string> = {
   城市: PanelDef.V_GameCity,
 };
 
-const FLOOR = 2000;
+const RESET_CASH = 2000;
 /** How much cash an entry adds. */
 export const CASH: Record<string, () => number> = {
-  归零2000元: () => FLOOR - PlayerDataMgr.Instance.getGemCount(),
+  归零2000元: () => RESET_CASH - PlayerDataMgr.Instance.getGemCount(),
   '+10万元': () => 1e5,
   '+100万元': () => 1e6,
   '+1000万元': () => 1e7,

@@ -44,6 +44,6 @@ export class UIHudHead extends BaseUIHud {
   @clickSound(100)
   openGmTool(): void {
     this.gate.tap();
-    pulse(this.headView, 1.08); // for most it's the name beside the button
+    pulse(this.headView, 1.08); // most players who tap their name mean the button beside it
   }
 }

@@ -37,7 +37,7 @@ test('the head bar shows who the player is and what he has', async () => {
   expect(text('count')).toBe('10亿');
 });
 
-test('coins fly to the cash, also once the window has another height', async () => {
+test('coins fly to the cash display, also after the window changed its height', async () => {
   player = await open();
   player.host.resize(750, 1624);
   await player.wait(0.2);
@@ -49,11 +49,14 @@ test.each([
   { host: 'Pc', between: 0.3, opens: true },
   { host: 'Pc', between: 0.8, opens: false },
   { host: 'Android', between: 0.3, opens: false },
-])('three taps $between s apart on $host: debug panel $opens', async ({ host, between, opens }) => {
-  player = await open({}, { host });
-  await tapGate(between);
-  expect(isOpen(PanelDef.P_GM)).toBe(opens);
-});
+])(
+  'three taps on the name, $between s apart, open the debug panel on $host: $opens',
+  async ({ host, between, opens }) => {
+    player = await open({}, { host });
+    await tapGate(between);
+    expect(isOpen(PanelDef.P_GM)).toBe(opens);
+  },
+);
 
 test('the back bar closes its view', async () => {
   player = await open({ playerLv: 300 });
@@ -85,7 +88,7 @@ test('a finished task is celebrated before the next one is announced; one banner
   expect(tip.taskTitle.text).toBe('任务1');
   await player.wait(2.6);
   expect([tip.taskBar.active, tip.taskShowing]).toEqual([false, false]);
-  // over whatever the player has opened, too
+  // the banner also shows over an open popup
   await player.tap('headView');
   await player.until(() => player.sees('UIPopupSetting'));
   announce('任务3');
@@ -93,7 +96,7 @@ test('a finished task is celebrated before the next one is announced; one banner
   expect(tip.taskBar.x).toBe(0);
 });
 
-test('where cash leads the story on, the button that goes there shakes after the banner', async () => {
+test('once the cash suffices for the next story step, a banner appears, then the story button shakes', async () => {
   player = await open({ plotTask: 4, currEvent: 17, playerLv: 241 });
   const tip = panel(PanelDef.T_TaskTip);
   await player.wait(4);
