@@ -20,7 +20,7 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady, Lady_Attribute } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { pulse } from '#game/widgets/pulse';
-import { type Hidden, whyHidden } from './whyHidden.ts';
+import { type LockState, lockStateOf } from './lockState.ts';
 
 /** The card's buttons in their order; one of them shows. */
 export enum eLadyItemBtn {
@@ -102,7 +102,7 @@ export class LadyItem extends Component {
     this.yuehui.active = hired;
     this.levelLabel.text = `${this.level}级`;
     if (hired) this.#drawHired();
-    else this.#drawHidden(whyHidden(this.#lady));
+    else this.#drawLocked(lockStateOf(this.#lady));
   }
   #drawHired(): void {
     const { group, name } = this.#lady;
@@ -119,13 +119,13 @@ export class LadyItem extends Component {
     this.yuehuiLock.active = !open;
     this.yuehui.get(ComBreathe)!.enabled = open;
   }
-  #drawHidden({ ready, known, reason, also }: Hidden): void {
-    this.#row = ready ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(this.#lady.group, 0) : null;
+  #drawLocked({ canHire, hasFace, reason, nextReason }: LockState): void {
+    this.#row = canHire ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(this.#lady.group, 0) : null;
     this.nameLabel.text = '???';
     this.incomeLabel.text = '???';
-    this.unlock2Label.text = also;
-    this.iconSp.node.color = known ? 0xffffff : 0x000000;
-    if (!ready) return this.#show(eLadyItemBtn.lock, reason);
+    this.unlock2Label.text = nextReason;
+    this.iconSp.node.color = hasFace ? 0xffffff : 0x000000;
+    if (!canHire) return this.#show(eLadyItemBtn.lock, reason);
     const price = unitConversionReverse(this.#row?.coin ?? '0');
     this.#show(eLadyItemBtn.get, unitConversion(price, 1));
     const label = this.buttnList[eLadyItemBtn.get].findDeep('valueLabel')!.get(Label)!;

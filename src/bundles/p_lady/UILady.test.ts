@@ -12,7 +12,7 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
 import ladies from '../res/json/lady.json';
 import { lady_attribute } from '../res/ladyLevels.ts';
-import { whyHidden } from './whyHidden.ts';
+import { lockStateOf } from './lockState.ts';
 
 let player: Player;
 afterEach(() => player.close());
@@ -157,25 +157,25 @@ test('the list opens again where somebody was raised last', async () => {
   expect(view().pageView.index).toBe(2);
 });
 
-test('each lady says what is missing', async () => {
+test('a locked lady says what is missing', async () => {
   const wanted = ladies[2].unlook2;
   await open([1, 9], 0, { playerLv: wanted - 1 });
-  const look = (group: number) => whyHidden(ConfigMgr.Instance.getLadyInfoById(group)!);
-  const friend = ConfigMgr.Instance.getLadyInfoById(2)!.name;
+  const look = (group: number) => lockStateOf(ConfigMgr.Instance.getLadyInfoById(group)!);
+  const required = ConfigMgr.Instance.getLadyInfoById(2)!.name;
   expect(look(15).reason).toBe('签到解锁');
   expect(look(3)).toMatchObject({
-    ready: false,
-    known: false,
+    canHire: false,
+    hasFace: false,
     reason: `主角${wanted}级时解锁`,
-    also: `${friend}10级后解锁`,
+    nextReason: `${required}10级后解锁`,
   });
   PlayerDataMgr.Instance.setPlayerLv(1);
-  expect(look(3)).toMatchObject({ ready: false, known: true, reason: `${friend}10级后解锁`, also: '' });
+  expect(look(3)).toMatchObject({ canHire: false, hasFace: true, reason: `${required}10级后解锁`, nextReason: '' });
   HaremDataMgr.Instance.setSecretaryListState(2, 10);
-  expect(look(3)).toMatchObject({ ready: true, known: true });
-  expect(look(4).also).toContain('10级后解锁');
+  expect(look(3)).toMatchObject({ canHire: true, hasFace: true });
+  expect(look(4).nextReason).toContain('10级后解锁');
   HaremDataMgr.Instance.setSecretaryListState(3, 10);
-  expect(look(4).also).toBe('');
+  expect(look(4).nextReason).toBe('');
 });
 
 test('training is for twelve and multiplies what all of them earn', async () => {

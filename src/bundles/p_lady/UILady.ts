@@ -23,7 +23,7 @@ import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { popUp } from '#game/widgets/popUp';
 import { pulse } from '#game/widgets/pulse';
 import { LadyItem } from './LadyItem.ts';
-import { whyHidden } from './whyHidden.ts';
+import { lockStateOf } from './lockState.ts';
 
 const CARD_TIME = 0.05;
 const CARD_X = 163;
@@ -121,7 +121,7 @@ export class UILady extends BaseUIPopup {
     const canCome = (lady: Lady) => {
       const price = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(lady.group, 0)?.coin;
       const isHired = HaremDataMgr.Instance.getSecretaryListStateById(lady.group) > 0;
-      return !isHired && whyHidden(lady).ready && cash > unitConversionReverse(price ?? '0');
+      return !isHired && lockStateOf(lady).canHire && cash > unitConversionReverse(price ?? '0');
     };
     const place = [...ConfigMgr.Instance.GetLadyAllData().values()].findIndex(canCome);
     const page = Math.floor(place / 2);
