@@ -19,7 +19,7 @@ import { rattle } from '#game/widgets/rattle';
 import { BUST_SIZE, eLadyItemBtn, LadyItem } from './LadyItem.ts';
 
 export const CARD = { w: 312, h: 580 };
-/** Middle of the card's buttons, seen from the card's. */
+/** Middle of the buttons, relative to the middle of the card. */
 export const BUTTON_Y = -224;
 const BUTTON = { y: BUTTON_Y, w: 270, h: 84 };
 const PORTRAIT = { y: 102, w: 290, h: 352 };
@@ -27,7 +27,7 @@ const BACK = { y: PORTRAIT.y + 4, w: 272, h: 330 };
 
 const COIN = () => sprite('coin', 'communal2/texture/coin', { w: 32, h: 32 });
 
-/** Caption over a line of its own. */
+/** A button with a caption above another line. */
 function cardButton(name: string, tone: Tone, caption: string, line: Node, click?: ButtonOptions['click']): Node {
   const made = button(name, { ...BUTTON, click }, [
     caption !== '' && bright('caption', caption, tone, { size: 30, y: 18 }),

@@ -32,12 +32,12 @@ export enum eLadyItemBtn {
 }
 export const BUST_SIZE = 1.06;
 const BONUS_LEVEL = 20;
-/** Type of the reward popup when she reaches the level of the bonus. */
-const BREAK = 1;
+/** Type of the reward popup for the level that brings a bonus. */
+const BONUS_POPUP = 1;
 
 const levelOf = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
 
-/** One lady: hired, raised and asked out here. */
+/** The card of a lady, where she is hired, levelled up and asked out. */
 export class LadyItem extends Component {
   buttnList!: Node[];
   lockMask!: Node;
@@ -65,10 +65,10 @@ export class LadyItem extends Component {
   #hold = new HoldPress(() => this.upLevel());
 
   override onLoad(): void {
-    const cash = this.buttnList[eLadyItemBtn.upLevel];
-    cash.on('touch-start', this.#hold.press, this.#hold);
-    cash.on('touch-end', this.#hold.release, this.#hold);
-    cash.on('touch-cancel', this.#hold.release, this.#hold);
+    const button = this.buttnList[eLadyItemBtn.upLevel];
+    button.on('touch-start', this.#hold.press, this.#hold);
+    button.on('touch-end', this.#hold.release, this.#hold);
+    button.on('touch-cancel', this.#hold.release, this.#hold);
     this.iconBg.node.on('touch-end', this.#touched, this);
   }
   override onDisable(): void {
@@ -157,7 +157,7 @@ export class LadyItem extends Component {
     const { group } = this.#lady;
     const row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, levelOf(group));
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
-    if (row && DataCtrl.useGemGetClaim(unitConversionReverse(row.coin))) this.#rise(group);
+    if (row && DataCtrl.useGemGetClaim(unitConversionReverse(row.coin))) this.#levelUp(group);
     else if (this.#hold.checkTouching) {
       this.#hold.stop();
       this.freeUpLevel();
@@ -167,10 +167,10 @@ export class LadyItem extends Component {
   freeUpLevel(): void {
     if (videoComesFirst()) return;
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
-    askForVideo('ladyLevelUp', () => this.#rise());
+    askForVideo('ladyLevelUp', () => this.#levelUp());
   }
   /** One level more. `paidFor`: the lady, if cash has paid for it. */
-  #rise(paidFor?: number): void | false {
+  #levelUp(paidFor?: number): void | false {
     const { group } = this.#lady;
     const level = levelOf(group) + 1;
     if (level > HIGHEST_LADY_LEVEL) return false;
@@ -184,7 +184,7 @@ export class LadyItem extends Component {
     }
     if (level === BONUS_LEVEL) {
       this.#hold.stop();
-      void UIManager.Instance.announce(PanelDef.P_LadyReward, (popup) => popup.setData(group, BREAK));
+      void UIManager.Instance.announce(PanelDef.P_LadyReward, (popup) => popup.setData(group, BONUS_POPUP));
     }
     if (level === DATE_LEVEL) GameEvent.sendEvent('ladyLevel50');
     if (level < HIGHEST_LADY_LEVEL) return;
@@ -196,8 +196,8 @@ export class LadyItem extends Component {
     pulse(this.incomeLabel.node, 1.18, 0.06);
     this.#nod(); // while the button is held as well
     this.sparks.emitting = true;
-    this.unschedule(this.#calm);
-    this.scheduleOnce(this.#calm, 0.14);
+    this.unschedule(this.#stopSparks);
+    this.scheduleOnce(this.#stopSparks, 0.14);
   }
   #nod(): void {
     const bust = this.iconSp.node;
@@ -211,7 +211,7 @@ export class LadyItem extends Component {
     if (this.level > 0) this.#nod();
     else pulse(shown, 1.08);
   }
-  #calm = () => {
+  #stopSparks = () => {
     this.sparks.emitting = false;
   };
 

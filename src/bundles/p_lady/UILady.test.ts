@@ -28,7 +28,7 @@ async function tapQuickly(button: string, times: number) {
     await player.wait(0.1);
   }
 }
-const hireOf = (lady: number) => Number(lady_attribute.find(({ group }) => group === lady)!.coin);
+const hiringPrice = (lady: number) => Number(lady_attribute.find(({ group }) => group === lady)!.coin);
 const level = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const tips = () => player.tree();
@@ -44,7 +44,7 @@ describe('levels for cash', () => {
     expect(level(1) - 21).toBeGreaterThanOrEqual(least);
     expect(level(1) - 21).toBeLessThanOrEqual(most);
   });
-  test('a hold stops at level 20 to celebrate; its finger buys one more', async () => {
+  test('holding the button stops at level 20 for a popup; lifting the finger then buys one more level', async () => {
     await open([15], 1e12);
     const button = { x: 212, y: 900 };
     player.host.events?.down({ id: 0, ...button });
@@ -55,7 +55,7 @@ describe('levels for cash', () => {
     await player.wait(0.1);
     expect(level(1)).toBe(21);
   });
-  test('the price must leave something over; a hold asks for a video instead, quick taps do not', async () => {
+  test('cash equal to the price is not enough: holding the button then asks for a video, quick taps do not', async () => {
     await open([1], 0, {}, { ad: 'watched' });
     const price = () => Number(ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(1, level(1))!.coin);
     const pay = (cash: number) => PlayerDataMgr.Instance.setGemCount(cash - PlayerDataMgr.Instance.getGemCount());
@@ -64,7 +64,7 @@ describe('levels for cash', () => {
     await player.tap('upLevel');
     expect(level(1)).toBe(1);
     expect(tips()).toContain('资金不足');
-    // her income comes once a second, and must not help out
+    // right after her income of this second, so that it cannot add to the cash below
     const before = PlayerDataMgr.Instance.getGemCount();
     await player.until(() => PlayerDataMgr.Instance.getGemCount() !== before);
     pay(price());
@@ -81,7 +81,7 @@ describe('levels for cash', () => {
     await player.wait(1);
     expect(level(1)).toBe(4);
   });
-  test('quick taps leave the breakthrough open that they bring', async () => {
+  test('quick taps do not close the popup that they bring', async () => {
     await open([18], 1e12);
     await tapQuickly('upLevel', 6);
     expect([level(1), isOpen(PanelDef.P_LadyReward)]).toEqual([20, true]);
@@ -93,7 +93,7 @@ describe('levels for cash', () => {
     expect(level(1)).toBe(3);
     expect(UIManager.Instance.getUIByName(PanelDef.P_Lady)!.pageView.index).toBe(1);
   });
-  test('at level 100 there is nothing left to buy, also by video', async () => {
+  test('nobody rises above level 100, not even by video', async () => {
     await open([99], 0, {}, { ad: 'watched' });
     await player.tap('freeUpLevel');
     await player.wait(1);
@@ -113,7 +113,7 @@ describe('levels for cash', () => {
 });
 
 test('hiring costs her price and introduces her', async () => {
-  await open([1], hireOf(2) + 1);
+  await open([1], hiringPrice(2) + 1);
   await player.tap('get');
   await player.wait(0.6);
   expect(level(2)).toBe(1);
@@ -124,7 +124,7 @@ test('hiring costs her price and introduces her', async () => {
   expect(isOpen(PanelDef.P_Lady)).toBe(true);
 });
 
-test('the list opens where somebody can be raised; a dot tells where somebody can be hired now', async () => {
+test('the list opens at the first lady below level 100; a red dot marks the page where one can be hired', async () => {
   const view = () => UIManager.Instance.getUIByName(PanelDef.P_Lady)!;
   await open([100, 100, 100, 100, 100, 3], 1e12);
   expect(view().pageView.index).toBe(2);
@@ -132,8 +132,8 @@ test('the list opens where somebody can be raised; a dot tells where somebody ca
   expect(level(6)).toBe(4);
   player.close();
   for (const [cash, page] of [
-    [2 * hireOf(7), 3],
-    [hireOf(7) / 10, 0],
+    [2 * hiringPrice(7), 3],
+    [hiringPrice(7) / 10, 0],
   ]) {
     await open([12, 12, 12, 12, 12, 12], cash, { playerLv: ladies[6].unlook2 });
     await player.wait(0.6);
@@ -144,7 +144,7 @@ test('the list opens where somebody can be raised; a dot tells where somebody ca
   }
 });
 
-test('the list opens again where somebody was raised last', async () => {
+test('the list opens again at the lady paid for last', async () => {
   await open([12, 12, 12, 12, 12, 12], 1e12);
   const view = () => UIManager.Instance.getUIByName(PanelDef.P_Lady)!;
   view().pageView.turnTo(2, 0);
@@ -178,7 +178,7 @@ test('a locked lady says what is missing', async () => {
   expect(look(4).nextReason).toBe('');
 });
 
-test('training is for twelve and multiplies what all of them earn', async () => {
+test('training needs twelve ladies and multiplies the income of all', async () => {
   await open(Array(11).fill(1), 0, {}, { ad: 'watched' });
   await player.tap('allUpdate');
   expect(player.sees('trainPanel')).toBe(false);
@@ -207,11 +207,11 @@ test('dates begin at level 50', async () => {
   await player.until(() => isOpen(PanelDef.P_LadyInteract));
 });
 
-test('a new player raises the first lady, hires her sister, and is led on', async () => {
+test('the guide has a new player level up the first lady and hire the second, then closes the list', async () => {
   await open([1], 1000, { playerLobbyGuideState: listed(true) });
   await player.wait(0.5);
   await expect(player.tap('closeBtn')).rejects.toThrow('cannot be touched');
-  // no flash between one button and the next
+  // the guide stays dark between one button and the next
   let isDark = true;
   every(1 / 60, () => void (isDark &&= player.sees('guideMask')));
   await player.tap('upLevel');

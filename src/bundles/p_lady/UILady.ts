@@ -33,7 +33,7 @@ const GUIDE_BOX_Y = 190;
 /** Keeps the finger off the button's price. */
 const BESIDE_PRICE = { x: 84, y: -8 };
 /** The lady paid for last. The list opens at her. */
-const favourite = perRun(() => ({ group: 0 }));
+const lastPaidFor = perRun(() => ({ group: 0 }));
 
 /** All ladies, two to a page: hiring, levels, and training for everybody. */
 export class UILady extends BaseUIPopup {
@@ -45,7 +45,7 @@ export class UILady extends BaseUIPopup {
   /** One page; the cards go into it. */
   pageLayout!: Prefab;
   ladyItem!: Prefab;
-  /** Taken in turn. */
+  /** Backgrounds of the cards, used in turn. */
   bgIconList!: string[];
   incomeLabel!: Label;
   upgradeGuide!: Node;
@@ -57,8 +57,7 @@ export class UILady extends BaseUIPopup {
   trainNextValueLabel!: Label;
 
   #cards: LadyItem[] = [];
-  /** The page that it opens at. */
-  #start = 0;
+  #firstPage = 0;
   #guide = new PopupGuide();
   #guided: 'upgrade' | 'employ' | null = null;
 
@@ -70,14 +69,14 @@ export class UILady extends BaseUIPopup {
     EventCenter.regisEvent(EventController.GAME_EVENT_GUIDE_TWO_FINISHED_STATE, this.closeLady, this);
     EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.#redraw, this);
     this.trainPanel.active = false;
-    if (this.#guideDone) this.#start = this.#firstToRaise();
+    if (this.#guideDone) this.#firstPage = this.#pageToOpen();
     this.#createCards();
-    if (this.#guideDone) return this.#showNewcomer();
-    // waits until the first page is found
+    if (this.#guideDone) return this.#markHireable();
+    // disabled only after it has turned to its first page
     this.nextFrame(() => {
       this.pageView.enabled = this.#guideDone;
     });
-    this.#guideOn();
+    this.#resumeGuide();
   }
   override onEnable(): void {
     this.syncIncome();
@@ -87,22 +86,22 @@ export class UILady extends BaseUIPopup {
     this.#guide.end();
   }
 
-  /** The lady last paid for, else the first one who can learn more, else the first page. */
-  #firstToRaise(): number {
+  /** The page of the lady last paid for, else of the first one below the highest level. */
+  #pageToOpen(): number {
     const groups = [...ConfigMgr.Instance.GetLadyAllData().keys()];
-    const canLearn = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group) < HIGHEST_LADY_LEVEL;
-    const { group: last } = favourite.get();
-    const next = last && canLearn(last) ? groups.indexOf(last) : groups.findIndex(canLearn);
+    const isBelowMax = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group) < HIGHEST_LADY_LEVEL;
+    const { group: last } = lastPaidFor.get();
+    const next = last && isBelowMax(last) ? groups.indexOf(last) : groups.findIndex(isBelowMax);
     return Math.max(0, Math.floor(next / 2));
   }
   #createCards(): void {
     const ladies = [...ConfigMgr.Instance.GetLadyAllData().values()];
     const pages: Node[] = [];
-    this.nextFrame(() => this.pageView.turnTo(this.#start, 0));
+    this.nextFrame(() => this.pageView.turnTo(this.#firstPage, 0));
     ladies.forEach((lady, i) => {
       const place = Math.floor(i / 2);
       // visible cards are made first
-      const turn = (i - 2 * this.#start + ladies.length) % ladies.length;
+      const turn = (i - 2 * this.#firstPage + ladies.length) % ladies.length;
       if (i % 2 === 0) this.pageView.addPage((pages[place] = this.pageLayout()));
       this.scheduleOnce(() => {
         const card = this.ladyItem();
@@ -116,17 +115,17 @@ export class UILady extends BaseUIPopup {
   }
 
   /** Marks the page where a lady can be hired now. */
-  #showNewcomer(): void {
+  #markHireable(): void {
     const cash = PlayerDataMgr.Instance.getGemCount();
-    const canCome = (lady: Lady) => {
+    const canHireNow = (lady: Lady) => {
       const price = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(lady.group, 0)?.coin;
       const isHired = HaremDataMgr.Instance.getSecretaryListStateById(lady.group) > 0;
       return !isHired && lockStateOf(lady).canHire && cash > unitConversionReverse(price ?? '0');
     };
-    const place = [...ConfigMgr.Instance.GetLadyAllData().values()].findIndex(canCome);
+    const place = [...ConfigMgr.Instance.GetLadyAllData().values()].findIndex(canHireNow);
     const page = Math.floor(place / 2);
     // doesn't turn the page: the player may be about to tap a card
-    if (page >= 0 && page !== this.#start)
+    if (page >= 0 && page !== this.#firstPage)
       this.nextFrame(() => {
         const { dots } = this;
         const at = dots.children[page].placeUnder(dots.parent!);
@@ -146,7 +145,7 @@ export class UILady extends BaseUIPopup {
   /** After a change on a card. `group`: the lady just paid for. */
   refresh(group?: number): void {
     this.syncIncome();
-    if (group) favourite.get().group = group;
+    if (group) lastPaidFor.get().group = group;
     if (this.#guideDone) return;
     if (group === 1 && this.#guided === 'upgrade') this.#guideToHire();
     if (group === 2) this.#endGuide();
@@ -180,25 +179,25 @@ export class UILady extends BaseUIPopup {
     });
   }
 
-  // ------------------------------------------------------------ a new player's second steps
+  // ------------------------------------------------------------ the guide for new players
 
   get #guideDone(): boolean {
     return PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(GUIDE_STEP);
   }
-  #lead(marker: Node, text: string, done?: () => void): void {
+  #pointAt(marker: Node, text: string, done?: () => void): void {
     const frame = { pos: marker.position, width: 260, height: 80, forced: true, offset: BESIDE_PRICE };
     void this.#guide.show(this.content, frame, { text, speaker: eRole.yoyo, boxY: GUIDE_BOX_Y, done });
   }
   /** The guide goes on at the step where the player left it. */
-  #guideOn(): void {
+  #resumeGuide(): void {
     const levelOf = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
     if (levelOf(2) > 0) return this.#endGuide();
     if (levelOf(1) > 1) this.#guideToHire();
-    else if (levelOf(1)) this.#guideToUpgrade(); // else the hall brings her first
+    else if (levelOf(1)) this.#guideToUpgrade(); // without her, the guide of the car wash comes first
   }
   #guideToUpgrade(): void {
     this.#guided = 'upgrade';
-    this.#lead(
+    this.#pointAt(
       this.upgradeGuide,
       '点击升级助理，每秒就能赚更多钱啦。把助理升到<color=#FF0000>50级</c>，就可以解锁约会系统，助理可以在挑战中提供加成哦!',
     );
@@ -208,7 +207,7 @@ export class UILady extends BaseUIPopup {
     this.#guide.hush();
     const sister = ConfigMgr.Instance.getLadyInfoById(2)?.name;
     this.nextFrame(() =>
-      this.#lead(this.employGuide, `这是我的妹妹${sister}，快雇她来帮忙！助理越多，每秒赚得越多哦！`, () => {
+      this.#pointAt(this.employGuide, `这是我的妹妹${sister}，快雇她来帮忙！助理越多，每秒赚得越多哦！`, () => {
         this.pageView.enabled = true;
       }),
     );
