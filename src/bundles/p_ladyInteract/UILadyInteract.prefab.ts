@@ -108,16 +108,16 @@ const fold = (view: UILadyInteract, y: number): Node => {
   return cross;
 };
 
-function deedPanel(view: UILadyInteract): Node {
-  const deeds = [
+function interactionPanel(view: UILadyInteract): Node {
+  const interactions = [
     ['weChatBtn', '聊天', 'weChat', 'blue'],
     ['strokeBtn', '摸头', 'stroke', 'yellow'],
     ['kissBtn', '亲亲', 'kiss', 'coral'],
   ] as const;
-  const buttons = deeds.map(([name, caption, picture, tone], i) => {
+  const buttons = interactions.map(([name, caption, picture, tone], i) => {
     const count = badge({ x: 88, y: 72, scale: 1.35, text: '1' });
     const video = i > 0 ? videoMark(80, 68) : null;
-    view.deeds.marks[name] = { badge: count, count: count.child('count')!.get(Label)!, video };
+    view.interactions.marks[name] = { badge: count, count: count.child('count')!.get(Label)!, video };
     return button(name, { x: (i - 1) * 236, y: 112, w: 216, h: 168, click: handler(view, 'click') }, [
       sprite('plate', `${TEXTURE}/plate/${tone}`),
       sprite('icon', `${TEXTURE}/deed/${picture}`, { y: 26 }),
@@ -151,7 +151,7 @@ function downList(view: UILadyInteract): Node {
   view.wardrobe.skinList = skins.get(ScrollView)!;
   view.wardrobe.skinItem = SkinItemPrefab;
   view.downList = [
-    deedPanel(view),
+    interactionPanel(view),
     listPanel(view, 'gift', 312, gifts),
     listPanel(view, 'lady', 210, ladies),
     listPanel(view, 'skin', 344, skins),
@@ -312,7 +312,7 @@ export const UILadyInteractPrefab: Prefab = () => {
       bright('text', NOT_YET.date, COLOR.dark, { x: 20, size: 34, shrink: 370 }),
     ]),
   });
-  view.deeds.tip = tokenTip(view);
+  view.interactions.tip = tokenTip(view);
   return node('UILadyInteract', { ...SCREEN, use: [view, affection, fillParent(), new BlockInput()] }, [
     sprite('bg', null, { use: [place, new CoverScreen()] }),
     affection.behind,
@@ -330,6 +330,6 @@ export const UILadyInteractPrefab: Prefab = () => {
     headBar(view),
     affection.sky,
     closer,
-    view.deeds.tip,
+    view.interactions.tip,
   ]);
 };

@@ -106,7 +106,7 @@ describe('what one does together', () => {
     expect(intimacyOf(2).intimacy).toBe(2);
     await press('hudongVideoBtn');
     expect([harem().getAssistantInterState(), player.sees('tokenTip')]).toEqual([1, false]);
-    room.deeds.refill();
+    room.interactions.refill();
     room.close();
     await player.wait(3);
     expect(harem().getAssistantInterState()).toBe(2);

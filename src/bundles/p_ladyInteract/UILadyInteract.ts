@@ -16,8 +16,8 @@ import type { Lady } from '#game/tables/rows';
 import { pulse } from '#game/widgets/pulse';
 import type { Affection } from './Affection.ts';
 import type { DateFigure } from './DateFigure.ts';
-import { Deeds } from './Deeds.ts';
 import { eDownPanel } from './eDownPanel.ts';
+import { Interactions } from './Interactions.ts';
 import { gainIntimacy, IntimacyConfig, intimacyOf } from './intimacy.ts';
 import { LadyPicker } from './LadyPicker.ts';
 import { NOT_YET } from './notYet.ts';
@@ -57,7 +57,7 @@ export class UILadyInteract extends BaseUIView {
   currBtnState = eDownPanel.btn;
 
   declare lady: Lady;
-  readonly deeds = new Deeds(this);
+  readonly interactions = new Interactions(this);
   readonly presents = new Presents(this);
   readonly wardrobe = new Wardrobe(this);
   readonly picker = new LadyPicker(this);
@@ -77,7 +77,7 @@ export class UILadyInteract extends BaseUIView {
     void AudioManager.Instance.playBgm('房间修好后bgm', BundleDef.V_MainSceneHome);
     this.presents.fill();
     this.picker.fill();
-    this.deeds.draw();
+    this.interactions.draw();
   }
   override start(): void {
     if (!this.lady) this.setData(ConfigMgr.Instance.getLadyInfoById(1)!);
@@ -145,7 +145,7 @@ export class UILadyInteract extends BaseUIView {
     sparkle(live);
     pulse(live, 1.25, 0.14);
   };
-  /** Tells the gain; `_giftId` is 0 for deeds. */
+  /** Returns the gain. `_giftId` is 0 for chats, pats and kisses. */
   addIntimacy(_giftId: number, base: number, multiple: number): number {
     const gain = base * multiple;
     if (!gainIntimacy(this.lady.group, gain)) return gain;
@@ -235,20 +235,20 @@ export class UILadyInteract extends BaseUIView {
 
   @clickSound()
   override click({ target: { name } }: { target: Node }): void {
-    const deed = () => this.#unlocked(() => this.deeds.do(name));
+    const interact = () => this.#unlocked(() => this.interactions.do(name));
     const actions: Record<string, () => void> = {
       closeBtn: () => this.#leave(),
       ladyInfoBtn: () => this.picker.open(),
-      weChatBtn: deed,
-      strokeBtn: deed,
-      kissBtn: deed,
+      weChatBtn: interact,
+      strokeBtn: interact,
+      kissBtn: interact,
       button_gift: () => this.#unlocked(() => this.presents.open()),
       button_change: () => this.#unlocked(() => this.wardrobe.open()),
       button_live: () => this.#unlocked(() => this.#goLive(), NOT_YET.live),
       button_assignation: () => this.#unlocked(() => this.#goOut()),
       selectControler: () => this.#back(),
-      closeTip: () => (this.deeds.tip.active = false),
-      hudongVideoBtn: () => this.deeds.refill(),
+      closeTip: () => (this.interactions.tip.active = false),
+      hudongVideoBtn: () => this.interactions.refill(),
     };
     actions[name]?.();
   }

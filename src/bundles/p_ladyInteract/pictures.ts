@@ -61,7 +61,7 @@ const palm = () =>
     ],
     { rotate: 14, flip: true },
   );
-const DEEDS: Record<string, () => Art> = {
+const INTERACTIONS: Record<string, () => Art> = {
   weChat: () => [icon('speech-balloon', 112), at(0, -8, heart(44, '#ff5f7e'))],
   stroke: () => [
     clipped(rect(-66, -80, 132, 132, 44), at(0, 12, headshot(figure(CAST.lady01), 122, { clip: 'stroked', t: 0.4 }))),
@@ -146,7 +146,7 @@ const all = <T, R>(folder: string, entries: Record<string, T>, make: (entry: T) 
 export default pictures(
   {
     ...all('gift', GIFTS, (art) => piece(() => raised(art()))),
-    ...all('deed', DEEDS, (art) => piece(() => raised(art()))),
+    ...all('deed', INTERACTIONS, (art) => piece(() => raised(art()))),
     ...all('menu', MENU, (name) => piece(() => raised(icon(name, 72)))),
     ...all('level', LEVELS, (name) => piece(() => raised(icon(name, 104)))),
     ...all('plate', { blue: 'blue' as const, yellow: 'yellow' as const, coral: 'coral' as const }, plate),

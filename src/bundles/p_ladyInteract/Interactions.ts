@@ -9,7 +9,7 @@ import { popUp } from '#game/widgets/popUp';
 import { IntimacyConfig, intimacyOf } from './intimacy.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';
 
-interface Deed {
+interface Interaction {
   gain: 'weChat' | 'mo' | 'kiss';
   lines: 'taici5' | 'taici6' | 'taici7';
   animation: string;
@@ -17,7 +17,7 @@ interface Deed {
   /** Unlocks it for all ladies. */
   open: () => void;
 }
-const DEEDS: Record<string, Deed> = {
+const INTERACTIONS: Record<string, Interaction> = {
   weChatBtn: { gain: 'weChat', lines: 'taici5', animation: 'idle1', isOpen: () => true, open: () => {} },
   strokeBtn: {
     gain: 'mo',
@@ -34,7 +34,7 @@ const DEEDS: Record<string, Deed> = {
     open: () => HaremDataMgr.Instance.setKissVideo(true),
   },
 };
-export interface DeedMarks {
+export interface InteractionMarks {
   /** How many tries are left. */
   badge: Node;
   count: Label;
@@ -44,10 +44,10 @@ export interface DeedMarks {
 const tokens = () => HaremDataMgr.Instance.getAssistantInterState();
 
 /** Chatting, patting, kissing: each takes a token of the one pool that all ladies share. */
-export class Deeds {
+export class Interactions {
   #room: UILadyInteract;
   /** By the name of the button. */
-  marks: Record<string, DeedMarks> = {};
+  marks: Record<string, InteractionMarks> = {};
   tip!: Node;
 
   constructor(room: UILadyInteract) {
@@ -57,7 +57,7 @@ export class Deeds {
   draw(): void {
     const left = tokens();
     for (const [name, { badge, count, video }] of Object.entries(this.marks)) {
-      const isOpen = DEEDS[name].isOpen();
+      const isOpen = INTERACTIONS[name].isOpen();
       badge.active = left > 0 && isOpen;
       count.text = String(left);
       if (video) video.active = !isOpen;
@@ -65,31 +65,31 @@ export class Deeds {
   }
 
   do(name: string): void {
-    const deed = DEEDS[name];
-    if (!deed.isOpen()) this.#open(name, deed);
+    const interaction = INTERACTIONS[name];
+    if (!interaction.isOpen()) this.#open(name, interaction);
     else if (tokens() <= 0) popUp(this.tip);
     else {
       const room = this.#room;
       const { lady } = room;
       GameEvent.sendEvent(`do_${name}`);
-      const gain = room.addIntimacy(0, IntimacyConfig[intimacyOf(lady.group).level][deed.gain], 1);
+      const gain = room.addIntimacy(0, IntimacyConfig[intimacyOf(lady.group).level][interaction.gain], 1);
       HaremDataMgr.Instance.setAssistantInterState(-1);
       room.drawIntimacy();
       this.draw();
-      const pool = lady[deed.lines].split('|');
-      room.showTilk(oneOf(pool), deed.animation);
-      if (deed.gain === 'kiss') {
+      const pool = lady[interaction.lines].split('|');
+      room.showTilk(oneOf(pool), interaction.animation);
+      if (interaction.gain === 'kiss') {
         room.affection.kiss(() => room.figure.cheek, 0.42);
         room.affection.burst(14);
       }
-      if (deed.gain === 'mo') room.affection.pat(room.figure.top);
+      if (interaction.gain === 'mo') room.affection.pat(room.figure.top);
       void room.affection.rise(gain);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
     }
   }
-  #open(name: string, deed: Deed): void {
+  #open(name: string, interaction: Interaction): void {
     this.#ask(`video_${name}`, () => {
-      deed.open();
+      interaction.open();
       UIHelp.showTip('解锁成功，互动次数+1');
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
     });
