@@ -22,20 +22,20 @@ const SOUNDS = 'bundle/p_ladyInteract/audio/';
 const GIGGLE = 1.5;
 const LINGER = 0.8;
 
-/** What can be seen of two people growing fond of each other. */
+/** The effects of growing intimacy: flying presents, hearts, a kiss mark, a patting hand, the name of a new level. */
 export class Affection extends Component {
   /** Everything that flies lies in here; its (0, 0) is the middle of the screen. */
   sky!: Node;
   /** Behind her head. */
   behind!: Node;
   hearts!: Particles;
-  /** Stands at the bar and beats at each gain. */
+  /** Stands beside the progress bar and beats at each gain. */
   heart!: Node;
   stamp!: Node;
   hand!: Node;
-  closer!: Skeleton;
+  levelHeart!: Skeleton;
   /** The name of the new level. */
-  closerName!: Label;
+  levelName!: Label;
   /** The heart of a new level beats and hasn't burst yet. */
   isSwelling = false;
 
@@ -87,8 +87,8 @@ export class Affection extends Component {
     gone();
   }
 
-  /** "+N" */
-  async rise(gain: number): Promise<void> {
+  /** Lets "+N" rise from the middle of the screen. */
+  async showGain(gain: number): Promise<void> {
     const path = `${PREFABS}AddTip`;
     const tip = await fromPool(path, this);
     if (!tip) return;
@@ -148,29 +148,29 @@ export class Affection extends Component {
       .start();
   }
 
-  /** A new level: `shown` is called when the heart bursts open. */
-  closeUp(name: string, shown: () => void): void {
-    const { closer, closerName } = this;
-    closer.node.active = this.isSwelling = true;
-    closerName.text = name;
-    stopTweens(closerName.node);
-    closerName.node.scale = 0;
-    closer
+  /** Lets a heart beat, burst and name the new level. `shown` is called as it bursts. */
+  showNewLevel(name: string, shown: () => void): void {
+    const { levelHeart, levelName } = this;
+    levelHeart.node.active = this.isSwelling = true;
+    levelName.text = name;
+    stopTweens(levelName.node);
+    levelName.node.scale = 0;
+    levelHeart
       .play('go', false)
       .on('attack', () => {
         this.isSwelling = false;
         setOff(this.node, confetti('paper', { y: -250, count: 60 }));
         shown();
-        appear(closerName.node, { seconds: 0.25 }).delay(0.9).to(0.2, { scale: 0 }, 'backIn');
+        appear(levelName.node, { seconds: 0.25 }).delay(0.9).to(0.2, { scale: 0 }, 'backIn');
       })
-      .complete(() => this.endCloseUp());
+      .complete(() => this.hideNewLevel());
   }
-  endCloseUp(): void {
-    this.closer.node.active = this.isSwelling = false;
+  hideNewLevel(): void {
+    this.levelHeart.node.active = this.isSwelling = false;
   }
-  /** Removes the kiss marks before another lady comes. */
+  /** Removes what belongs to the lady who leaves. */
   clear(): void {
-    this.endCloseUp();
+    this.hideNewLevel();
     for (const mark of [this.stamp, this.hand]) {
       stopTweens(mark);
       mark.active = false;

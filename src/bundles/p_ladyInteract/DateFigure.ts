@@ -3,20 +3,21 @@ import type { Lady } from '#game/tables/rows';
 import { eDownPanel } from './eDownPanel.ts';
 import { figureOf } from './figureOf.ts';
 
-type Stand = { y: number; scale: number };
-const HOME: Stand = { y: -700, scale: 1 };
-/** Place for presents. */
-const TALL = { y: -1050, scale: 1.3 };
-/** On low screens, where the presents would hide her chin. */
-const LOW = { ...TALL, y: -1000 };
-const near = () => (app.visibleHeight < 1500 ? LOW : TALL);
-/** Bars above and below her while she tries on clothes. */
+type Placement = { y: number; scale: number };
+const HOME: Placement = { y: -700, scale: 1 };
+/** Nearer, while the player picks a present. */
+const NEAR = { y: -1050, scale: 1.3 };
+/** On low screens the presents would hide her chin. */
+const NEAR_ON_LOW_SCREENS = { ...NEAR, y: -1000 };
+const near = () => (app.visibleHeight < 1500 ? NEAR_ON_LOW_SCREENS : NEAR);
+/** Heights of the bars above and below her while she tries on clothes. */
 const BARS = { top: 224, bottom: 362 };
-const whole = (height: number): Stand => {
+/** From head to feet between the bars. */
+const fullLength = (height: number): Placement => {
   const [top, bottom] = [BARS.top + app.margins.top, BARS.bottom + app.margins.bottom];
   return { y: bottom - app.visibleHeight / 2, scale: Math.min(1, (app.visibleHeight - top - bottom) / height) };
 };
-/** From her middle to the edge of the screen when she comes in. */
+/** How far beyond the edge of the screen her middle is when she comes in. */
 const HALF = 280;
 const UPRIGHT = { y: 0, scaleX: 1, scaleY: 1 };
 
@@ -33,10 +34,10 @@ export class DateFigure extends Component {
   height = 0;
   #lady: Lady | null = null;
   #mood = 'idle';
-  #stand = HOME;
+  #placement = HOME;
 
   override onLoad(): void {
-    // a touch gives nothing, but she hops
+    // only for fun: a touch brings no intimacy
     this.touched.on('touch-start', () => this.hop(16));
   }
   override start(): void {
@@ -44,20 +45,20 @@ export class DateFigure extends Component {
   }
   home(): void {
     stopTweens(this.node);
-    this.#stand = HOME;
+    this.#placement = HOME;
     this.node.set(HOME);
   }
   /** Fits her above the panel that is open. */
   makeRoomFor(panel: eDownPanel): void {
-    const stand = panel === eDownPanel.gift ? near() : panel === eDownPanel.skin ? whole(this.height) : HOME;
-    if (stand === this.#stand) return;
-    this.#stand = stand;
+    const placement = panel === eDownPanel.gift ? near() : panel === eDownPanel.skin ? fullLength(this.height) : HOME;
+    if (placement === this.#placement) return;
+    this.#placement = placement;
     stopTweens(this.node);
-    tween(this.node).to(0.5, stand, 'sineInOut').start();
+    tween(this.node).to(0.5, placement, 'sineInOut').start();
   }
   /** Top of her head, at the end of her step. */
   get top(): number {
-    return this.#stand.y + this.height * this.#stand.scale;
+    return this.#placement.y + this.height * this.#placement.scale;
   }
   /** A place on her cheek, in world coordinates. */
   get cheek(): Point {

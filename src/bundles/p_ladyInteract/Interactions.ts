@@ -13,25 +13,25 @@ interface Interaction {
   gain: 'weChat' | 'mo' | 'kiss';
   lines: 'taici5' | 'taici6' | 'taici7';
   animation: string;
-  isOpen: () => boolean;
-  /** Unlocks it for all ladies. */
-  open: () => void;
+  isUnlocked: () => boolean;
+  /** For all ladies. */
+  unlock: () => void;
 }
 const INTERACTIONS: Record<string, Interaction> = {
-  weChatBtn: { gain: 'weChat', lines: 'taici5', animation: 'idle1', isOpen: () => true, open: () => {} },
+  weChatBtn: { gain: 'weChat', lines: 'taici5', animation: 'idle1', isUnlocked: () => true, unlock: () => {} },
   strokeBtn: {
     gain: 'mo',
     lines: 'taici6',
     animation: 'idle2',
-    isOpen: () => HaremDataMgr.Instance.getMoVideo(),
-    open: () => HaremDataMgr.Instance.setMoVideo(true),
+    isUnlocked: () => HaremDataMgr.Instance.getMoVideo(),
+    unlock: () => HaremDataMgr.Instance.setMoVideo(true),
   },
   kissBtn: {
     gain: 'kiss',
     lines: 'taici7',
     animation: 'idle3',
-    isOpen: () => HaremDataMgr.Instance.getKissVideo(),
-    open: () => HaremDataMgr.Instance.setKissVideo(true),
+    isUnlocked: () => HaremDataMgr.Instance.getKissVideo(),
+    unlock: () => HaremDataMgr.Instance.setKissVideo(true),
   },
 };
 export interface InteractionMarks {
@@ -57,16 +57,16 @@ export class Interactions {
   draw(): void {
     const left = tokens();
     for (const [name, { badge, count, video }] of Object.entries(this.marks)) {
-      const isOpen = INTERACTIONS[name].isOpen();
-      badge.active = left > 0 && isOpen;
+      const isUnlocked = INTERACTIONS[name].isUnlocked();
+      badge.active = left > 0 && isUnlocked;
       count.text = String(left);
-      if (video) video.active = !isOpen;
+      if (video) video.active = !isUnlocked;
     }
   }
 
   do(name: string): void {
     const interaction = INTERACTIONS[name];
-    if (!interaction.isOpen()) this.#open(name, interaction);
+    if (!interaction.isUnlocked()) this.#askToUnlock(name, interaction);
     else if (tokens() <= 0) popUp(this.tip);
     else {
       const room = this.#room;
@@ -83,13 +83,13 @@ export class Interactions {
         room.affection.burst(14);
       }
       if (interaction.gain === 'mo') room.affection.pat(room.figure.top);
-      void room.affection.rise(gain);
+      void room.affection.showGain(gain);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
     }
   }
-  #open(name: string, interaction: Interaction): void {
+  #askToUnlock(name: string, interaction: Interaction): void {
     this.#ask(`video_${name}`, () => {
-      interaction.open();
+      interaction.unlock();
       UIHelp.showTip('解锁成功，互动次数+1');
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
     });

@@ -10,7 +10,7 @@ import type { UILadyInteract } from './UILadyInteract.ts';
 const CELL_TIME = 0.1;
 const LINE_TIME = 0.2;
 
-/** Chooses a lady to visit and shows facts. */
+/** The list of ladies to visit, and the facts about the chosen one. */
 export class LadyPicker {
   ladyList!: ScrollView;
   ladyItem!: Prefab;
@@ -56,10 +56,10 @@ export class LadyPicker {
       if (isHer) this.ladyList.scrollToChild(cell.node);
     }
     this.infoCard.active = !this.#room.isLock;
-    if (this.infoCard.active) for (const i of this.infoList.keys()) this.#tell(i);
+    if (this.infoCard.active) for (const i of this.infoList.keys()) this.#showLine(i);
   }
   /** One line after the other. */
-  #tell(index: number): void {
+  #showLine(index: number): void {
     const line = this.infoList[index];
     const info = line.get(LadyInfo_Interact)!;
     stopTweens(line);

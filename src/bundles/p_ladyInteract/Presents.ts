@@ -40,11 +40,11 @@ export class Presents {
   }
   open(): void {
     this.#room.showDownBtnList(eDownPanel.gift);
-    this.#tellGains();
+    this.#showGains();
     this.mark();
   }
   /** Gains depend on the intimacy. */
-  #tellGains(): void {
+  #showGains(): void {
     for (const cell of this.#cells) cell.changeAddValue(this.#room.lady.group);
   }
 
@@ -74,10 +74,10 @@ export class Presents {
       const from = { x: cell.WorldPos.x + 90, y: cell.WorldPos.y };
       const taken = () => room.rejoice(multiple > 1);
       void room.affection.fly(cell.SpFrame, from, taken, () => {
-        void room.affection.rise(gain);
+        void room.affection.showGain(gain);
         room.affection.beat();
       });
-      this.#tellGains();
+      this.#showGains();
     }
     cell.setCount();
   }

@@ -224,9 +224,9 @@ function tokenTip(view: UILadyInteract): Node {
 
 function ladyFigure(view: UILadyInteract): Node {
   const lady = figure('lady', null, { scale: LADY.scale, y: LADY.y });
-  const stand = new DateFigure();
-  stand.touched = node('touched', { y: LADY.height / 2, w: 400, h: LADY.height });
-  stand.glitter = particles('glitter', {
+  const dateFigure = new DateFigure();
+  dateFigure.touched = node('touched', { y: LADY.height / 2, w: 400, h: LADY.height });
+  dateFigure.glitter = particles('glitter', {
     y: LADY.height / 2,
     w: 440,
     h: 800,
@@ -241,13 +241,13 @@ function ladyFigure(view: UILadyInteract): Node {
     speed: [20, 90],
     colors: [0xffe27a, 0xffffff, 0xffc2dc],
   });
-  stand.body = node('body', {}, [lady, stand.glitter, stand.touched]);
-  stand.set({ skeleton: lady.get(Skeleton)!, height: LADY.height });
-  view.figure = stand;
-  return node('figure', { use: [stand] }, [stand.body]);
+  dateFigure.body = node('body', {}, [lady, dateFigure.glitter, dateFigure.touched]);
+  dateFigure.set({ skeleton: lady.get(Skeleton)!, height: LADY.height });
+  view.figure = dateFigure;
+  return node('figure', { use: [dateFigure] }, [dateFigure.body]);
 }
 /** Signs of her affection: hearts, a kiss mark, a hand on her hair, and the heart that names a new level. */
-function feelings(affection: Affection): [hearts: Node, closer: Node] {
+function feelings(affection: Affection): [hearts: Node, levelHeart: Node] {
   const hearts = particles('aixin', {
     y: -40,
     w: 560,
@@ -263,26 +263,26 @@ function feelings(affection: Affection): [hearts: Node, closer: Node] {
     size: [34, 84],
     grow: 0.5,
   });
-  const closerName = bright('closerName', '', 0x8e1b4a, { size: 92, y: 4 });
-  const closer = figure('closer', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [closerName]);
+  const levelName = bright('levelName', '', 0x8e1b4a, { size: 92, y: 4 });
+  const levelHeart = figure('levelHeart', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [levelName]);
   affection.set({
     hearts: hearts.get(Particles)!,
     stamp: sprite('stamp', `${TEXTURE}/stamp`, { x: 150, y: 130, angle: -14, active: false }),
     hand: sprite('hand', `${TEXTURE}/hand`, { active: false }),
     sky: node('sky', { z: 12 }),
     behind: node('behind', { y: 60 }),
-    closer: closer.get(Skeleton)!,
-    closerName: closerName.get(Label)!,
+    levelHeart: levelHeart.get(Skeleton)!,
+    levelName: levelName.get(Label)!,
   });
-  closer.zIndex = 14;
-  return [hearts, closer];
+  levelHeart.zIndex = 14;
+  return [hearts, levelHeart];
 }
 
 export const UILadyInteractPrefab: Prefab = () => {
   const view = new UILadyInteract();
   const affection = new Affection();
   view.affection = affection;
-  const [hearts, closer] = feelings(affection);
+  const [hearts, levelHeart] = feelings(affection);
   const bubble = chatBubble('qipao', '', { wrap: 450, size: 34, lean: 2 });
   view.chat = bubble.get(PrologueChatAdapt)!;
 
@@ -329,7 +329,7 @@ export const UILadyInteractPrefab: Prefab = () => {
     downList(view),
     headBar(view),
     affection.sky,
-    closer,
+    levelHeart,
     view.interactions.tip,
   ]);
 };

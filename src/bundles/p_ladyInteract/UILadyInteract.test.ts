@@ -35,7 +35,7 @@ const press = async (name: string) => {
   await player.wait(1);
 };
 const harem = () => HaremDataMgr.Instance;
-const near = (group: number, level: number, intimacy = 0) => ({
+const withIntimacy = (group: number, level: number, intimacy = 0) => ({
   intimacyList: new Map([[group, { level, intimacy }]]),
 });
 const cellOf = (id: number) =>
@@ -47,7 +47,7 @@ async function give(id: number): Promise<void> {
   await press('giveBtn');
 }
 
-test('below level 50 she is a shadow who does nothing; leaving hands back to the lobby', async () => {
+test('below level 50 a lady is a black outline and refuses everything; leaving returns to the lobby', async () => {
   await visit(1, 49);
   expect(room.figure.skeleton.node.color).toBe(0);
   expect(player.sees('qipao')).toBe(false);
@@ -69,7 +69,7 @@ test('below level 50 she is a shadow who does nothing; leaving hands back to the
   expect([told, room.isValid, AudioManager.Instance.bgmName]).toEqual([1, false, '']);
 });
 
-test('nobody says the words of a lady who is still on her way', async () => {
+test('a lady who is still being loaded says nothing', async () => {
   await visit(1, 50);
   await player.until(() => !player.sees('qipao'));
   player.cutNetwork(2);
@@ -80,8 +80,8 @@ test('nobody says the words of a lady who is still on her way', async () => {
   expect(room.figure.skeleton.figure).toBe('r_gameHead/homeSpine/nr2');
 });
 
-test('on the way to her live show and back she says one thing at a time', async () => {
-  await visit(1, 50, near(1, 2));
+test('only one voice speaks at a time, also on the way to the live show and back', async () => {
+  await visit(1, 50, withIntimacy(1, 2));
   const { audioIdMap } = AudioManager.Instance;
   const isSentence = (name: string) => /[，。！？…]/.test(name);
   const voices = () => [...audioIdMap].filter(([name, id]) => isSentence(name) && sound.state(id) === 'playing').length;
@@ -96,8 +96,8 @@ test('on the way to her live show and back she says one thing at a time', async 
   expect(voices()).toBe(0);
 });
 
-describe('what one does together', () => {
-  test('chats take tokens; without one a video brings the next, even if the room is left meanwhile', async () => {
+describe('chats and pats', () => {
+  test('a chat takes a token; a video brings the next, even if the player leaves the room meanwhile', async () => {
     await visit(2, 50, {}, { ad: 'watched' });
     await press('weChatBtn');
     expect(intimacyOf(2)).toEqual({ level: 0, intimacy: 2 });
@@ -111,7 +111,7 @@ describe('what one does together', () => {
     await player.wait(3);
     expect(harem().getAssistantInterState()).toBe(2);
   });
-  test('a video opens patting for good, for every lady', async () => {
+  test('a video unlocks patting for good, and for all ladies', async () => {
     await visit(3, 50, { assistantInterCount: 0 }, { ad: 'watched' });
     await press('strokeBtn');
     expect([harem().getMoVideo(), harem().getAssistantInterState(), harem().getIntimacyListStateById(3)]).toEqual([
@@ -136,16 +136,16 @@ describe('what one does together', () => {
 });
 
 test.each([
-  ['the rest stays', 0, 0, 500, { level: 1, intimacy: 400 }, '400/500'],
-  ['one level at most', 0, 0, 1000, { level: 1, intimacy: 900 }, '900/500'],
-  ['the next gain settles it', 1, 900, 1, { level: 2, intimacy: 401 }, '401/5000'],
-  ['nothing lies above the last', 3, 9990, 50, { level: 3, intimacy: 10000 }, '10000/10000'],
+  ['points beyond the level are kept', 0, 0, 500, { level: 1, intimacy: 400 }, '400/500'],
+  ['one gain brings one level at most', 0, 0, 1000, { level: 1, intimacy: 900 }, '900/500'],
+  ['points that were kept count with the next gain', 1, 900, 1, { level: 2, intimacy: 401 }, '401/5000'],
+  ['the last level stays full', 3, 9990, 50, { level: 3, intimacy: 10000 }, '10000/10000'],
 ])('intimacy: %s', async (_, level, points, gain, after, text) => {
-  await visit(2, 50, near(2, level, points));
+  await visit(2, 50, withIntimacy(2, level, points));
   room.addIntimacy(0, gain, 1);
   room.drawIntimacy();
   await player.wait(0.1);
-  const shown = () => [player.sees('closer'), room.intimacyLevelNodeList.findIndex(({ active }) => active)];
+  const shown = () => [player.sees('levelHeart'), room.intimacyLevelNodeList.findIndex(({ active }) => active)];
   expect([intimacyOf(2), room.intimacyLabel.text]).toEqual([after, text]);
   expect(shown()).toEqual([true, level]);
   await player.wait(2.2);
@@ -164,15 +164,15 @@ describe('presents', () => {
     expect(before - PlayerDataMgr.Instance.getGemCount()).toBeGreaterThan(0.9 * priceOf(2));
     expect(cellOf(2).addValueLabel.text).toBe('+5');
   });
-  test('a gift that brings the two closer changes what the others say', async () => {
-    await visit(1, 50, near(1, 1, 499));
+  test('a new level of intimacy changes the points on the other presents', async () => {
+    await visit(1, 50, withIntimacy(1, 1, 499));
     await press('button_gift');
     const clothes = cellOf(7).addValueLabel;
     expect(clothes.text).toBe('+70');
     await give(1);
     expect(clothes.text).toBe('+400');
   });
-  test('cash must be left over', async () => {
+  test('cash equal to the price buys no present', async () => {
     await visit(2, 50, { GemCount: priceOf(1), secretaryList: new Map([[2, 50]]) });
     PlayerDataMgr.Instance.setGemCount(priceOf(1) - PlayerDataMgr.Instance.getGemCount());
     await press('button_gift');
@@ -180,8 +180,8 @@ describe('presents', () => {
     cellOf(1).giveBtn();
     expect(harem().getIntimacyListStateById(2)).toBeNull();
   });
-  test('the car is declined until two live together, and is never lost', async () => {
-    await visit(4, 50, { ...near(4, 1), likeLockList: new Map([[4, true]]) }, { ad: 'watched' });
+  test('the car is declined below intimacy 2, but never lost', async () => {
+    await visit(4, 50, { ...withIntimacy(4, 1), likeLockList: new Map([[4, true]]) }, { ad: 'watched' });
     await press('button_gift');
     await give(CAR);
     expect([intimacyOf(4).intimacy, harem().getGiftItemListStateById(CAR)]).toEqual([0, 2]);
@@ -204,7 +204,7 @@ describe('presents', () => {
   });
 });
 
-test('party clothes need level 100, and stay on', async () => {
+test('party clothes need level 100, and she keeps them on', async () => {
   await visit(2, 99);
   await press('button_change');
   await press('mask');
@@ -219,7 +219,7 @@ test('party clothes need level 100, and stay on', async () => {
   expect(room.figure.skeleton.figure).toBe('r_gameHead/homeSpine_skin/nr2_skin');
 });
 
-test('what she loves is told for a video', async () => {
+test('a video reveals what she loves', async () => {
   await visit(2, 50, {}, { ad: 'watched' });
   await press('ladyInfoBtn');
   await player.wait(0.6);
@@ -233,8 +233,8 @@ test('what she loves is told for a video', async () => {
 test.each([
   [1, 1, '好感度达到同居才能使用', '好感度达到结合才能使用'],
   [2, 3, '助理正在梳妆', '助理正在梳妆'],
-])('lady %i at level %i: going on the air, going out', async (group, level, live, out) => {
-  await visit(group, 50, near(group, level));
+])('lady %i at intimacy %i: why there is no live show and no date yet', async (group, level, live, out) => {
+  await visit(group, 50, withIntimacy(group, level));
   await press('button_live');
   expect(player.tree()).toContain(live);
   await player.wait(2);

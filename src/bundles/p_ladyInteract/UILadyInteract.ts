@@ -28,13 +28,13 @@ const DOWN = { hidden: -500, seconds: 0.3 };
 const ASIDE = 2000;
 /** The only lady with a live show. */
 const ON_AIR = 1;
-/** Seconds of a line without a voice, and of a kiss. */
-const UNHEARD = 2;
+/** Seconds that a line without a voice stays. */
+const SILENT_LINE_TIME = 2;
 const KISS_TIME = 3;
 /** Seconds of joy over a present or a dress. */
-const DELIGHT = 1.8;
+const JOY_TIME = 1.8;
 
-/** Where the player spends time with one lady after another. */
+/** The date room, where the player visits one lady at a time. */
 export class UILadyInteract extends BaseUIView {
   ladyBg!: LadyBg;
   figure!: DateFigure;
@@ -101,7 +101,7 @@ export class UILadyInteract extends BaseUIView {
   #dim(button: string, isEmpty: boolean): void {
     this.node.findDeep(button)!.opacity = isEmpty ? 130 : 255;
   }
-  /** Runs after the loading screen, and not before she is there: the lady before her would say her words. */
+  /** Waits for the end of the loading screen, and for her figure: the lady before her would say her words. */
   #greet = () => {
     if (NodeManager.Instance.isCovered || this.figure.isAwaited) return this.scheduleOnce(this.#greet, 0.1);
     const { taici1, taici2, taici3, taici4, group } = this.lady;
@@ -135,10 +135,10 @@ export class UILadyInteract extends BaseUIView {
     this.figure.hop(90);
     if (level !== eIntimacy.together || this.lady.group !== ON_AIR) return;
     this.#mayGoLive = true;
-    this.#tellLive();
+    this.#announceLive();
   }
-  /** The button may be aside while presents are given. */
-  #tellLive = () => {
+  /** Waits until the button is on the screen: while presents are given it is not. */
+  #announceLive = () => {
     if (!this.#mayGoLive || this.currBtnState !== eDownPanel.btn || this.lady.group !== ON_AIR) return;
     this.#mayGoLive = false;
     const live = this.node.findDeep('button_live')!;
@@ -152,9 +152,9 @@ export class UILadyInteract extends BaseUIView {
     const { affection } = this;
     const { name } = IntimacyConfig[intimacyOf(this.lady.group).level];
     this.sound('升级');
-    // the beating heart counts this level, too: restarted by each quick present it would never burst
-    if (affection.isSwelling) affection.closerName.text = name;
-    else affection.closeUp(name, () => this.#reachLevel());
+    // a heart that beats already names this level instead: quick presents would restart it for ever
+    if (affection.isSwelling) affection.levelName.text = name;
+    else affection.showNewLevel(name, () => this.#reachLevel());
     return gain;
   }
   sound(name: string): void {
@@ -172,7 +172,7 @@ export class UILadyInteract extends BaseUIView {
     if (!line) return this.#hush();
     const folder = `${BundleDef.R_GameHead}/ladySound/${this.lady.group}/`;
     AudioManager.Instance.playSound(line, `bundle/${folder}`);
-    const seconds = animation === 'idle3' ? KISS_TIME : sound.length(folder + line) || UNHEARD;
+    const seconds = animation === 'idle3' ? KISS_TIME : sound.length(folder + line) || SILENT_LINE_TIME;
     this.#say(line, animation, seconds);
   }
   /** She refuses a present but gives a kiss. */
@@ -188,11 +188,11 @@ export class UILadyInteract extends BaseUIView {
     if (isLoved) this.affection.burst(30);
   }
   beam(): void {
-    // what she says can be read to its end
+    // her words stay until they are read
     if (this.chat.node.active) return;
     this.unschedule(this.#hush);
     this.figure.act('idle2');
-    this.scheduleOnce(this.#hush, DELIGHT);
+    this.scheduleOnce(this.#hush, JOY_TIME);
   }
   #say(text: string, animation: string, seconds: number): void {
     this.figure.act(animation);
@@ -212,12 +212,12 @@ export class UILadyInteract extends BaseUIView {
     const next = this.downList[target];
     this.currBtnState = target;
     for (const panel of this.downList) stopTweens(panel);
-    const rise = () => {
+    const slideIn = () => {
       for (const panel of this.downList) panel.active = panel === next;
       next.y = DOWN.hidden;
       tween(next).to(DOWN.seconds, { y: 0 }, 'quadOut').start();
     };
-    tween(before).to(DOWN.seconds, { y: DOWN.hidden }, 'quadIn').call(rise).start();
+    tween(before).to(DOWN.seconds, { y: DOWN.hidden }, 'quadIn').call(slideIn).start();
 
     const isHome = target === eDownPanel.btn;
     this.#moveColumn(this.leftColumn, isHome ? 0 : -ASIDE);
@@ -260,7 +260,7 @@ export class UILadyInteract extends BaseUIView {
     if (this.currBtnState === eDownPanel.btn) return;
     this.showDownBtnList(eDownPanel.btn);
     this.picker.hide();
-    this.scheduleOnce(this.#tellLive, 0.5);
+    this.scheduleOnce(this.#announceLive, 0.5);
   }
   #goLive(): void {
     const { lady } = this;

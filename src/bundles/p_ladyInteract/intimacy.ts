@@ -11,18 +11,18 @@ export const IntimacyConfig = [
 export const intimacyOf = (group: number): IntimacyState =>
   HaremDataMgr.Instance.getIntimacyListStateById(group) ?? { level: 0, intimacy: 0 };
 
-/** True when the points have brought the two closer: by one level at most, what is left over stays. */
+/** Returns whether the points fill the level. The next one then begins with what is left over. */
 export function gainIntimacy(group: number, points: number): boolean {
   const { level, intimacy } = intimacyOf(group);
   const { max } = IntimacyConfig[level];
   const sum = intimacy + points;
-  const closer = sum >= max;
+  const isFull = sum >= max;
   const state =
-    closer && level === eIntimacy.highest
+    isFull && level === eIntimacy.highest
       ? { level, intimacy: max }
-      : closer
+      : isFull
         ? { level: level + 1, intimacy: sum - max }
         : { level, intimacy: sum };
   HaremDataMgr.Instance.setIntimacyListState(group, state);
-  return closer;
+  return isFull;
 }

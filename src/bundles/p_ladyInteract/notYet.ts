@@ -1,4 +1,4 @@
-/** What the player is told when something has to wait. */
+/** Tips that say why something is still locked. */
 export const NOT_YET = {
   date: '助理满50级解锁约会',
   live: '助理满50级解锁直播',
