@@ -4,7 +4,7 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { DanMuItem_live } from './DanMuItem_live.ts';
 import { COMMENTS } from './words.ts';
 
-const MOST = 10;
+const MAX_LINES = 10;
 /** Number of viewers. */
 export const FANS = 117;
 
@@ -24,6 +24,6 @@ export class Comments extends Component {
     this.node.addChild(made);
     line.setData(oneOf(COMMENTS), fan.name);
     this.#queue.push(line);
-    if (this.#queue.length > MOST) this.#queue.shift()!.node.destroy();
+    if (this.#queue.length > MAX_LINES) this.#queue.shift()!.node.destroy();
   }
 }

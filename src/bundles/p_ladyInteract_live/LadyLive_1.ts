@@ -4,7 +4,7 @@ import { PanelDef } from '#game/PanelDef';
 import type { Lady } from '#game/tables/rows';
 
 const HOME = 'Interact_1';
-/** Where some gifts take her. */
+/** Backgrounds that some gifts bring. */
 const PLACES: Record<number, string> = { 4: 'live_1_4', 5: 'live_1_5', 6: 'live_1_6_1' };
 const OTHER_LIGHT = 'live_1_6_2';
 const TWIRL = 3;
@@ -45,7 +45,7 @@ export class LadyLive_1 extends Component {
       act.on('attack2', () => void ladyBg.setBgData(place));
     });
   }
-  /** Of several ladies that are still loading the last one appears. */
+  /** Only the figure asked for last appears. */
   async #appear(path: string, place: string, act: () => void): Promise<void> {
     this.#asked = path;
     await assets.preload(path, `r_gameHead/ladyBg/${place}`);

@@ -37,12 +37,12 @@ import { UILadyInteract_live } from './UILadyInteract_live.ts';
 
 const SCREEN = { w: 750, h: 1334 };
 const COMMON = 'communal2/texture';
-const part = (name: string) => `p_ladyInteract_live/texture/${name}`;
+const texture = (name: string) => `p_ladyInteract_live/texture/${name}`;
 const INK = 0x2a1a4a;
 /** Her size, and where her feet are. */
 const LADY = { scale: 2.5, y: -530 };
 
-// ---------------------------------------------------------------- what comes again and again
+// ---------------------------------------------------------------- cells of the lists
 
 const GiftItem: Prefab = () => {
   const view = new LadyGiftItem_live();
@@ -50,19 +50,19 @@ const GiftItem: Prefab = () => {
   view.videoCount = count.get(Label)!;
   const coin = sprite('coin', `${COMMON}/coin`, { w: 26, h: 26 });
   const card = giftCard('LadyGiftItem_live', view, coin, videoMark(-56, 94, [count]));
-  // the mark for videos stays, whatever is in stock
+  // beside the mark for videos, which is always there
   card.findDeep('stock')!.x = 50;
   return card;
 };
 
 const DanMuItem: Prefab = () => {
   const view = new DanMuItem_live();
-  const title = sprite('title', part('title/1'));
+  const title = sprite('title', texture('title/1'));
   const name = bright('name', '', INK, { size: 25, edgeWidth: 2, color: 0xffe08a });
   const info = bright('info', '', INK, { size: 25, edgeWidth: 2 });
   const gift = sprite('gift', null, { w: 44, h: 44 });
   view.line = row('line', { gap: 7, fit: true, h: 44, anchor: [0, 0.5] }, [title, name, info, gift]);
-  view.back = sprite('back', part('shade'), { w: 60, h: 44, anchor: [0, 0.5], keepSize: true }, [view.line]);
+  view.back = sprite('back', texture('shade'), { w: 60, h: 44, anchor: [0, 0.5], keepSize: true }, [view.line]);
   view.set({
     title: title.get(Sprite)!,
     nameLabel: name.get(Label)!,
@@ -80,29 +80,34 @@ export const LadyLive_1Prefab: Prefab = () => {
   return node('LadyLive_1', { use: [view] }, [sprite('bg', null, { use: [view.ladyBg, new CoverScreen()] }), lady]);
 };
 
-// ---------------------------------------------------------------- round the stage
+// ---------------------------------------------------------------- around the stage
 
-function host(view: UILadyInteract_live): Node {
+function streamer(view: UILadyInteract_live): Node {
   const face = avatar('face', 'r_gameHead/head/lady01', { x: 42, scale: 0.74, tone: 'coral' });
   const name = bright('ladyName', '', INK, { x: 90, size: 32, anchor: [0, 0.5], align: 'left', shrink: 110 });
   view.head = face.child('head')!.get(Sprite)!;
   view.ladyName = name.get(Label)!;
-  return sprite('host', part('shade'), { w: 312, h: 76, anchor: [0, 0.5], use: [new Widget({ left: 14, top: 112 })] }, [
-    face,
-    name,
-    textButton('guanzhuBtn', '关注', { x: 250, w: 112, size: 'S', tone: 'coral', click: handler(view, 'click') }),
-  ]);
+  return sprite(
+    'streamer',
+    texture('shade'),
+    { w: 312, h: 76, anchor: [0, 0.5], use: [new Widget({ left: 14, top: 112 })] },
+    [
+      face,
+      name,
+      textButton('guanzhuBtn', '关注', { x: 250, w: 112, size: 'S', tone: 'coral', click: handler(view, 'click') }),
+    ],
+  );
 }
 function audience(view: UILadyInteract_live): Node {
   const fans = [0, 1, 2].map((i) =>
-    sprite('fan', part('shade'), { x: 28 + i * 50, w: 46, h: 46 }, [sprite('icon', null, { scale: 0.56 })]),
+    sprite('fan', texture('shade'), { x: 28 + i * 50, w: 46, h: 46 }, [sprite('icon', null, { scale: 0.56 })]),
   );
   const count = bright('audienceCount', '', INK, { x: 206, size: 26 });
   view.audience = fans.map((fan) => fan.child('icon')!.get(Sprite)!);
   view.audienceCount = count.get(Label)!;
   return sprite(
     'audience',
-    part('shade'),
+    texture('shade'),
     { w: 256, h: 56, anchor: [0, 0.5], use: [new Widget({ right: 14, top: 122 })] },
     [...fans, count],
   );
@@ -114,7 +119,7 @@ function income(view: UILadyInteract_live): Node {
   view.incomeLabel = amount.get(Label)!;
   view.multLabel = mult.get(RichText)!;
   const edge = new Widget({ right: 14, top: 198 });
-  return sprite('inCome', part('shade'), { w: 220, h: 204, use: [edge] }, [
+  return sprite('inCome', texture('shade'), { w: 220, h: 204, use: [edge] }, [
     view.incomeNode,
     amount,
     mult,
@@ -143,7 +148,13 @@ function gifts(view: UILadyInteract_live): Node {
   view.giftList = list.get(ScrollView)!;
   view.giftItem = GiftItem;
   return node('gifts', { w: 750, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, [
-    sprite('sheet', part('sheet'), { y: -BEYOND, w: 1040, h: 276 + BEYOND, anchor: [0.5, 0], use: [new BlockInput()] }),
+    sprite('sheet', texture('sheet'), {
+      y: -BEYOND,
+      w: 1040,
+      h: 276 + BEYOND,
+      anchor: [0.5, 0],
+      use: [new BlockInput()],
+    }),
     list,
   ]);
 }
@@ -182,7 +193,7 @@ export const UILadyInteract_livePrefab: Prefab = () => {
         back,
         view.purse,
       ]),
-      host(view),
+      streamer(view),
       audience(view),
       income(view),
       effect,

@@ -61,9 +61,9 @@ test('the first visit starts the stream, which earns by the second and with ever
   expect(room.inCome).toBe(10000 * seconds() * 1.5);
 });
 
-test('what came in while nobody looked is paid at once, and once', async () => {
+test('the income of a long absence is paid with one tap, and only once', async () => {
   await open(live(3600, 0.5));
-  await player.wait(0.5); // between two beats of its clock
+  await player.wait(0.5); // between two seconds of its income
   const due = room.inCome;
   expect(due).toBeGreaterThanOrEqual(10000 * 3600 * 1.5);
   await player.tap('giveInComeBtn');
@@ -93,7 +93,7 @@ test('a gift for cash raises the income, and she sings for it', async () => {
   expect(GameEvent.recorded.filter(({ key }) => key === 'giveGift_live_2')).toHaveLength(3);
 });
 
-test('during a show nobody gives and nobody leaves', async () => {
+test('during a show the player can neither give nor leave', async () => {
   await open();
   let back = 0;
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => back++, player);
@@ -110,7 +110,7 @@ test('during a show nobody gives and nobody leaves', async () => {
   expect([back, UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract_Live)]).toEqual([1, false]);
 });
 
-test('while a video is on its way no other gift begins: its show would cut off the one that the video pays for', async () => {
+test('while a video is awaited no other gift can be given: its show would cut off the one that the video pays for', async () => {
   await open({ GemCount: 9e9 });
   let ended = (_: boolean) => {};
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((onResult) => void (ended = onResult));
@@ -130,7 +130,7 @@ test('thanks for an early gift end her greeting', async () => {
   expect(sound.state(greeting)).toBe('stopped');
 });
 
-test('the lobby hears nothing while the date room still covers it', async () => {
+test('leaving for the date room does not tell the lobby that the player is back', async () => {
   await open();
   room.close();
   let back = 0;
@@ -142,7 +142,7 @@ test('the lobby hears nothing while the date room still covers it', async () => 
   expect([back, UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract)]).toEqual([0, true]);
 });
 
-test('the carnival takes two videos, with a restart of the game between them; the multiplier ends at a hundred', async () => {
+test('the carnival takes two videos, even with a restart of the game between them; the multiplier ends at 100', async () => {
   await open(live(1, 97));
   expect(cell(6).videoCount.text).toBe('x2');
   await give(6);
@@ -155,14 +155,14 @@ test('the carnival takes two videos, with a restart of the game between them; th
 });
 
 test.each([
-  ['a gift whose pictures the network keeps back ends all the same', () => player.cutNetwork(60), 5],
-  ['a silent player sees the whole show', () => GameStorage.Instance.setSoundSwitchState(false), 4],
-  ['a gift without pictures ends too', () => vi.spyOn(assets, 'figure').mockReturnValue(null), 3],
-])('%s', async (_, prepare, least) => {
+  ['a gift whose pictures do not arrive ends, too', () => player.cutNetwork(60), 5],
+  ['with the sound off the whole show is seen', () => GameStorage.Instance.setSoundSwitchState(false), 4],
+  ['a gift without pictures ends, too', () => vi.spyOn(assets, 'figure').mockReturnValue(null), 3],
+])('%s', async (_, prepare, atLeast) => {
   await open({ GemCount: 9e9 });
   prepare();
   await give(1);
-  await player.wait(least);
+  await player.wait(atLeast);
   expect(room.isLock).toBe(true);
   await showIsOver();
 });

@@ -28,16 +28,16 @@ import type { Lady } from '#game/tables/rows';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { FANS } from './Comments.ts';
-import { drawValue, gift_live, type LiveGift } from './gifts.ts';
+import { gift_live, type LiveGift, randomValue } from './gifts.ts';
 import { LadyGiftItem_live } from './LadyGiftItem_live.ts';
 import type { LadyLive_1 } from './LadyLive_1.ts';
 import { GREETING, THANKS } from './words.ts';
 
 const PER_SECOND = 10000;
-const MOST = 100;
+const MAX_MULTIPLIER = 100;
 const BUBBLE_TIME = 3;
 /** Seconds of a song that couldn't load. */
-const UNHEARD = 2;
+const SILENT_SONG_TIME = 2;
 /** Seconds that the show waits for a gift's pictures: nobody can leave before its end. */
 const PATIENCE = 5;
 
@@ -179,7 +179,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     this.giftList.scrollToChild(picked.node, 0.25);
   }
   async giveGift(gift: LiveGift): Promise<void> {
-    const value = Math.min(MOST, this.#multiplier + drawValue(gift.addValue));
+    const value = Math.min(MAX_MULTIPLIER, this.#multiplier + randomValue(gift.addValue));
     HaremDataMgr.Instance.setLiveMultListState(this.lady.group, value);
     // the player left after paying
     if (!this.isValid) return;
@@ -225,7 +225,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     // no music during her song
     if (GameStorage.Instance.getSoundSwitchState()) sound.pauseMusic();
     void this.playSound(`${id}`, `bundle/${folder}`);
-    await this.wait(sound.length(folder + id) || UNHEARD);
+    await this.wait(sound.length(folder + id) || SILENT_SONG_TIME);
     sound.resumeMusic();
     this.stage?.showLadyDef();
   }

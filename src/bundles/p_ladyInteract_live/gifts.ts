@@ -33,5 +33,5 @@ export const gift_live: readonly LiveGift[] = [
 ];
 
 export const giftPicture = (icon: string): string => `p_ladyInteract_live/texture/gift/${icon}`;
-export const drawValue = ([least, most]: LiveGift['addValue']): number =>
-  most === undefined ? least : randomInt(least, most);
+export const randomValue = ([min, max]: LiveGift['addValue']): number =>
+  max === undefined ? min : randomInt(min, max);

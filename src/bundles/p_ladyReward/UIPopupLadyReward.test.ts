@@ -16,7 +16,7 @@ const open = async (): Promise<UIPopupLadyReward> => {
   return UIManager.Instance.getUIByName(PanelDef.P_LadyReward)!;
 };
 
-test('she joins: confirming tells the caller and leads a new player on, dismissing does neither', async () => {
+test('confirming a new lady tells the caller and continues the guide; a tap beside her does neither', async () => {
   for (const [button, told] of [
     ['unlockBtn', ['caller', 'guide']],
     ['closeRange', []],
@@ -33,7 +33,7 @@ test('she joins: confirming tells the caller and leads a new player on, dismissi
   }
 });
 
-test('her breakthrough names the bonus and cannot be clicked away by the finger that brought it', async () => {
+test('the popup for level 20 names the bonus, and its button ignores taps at first', async () => {
   const popup = await open();
   for (const { group, overshoot } of ConfigMgr.Instance.LadyList.values()) {
     popup.setData(group, eLadyPopType.Break);

@@ -7,7 +7,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eImportantEventId } from '#game/plot/PlotTask';
 import type { Player, PlayerOptions } from '#play/Player';
-import { DropLibs, draw } from './sectors.ts';
+import { DropLibs, pickByWeight } from './sectors.ts';
 
 let player: Player;
 afterEach(() => {
@@ -34,7 +34,7 @@ test.each(['lotteryBtn', 'go'])('the first turn is free and brings five times as
   expect([isOpen(), PlayerDataMgr.Instance.getPlayerFreeLotteryUsed()]).toEqual([false, true]);
 });
 
-test('a turning wheel hears nobody', async () => {
+test('no button works while the wheel turns', async () => {
   await open({ freeLotteryUsed: true, multipleTime: 100, multipleEarnings: 2 }, { ad: 'watched' });
   vi.spyOn(app.host, 'random').mockReturnValue(0.999);
   await player.tap('videoLotteryBtn');
@@ -45,7 +45,7 @@ test('a turning wheel hears nobody', async () => {
   expect([multiple(), time()]).toEqual([10, 400]);
 });
 
-test('who leaves the game while the wheel turns has won already, and wins once', async () => {
+test('the prize is saved as soon as the wheel turns, and counts once', async () => {
   await open({ freeLotteryUsed: false, multipleTime: 0, multipleEarnings: 1 });
   await player.tap('lotteryBtn');
   expect([multiple(), time()]).toEqual([5, 300]);
@@ -53,7 +53,7 @@ test('who leaves the game while the wheel turns has won already, and wins once',
   expect([multiple(), time()]).toEqual([5, 300]);
 });
 
-test('without a video nothing turns; refusing tells the story', async () => {
+test('without a whole video the wheel stands still; refusing it continues the story', async () => {
   await open({ freeLotteryUsed: true }, { ad: 'closed' });
   const told = vi.spyOn(PlotManager.prototype, 'completeActivity');
   await player.tap('go');
@@ -69,7 +69,7 @@ test('the sectors come up by their weights', async () => {
   const counts = DropLibs.map(() => 0);
   for (let i = 0; i < 300; i++) {
     vi.spyOn(app.host, 'random').mockReturnValue((i + 0.5) / 300);
-    counts[draw(DropLibs)]++;
+    counts[pickByWeight(DropLibs)]++;
   }
   expect(counts).toEqual([100, 80, 60, 40, 20]);
 });

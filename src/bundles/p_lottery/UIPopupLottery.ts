@@ -11,7 +11,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eImportantEventId } from '#game/plot/PlotTask';
-import { DropLibs, draw, FirstDropLibs, fixedAngles, type Sector } from './sectors.ts';
+import { DropLibs, FirstDropLibs, fixedAngles, pickByWeight, type Sector } from './sectors.ts';
 
 const SOUNDS = 'bundle/p_lottery/audio/';
 const FULL_TURNS = 1080;
@@ -29,8 +29,8 @@ export class UIPopupLottery extends BaseUIPopup {
   #callback: (() => void) | null = null;
   /** What the turning wheel will stop at. */
   #prize: Sector | null = null;
-  /** Seconds that its multiple lasts from then on. */
-  #lasts = 0;
+  /** How long the prize lasts. */
+  #seconds = 0;
 
   setData(onWin: () => void): void {
     this.#callback = onWin;
@@ -79,13 +79,13 @@ export class UIPopupLottery extends BaseUIPopup {
     if (this.#prize) return;
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type11);
     const table = kind === 'first' ? FirstDropLibs : DropLibs;
-    const place = draw(table);
+    const place = pickByWeight(table);
     this.#prize = table[place];
     // saved at once, since the player may leave while the wheel turns
     const player = PlayerDataMgr.Instance;
     player.setPlayerMulitipleEarnings(this.#prize.multiple);
     player.setPlayerMulitipleTime(MULTIPLE_TIME);
-    this.#lasts = player.getPlayerMulitipleTime();
+    this.#seconds = player.getPlayerMulitipleTime();
     if (!this.isValid) return this.#callback?.();
     AudioManager.Instance.playSound('转盘转动', SOUNDS);
     // locks all buttons; the popup closes by itself
@@ -107,9 +107,9 @@ export class UIPopupLottery extends BaseUIPopup {
   #won(): void {
     const { type, multiple } = this.#prize!;
     const player = PlayerDataMgr.Instance;
-    // the prize has been running out while the wheel turned, to its end if the phone was put away: it begins anew
+    // the time of the prize has been running while the wheel turned: it starts over
     player.setPlayerMulitipleEarnings(multiple);
-    player.setPlayerMulitipleTime(this.#lasts - player.getPlayerMulitipleTime());
+    player.setPlayerMulitipleTime(this.#seconds - player.getPlayerMulitipleTime());
     this.wheel.children[type - 1].opacity = 255;
     this.light.active = true;
     UIHelp.showTip(`恭喜你获取${multiple}倍收益`);

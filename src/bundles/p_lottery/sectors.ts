@@ -14,7 +14,7 @@ export const FirstDropLibs = sectors([0, 0, 0, 300, 0]);
 /** Where the wheel stands with each sector under the pointer. */
 export const fixedAngles = [0, -72, -144, -216, -288];
 
-export function draw(table: Sector[]): number {
+export function pickByWeight(table: Sector[]): number {
   const total = table.reduce((sum, { weight }) => sum + weight, 0);
   const drawn = randomInt(0, total - 1);
   let sum = 0;

@@ -15,7 +15,7 @@ import { pulse } from '#game/widgets/pulse';
 
 /** Games after this one are still being made. */
 const LAST_READY = 3;
-/** It pays only once. */
+/** The rescue game pays only once. */
 const RESCUE = 1;
 const BONUS = 10000;
 const GREY = 0x696969;

@@ -45,7 +45,7 @@ const words = () =>
     .endDescribe.text.replace(/<img.*?>/, '¥')
     .replace(/<.*?>/g, '');
 
-test('the rescue pays its prize a single time; a defeat before it takes nothing away', async () => {
+test('the rescue game pays its prize once, also after a defeat', async () => {
   await open();
   const tip = vi.spyOn(UIHelp, 'showTip');
   const cash = () => PlayerDataMgr.Instance.getGemCount();
@@ -65,7 +65,7 @@ test('the rescue pays its prize a single time; a defeat before it takes nothing 
 test.each([
   ['win', ['winBar', 'challengeOnBtn', 'backBtn']],
   ['lose', ['loseBar', 'restartBtn', 'backBtn']],
-] as const)('each end offers its own way on: %s', async (result, shown) => {
+] as const)('the popup offers the buttons for the result: %s', async (result, shown) => {
   await open();
   end(WATER_GUN, 5000, result);
   const all = ['winBar', 'loseBar', 'restartBtn', 'challengeOnBtn', 'backBtn', 'showData'];
@@ -74,7 +74,7 @@ test.each([
   expect([answers, panel()]).toEqual([[result === 'win' ? 'nextChallenge' : 'restart'], null]);
 });
 
-test('who came straight into the game plays again after a whole video only', async () => {
+test('a player who was sent straight into the game needs a whole video to play again', async () => {
   await open();
   end(WATER_GUN, 3000, 'lose', { isNew: true });
   expect(
@@ -90,7 +90,7 @@ test('who came straight into the game plays again after a whole video only', asy
   expect([answers, panel(), video.mock.calls[0][1]]).toEqual([['restart'], null, 'miniGame_Restart']);
 });
 
-test.each([true, false])('the way back; entered directly: %s', async (direct) => {
+test.each([true, false])('the back button leads to the lobby; entered directly: %s', async (direct) => {
   await open();
   const back = vi.fn();
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, back, player);
