@@ -12,7 +12,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 
-/** How much the text moves up for the figures of the round. */
+/** How much the text moves up to make room for the statistics. */
 const WITH_STATS = 68;
 /** Before and after the amount. */
 const WORDS = {

@@ -44,7 +44,7 @@ async function comeBackAfter(seconds: number, meanwhile = () => player.wait(4)):
   await meanwhile();
 }
 const text = (name: string) => player.find(`UIOfflineReward/content/${name}`)[0].getBelow(Label)!.text;
-/** What is credited while `act` runs, without the income of the seconds. */
+/** What is credited while `act` runs, without the regular income. */
 async function credited(act: () => Promise<void>): Promise<number> {
   PropertyDataMgr.Instance.setAcquisitionListLevel(1, 0);
   await player.wait(1.1);
@@ -54,7 +54,7 @@ async function credited(act: () => Promise<void>): Promise<number> {
   return PlayerDataMgr.Instance.getGemCount() - before;
 }
 
-test('ten minutes away pay nothing, a second more a tenth of the income', async () => {
+test('an absence of ten minutes pays nothing, one second more pays a tenth of the income', async () => {
   await comeBackAfter(600);
   expect(player.sees('UIOfflineReward')).toBe(false);
   player.close();
@@ -70,7 +70,7 @@ test('ten minutes away pay nothing, a second more a tenth of the income', async 
   expect(player.sees('UIOfflineReward')).toBe(false);
 });
 
-test('while the video runs nothing else pays; without it the reward stays open', async () => {
+test('no button pays while a video runs; a closed video leaves the reward open', async () => {
   await comeBackAfter(200000);
   expect(text('away/time')).toBe('55:33:20');
   const answers: ((watched: boolean) => void)[] = [];
@@ -92,7 +92,7 @@ test('while the video runs nothing else pays; without it the reward stays open',
   expect(player.sees('UIOfflineReward')).toBe(false);
 });
 
-test('a phone that sleeps counts as away from ten minutes on; the reward waits for the hall and grows with the next sleep', async () => {
+test('more than ten minutes of sleep count as an absence; the reward waits for the lobby and grows with the next sleep', async () => {
   await comeBackAfter(0);
   const sleep = async (minutes: number) => {
     await player.sleep(minutes * 60);
@@ -118,18 +118,18 @@ test('a phone that sleeps counts as away from ten minutes on; the reward waits f
   expect([player.sees('GameLobby'), player.sees('UIOfflineReward')]).toEqual([true, false]);
 });
 
-test('a computer that was shut with the game in sight was away as well', async () => {
+test('a computer that slept while the game was visible counts as an absence, too', async () => {
   await comeBackAfter(0);
   player.host.clock.skip(3 * 3600);
   await player.wait(4);
   expect(text('away/time')).toBe('03:00:00');
 });
 
-test('who washes already when it comes neither claims it nor asks for a video by mistake', async () => {
+test('taps on the car wash hit no button of the popup that appears over it', async () => {
   vi.spyOn(DataCtrl, 'watchVideo');
   await comeBackAfter(7200, async () => {
     for (let i = 0, seen = 0; seen < 5 && i < 60; i++) {
-      if (player.sees('UIOfflineReward')) seen++; // and it takes him a second to stop
+      if (player.sees('UIOfflineReward')) seen++; // nobody stops tapping at once
       await player.tap({ x: i % 2 ? 280 : 470, y: 960 });
       await player.wait(0.1);
     }

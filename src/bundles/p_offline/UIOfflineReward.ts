@@ -17,23 +17,23 @@ export class UIOfflineReward extends BaseUIPopup {
   timeLabel!: Label;
   treasure!: Node;
   #paid = false;
-  #told = -1;
+  #shownReward = -1;
 
   override onLoad(): void {
     super.onLoad();
-    EventCenter.regisEvent(EventController.GAME_OFFLINE_REWARD_DUE, this.#tell, this);
-    this.#tell();
+    EventCenter.regisEvent(EventController.GAME_OFFLINE_REWARD_DUE, this.#showReward, this);
+    this.#showReward();
   }
   override onDestroy(): void {
     super.onDestroy?.();
     EventCenter.removeEventWithStarget(this);
   }
   /** Called again if the player was away once more. */
-  #tell(): void {
+  #showReward(): void {
     const games = GameDataMgr.Instance;
     const reward = games.getOfflineReward();
-    if (reward === this.#told) return;
-    this.#told = reward;
+    if (reward === this.#shownReward) return;
+    this.#shownReward = reward;
     this.timeLabel.text = DataCtrl.formatTime(games.getOfflineSeconds());
     this.rewardLabel.text = unitConversion(reward);
     void progress(

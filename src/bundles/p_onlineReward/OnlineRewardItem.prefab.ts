@@ -42,7 +42,7 @@ export const OnlineRewardItemPrefab: Prefab = () => {
       heading('text', '已领取', { y: -34, size: 28, color: COLOR.green }),
     ]),
   });
-  view.glory = sprite('glory', 'communal2/texture/card', {
+  view.glow = sprite('glow', 'communal2/texture/card', {
     w: SIZE.w + 12,
     h: SIZE.h + 12,
     color: 0xffb020,
@@ -57,5 +57,5 @@ export const OnlineRewardItemPrefab: Prefab = () => {
     view.claimedMark,
   ]);
   view.frame = plate.get(Sprite)!;
-  return node('OnlineRewardItem', { ...SIZE, use: [view] }, [view.glory, plate]);
+  return node('OnlineRewardItem', { ...SIZE, use: [view] }, [view.glow, plate]);
 };

@@ -31,7 +31,7 @@ enum Kind {
   Assistant = 8,
 }
 const BY_VIDEO = 1;
-/** Place of a reward alone in a cell for two. */
+/** x of a reward that is alone on its card. */
 const ALONE = -106;
 
 /** A reward tile and what lies in it. */
@@ -45,7 +45,7 @@ export interface RewardCell {
 export class OnlineRewardItem extends Component {
   frame!: Sprite;
   /** Light behind the next reward. */
-  glory!: Node;
+  glow!: Node;
   titleLabel!: Label;
   cells!: [RewardCell, RewardCell];
   countdown!: Node;
@@ -86,8 +86,8 @@ export class OnlineRewardItem extends Component {
     else label.text = type === Kind.Chests ? name : name + value;
   }
 
-  leads(isNext: boolean): void {
-    this.glory.active = isNext;
+  markNext(isNext: boolean): void {
+    this.glow.active = isNext;
     this.countdownLabel.size = isNext ? 33 : 30;
   }
   refreshPerSecond(): void {

@@ -31,7 +31,7 @@ const worth = (id: number) => Number(rewards[Number(places[id - 1].reward) - 1].
 const claimed = (id: number) => PlayerDataMgr.Instance.getOnlineRewardById(id);
 const text = (path: string) => player.find(path)[0].getBelow(Label)!.text;
 
-test('a reward waits for its second, then pays by what a tap earns at that moment, once', async () => {
+test('a reward can be claimed once its time has come; it pays what taps earn then, and only once', async () => {
   await open(places[0].time - 10);
   expect(text('item1/card/countdown')).toMatch(/^00:0\d$/);
   await player.tap('item1/card/claimBtn');
@@ -50,7 +50,7 @@ test('a reward waits for its second, then pays by what a tap earns at that momen
   ]);
 });
 
-test('full chests are shown in the lobby: the popup makes way', async () => {
+test('the popup closes for a reward of chests, which appear in the lobby', async () => {
   await open(places[1].time);
   let chests = 0;
   EventCenter.regisEvent(EventController.GAME_DATA_FULL_SCREEN_INFORM, () => chests++, player);
@@ -61,7 +61,7 @@ test('full chests are shown in the lobby: the popup makes way', async () => {
   expect(GameEvent.recorded.filter(({ key }) => key === 'onlineReward_2')).toHaveLength(2);
 });
 
-test('the last two come for one video each', async () => {
+test('each of the last two rewards costs one video', async () => {
   await open(places[3].time, { onlineReward: listed(true, true, true), playerLv: 20 });
   const asked: [answer: (watched: boolean) => void, key?: string, late?: () => void][] = [];
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((...request) => void asked.push(request));

@@ -35,7 +35,7 @@ export class UIOnlineReward extends BaseUIPopup {
   refreshPerSecond(): void {
     for (const item of this.items) item.refreshPerSecond();
     const next = this.items.find((item) => !item.isClaimed);
-    for (const item of this.items) item.leads(item === next);
+    for (const item of this.items) item.markNext(item === next);
   }
   hideUI(): void {
     this.hide();

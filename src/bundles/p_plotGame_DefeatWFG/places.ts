@@ -1,8 +1,8 @@
 export const art = (name: string) => `p_plotGame_DefeatWFG/texture/${name}`;
 export const spine = (name: string) => `p_plotGame_DefeatWFG/spine/${name}`;
 
-/** People stand on a stage of their own, a little below the middle of the place. */
-export const STAGE = { y: -357, scale: 1.2 };
+/** Place and scale of the node that holds all people. */
+export const PEOPLE = { y: -357, scale: 1.2 };
 /** By `eDefeatRole`. */
 export const FEET = [
   { x: -204, y: -46 },
@@ -13,9 +13,9 @@ export const FEET = [
 ] as const;
 /** Where the girl stops when she comes. */
 export const GIRL_X = 208;
-/** How far heads reach above the feet. */
-export const TALL = [270, 292, 244, 272, 274] as const;
-/** Where the camera looks, and how close it is. */
+/** From feet to head, by `eDefeatRole`. */
+export const HEIGHTS = [270, 292, 244, 272, 274] as const;
+/** Views of the camera: x and zoom. */
 export const ALL = [0, 1] as const;
 export const LEFT = [-150, 1.16] as const;
 export const RIGHT = [150, 1.16] as const;

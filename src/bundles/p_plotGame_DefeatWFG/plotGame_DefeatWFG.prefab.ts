@@ -20,7 +20,7 @@ import { hintHand } from '#game/plot/HintHand';
 import { chatBubble, eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { CLUE, prologueItem } from '#game/plot/PrologueItem';
 import { tapTarget } from '#game/plot/tapTarget';
-import { AMBULANCE, art, FEET, GIRL_X, STAGE, spine, TALL } from './places.ts';
+import { AMBULANCE, art, FEET, GIRL_X, HEIGHTS, PEOPLE, spine } from './places.ts';
 import { eDefeatRole, plotGame_DefeatWFG } from './plotGame_DefeatWFG.ts';
 
 const ROLES = ['boy', 'man', 'old', 'xs', 'lry'] as const;
@@ -30,13 +30,13 @@ const LEAN = [80, -90, 0, -110, 30];
 const TAPS = ['boyClick', 'man', 'old', 'xs'];
 const BAR = CLUE.h + 44;
 
-/** From the people's stage to the place behind them. */
-const onSet = (x: number, y: number) => ({ x: x * STAGE.scale, y: STAGE.y + y * STAGE.scale });
+/** Converts a place among the people into one of the whole scene. */
+const inScene = (x: number, y: number) => ({ x: x * PEOPLE.scale, y: PEOPLE.y + y * PEOPLE.scale });
 /** Over somebody's feet, where he speaks. */
 const above = (role: eDefeatRole, height: number) =>
-  onSet(role === eDefeatRole.xs ? GIRL_X : FEET[role].x, FEET[role].y + height);
-/** Place of a hint over unknown people. */
-const HINT = { x: 0, y: above(eDefeatRole.man, TALL[eDefeatRole.man] + 90).y };
+  inScene(role === eDefeatRole.xs ? GIRL_X : FEET[role].x, FEET[role].y + height);
+/** Place of the hint over the outlines. */
+const HINT = { x: 0, y: above(eDefeatRole.man, HEIGHTS[eDefeatRole.man] + 90).y };
 const flight = clip({
   length: 2.7,
   tracks: { '': { x: [0, 150, 2.6, 92], y: [0, 236, 1, 264, 2.6, 196], angle: [0, -20, 2.6, 50] } },
@@ -59,20 +59,20 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
   view.roleList = roles.map((role) => role.get(Skeleton)!);
   view.role_shadowList = [eDefeatRole.boy, eDefeatRole.man, eDefeatRole.old].map((role) =>
     sprite(`${ROLES[role]}_shadow`, art(`shadow/${ROLES[role]}`), { ...FEET[role], z: ORDER[role], opacity: 190 }, [
-      bright('question', '?', 0x2f1f5a, { size: 76, y: TALL[role] * 0.42 }),
+      bright('question', '?', 0x2f1f5a, { size: 76, y: HEIGHTS[role] * 0.42 }),
     ]),
   );
   view.roleClick = TAPS.map((name, role) => {
     return tapTarget(view, name, { ...above(role, 110), w: 230, z: 25 });
   });
   const bubbles = ROLES.map((name, role) => {
-    const bubble = chatBubble(`${name}Say`, '', { ...above(role, TALL[role]), z: 30, lean: LEAN[role], wrap: 420 });
+    const bubble = chatBubble(`${name}Say`, '', { ...above(role, HEIGHTS[role]), z: 30, lean: LEAN[role], wrap: 420 });
     bubble.get(PrologueChatAdapt)!.bubbleType = eBubbleType.Two;
     return bubble;
   });
   view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
   const sirenSay = chatBubble('jiuhuche_Say', '', {
-    ...onSet(AMBULANCE.x, AMBULANCE.y + 84),
+    ...inScene(AMBULANCE.x, AMBULANCE.y + 84),
     z: 30,
     lean: -40,
     wrap: 420,
@@ -100,7 +100,7 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
         z: -4,
         active: false,
       })),
-      node('people', STAGE, [...roles, ...view.role_shadowList, view.zidan, view.jiuhuche]),
+      node('people', PEOPLE, [...roles, ...view.role_shadowList, view.zidan, view.jiuhuche]),
       ...view.roleClick,
       ...bubbles,
       sirenSay,

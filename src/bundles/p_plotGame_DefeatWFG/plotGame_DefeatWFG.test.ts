@@ -61,7 +61,7 @@ test('a portrait stays only on its own outline, and the first outline that it to
 test.each([
   { soundOn: true, replay: false },
   { soundOn: false, replay: true },
-])('four taps, a photo and a cake: %o', async (options) => {
+])('five taps lead to the end of the scene, which continues the story unless it is a replay: %o', async (options) => {
   await enter(options);
   for (const who of ['man', 'old', 'boy']) await place(who);
   for (const [found, target] of ['boyClick', 'set/old', 'photo', 'set/man', 'set/xs'].entries()) {

@@ -90,7 +90,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     this.gameOver();
   }
 
-  // ------------------------------------------------------------ who stands where
+  // ------------------------------------------------------------ the portraits
 
   get #layout(): Node {
     return this.plotItems.child('Layout')!;
@@ -141,10 +141,10 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     this.#hint();
   }
 
-  // ------------------------------------------------------------ one says, the other throws
+  // ------------------------------------------------------------ the quarrel
 
-  async #say(role: eDefeatRole, clip: keyof typeof LINES, over = false): Promise<void> {
-    this.stage.linesCutOff = !over;
+  async #say(role: eDefeatRole, clip: keyof typeof LINES, keepSounds = false): Promise<void> {
+    this.stage.linesCutOff = !keepSounds;
     await this.stage.say(this.roleList[role], this.sayNodeList[role], `${clip}`, LINES[clip][1]);
   }
   async #tapOn(role: eDefeatRole, name: string, state: number): Promise<void> {
@@ -197,7 +197,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     await this.#say(man, 5);
     s.sound('爆炸');
     s.run(() => s.play(roleList[man], 'idle2'));
-    this.#pace(SLOW);
+    this.#setSpeed(SLOW);
     s.sound('左轮');
     s.sound('时间静止');
     this.camera.look(...MIDDLE, 1);
@@ -212,7 +212,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     s.sound('防护罩');
     s.run(() => s.play(zidan, 'go'));
     await struck;
-    this.#pace(1);
+    this.#setSpeed(1);
     s.hide(zidan, dusk);
     this.camera.look(...ALL, 0.2);
     s.sound('啪的一声');
@@ -223,10 +223,10 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     await s.wait(2);
     await this.#ambulance();
   }
-  #pace(speed: number): void {
+  #setSpeed(speed: number): void {
     for (const [role, figure] of this.roleList.entries()) if (role !== lry) figure.speed = speed;
   }
-  /** Settles when she strikes back. */
+  /** Resolves when she strikes back. */
   #rescue(): Promise<void> {
     const { stage: s, roleList } = this;
     return new Promise((struck) => {

@@ -4,7 +4,7 @@ export const art = (name: string) => `p_plotGame_DestroyHome/texture/${name}`;
 
 interface Clue {
   name: string;
-  /** What he says when he finds it. */
+  /** What the hero says when he finds it. */
   line: string;
   /** Where it can be tapped. */
   x: number;
@@ -29,7 +29,7 @@ export const CLOSING = [
   '夏树，你等着，我一定把你找出来！',
 ];
 
-/** Where the pages of the comic come to rest, and the noise they make. */
+/** Where the pages of the comic come to rest, and the sound words on them. */
 export const PAGES: readonly { x: number; y: number; turn: number; noise?: string; at?: Point }[] = [
   { x: -138.921, y: 398.129, turn: -2, noise: '咚！咚！', at: { x: -70, y: 150 } },
   { x: 173.398, y: 453.808, turn: 3, noise: '呲——', at: { x: -70, y: -110 } },

@@ -34,7 +34,7 @@ const HINTS: readonly Hint[] = [
   [art('answer/5'), '点击地上的相机'],
 ];
 
-/** Words on the pages, as comics have them. */
+/** A sound word on a page, as in comics. */
 const noise = (text: string, place: Point) =>
   bright('noise', text, 0x8e1b20, { size: 54, edgeWidth: 7, ...place, angle: -8 });
 

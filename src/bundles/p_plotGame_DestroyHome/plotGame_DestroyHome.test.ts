@@ -51,7 +51,7 @@ const find = async (clue: number) => {
 };
 const captions = () => scene().answerLabelList.map(({ text }) => text);
 
-test.each([false, true])('the camera first, then the rest; replay: %s', async (replay) => {
+test.each([false, true])('all five clues end the scene; replay: %s', async (replay) => {
   await enter(replay);
   await lift(30);
   expect(player.sees('kongtiaozhengNode')).toBe(false);
@@ -74,7 +74,7 @@ test.each([false, true])('the camera first, then the rest; replay: %s', async (r
   expect(PlotDataMgr.Instance.CurrEvent > eEventNum.Task4_2).toBe(!replay);
 });
 
-test('two quick taps find one clue, and whoever leaves is back in the lobby and may return', async () => {
+test('two quick taps find one clue; leaving returns to the lobby, and the scene can be entered again', async () => {
   await enter();
   await player.tap('itemListNode/1');
   await player.tap('itemListNode/2');
@@ -86,7 +86,7 @@ test('two quick taps find one clue, and whoever leaves is back in the lobby and 
   await player.wait(3.5);
   await player.tap('backBtn');
   await player.wait(0.5);
-  expect(player.sees('goonBtn'), 'his words in the lobby').toBe(false);
+  expect(player.sees('goonBtn'), 'the hero still speaks in the lobby').toBe(false);
   expect([isOpen(), backInLobby, AudioManager.Instance.bgmName]).toEqual([false, 1, 'bgm']);
   await player.wait(1.5);
   await player.tap('mainLineBtn');
@@ -94,7 +94,7 @@ test('two quick taps find one clue, and whoever leaves is back in the lobby and 
   expect([scene().getziIndex, PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task4_2]);
 });
 
-test('on a slow network nothing is found before he has spoken', async () => {
+test('no clue can be found before the hero has spoken, even on a slow network', async () => {
   await open();
   delayNextBundle(4);
   await lift(60);

@@ -46,7 +46,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   ripple!: Node;
   glint!: Node;
 
-  /** Found clues, and the next free place. */
+  /** Number of found clues, which is also the next free slot. */
   getziIndex = 0;
   isVideo = false;
   initPos: Point = { x: 0, y: 0 };
@@ -54,7 +54,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   answerList: Node[] = [];
   answerSpList: Sprite[] = [];
   answerLabelList: Label[] = [];
-  /** He hasn't said yet what to look for, or a clue flies or is being explained. */
+  /** No clue can be found now: the hero speaks, or the last clue is on its way to its slot. */
   #busy = true;
   #lobbyMusic = '';
 
@@ -78,7 +78,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
       await this.#speak(...OPENING);
       this.#busy = false;
       for (const item of this.itemList) item.active = item !== this.#camera || !this.kongtiaoNode.active;
-      this.#wait();
+      this.#startHints();
     });
   }
   #listen(node: Node): void {
@@ -88,7 +88,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   get #camera(): Node {
     return this.itemList[CAMERA - 1];
   }
-  /** The hint button would stick out below the dialogue box. */
+  /** Hides the hint button, which would stick out below the dialogue box. */
   async #speak(...lines: string[]): Promise<void> {
     this.tishiBtn.active = false;
     for (const line of lines) await this.stage.talk(line, eRole.me);
@@ -127,7 +127,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     const found = this.itemList.findIndex((item) => SceneUtil.checkWorldBox(item, touched));
     if (found < 0) return;
     this.#busy = true;
-    this.#rest();
+    this.#stopHints();
     touched.active = false;
     this.itemList[found].offTarget(this);
     this.stage.hide(this.tip);
@@ -166,14 +166,14 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
       .start();
     this.stage.sound('没有');
   }
-  #wait(): void {
-    this.#rest();
-    this.schedule(this.#hint, 4, { delay: PATIENCE });
+  #startHints(): void {
+    this.#stopHints();
+    this.schedule(this.#glintAtClue, 4, { delay: PATIENCE });
   }
-  #rest(): void {
-    this.unschedule(this.#hint);
+  #stopHints(): void {
+    this.unschedule(this.#glintAtClue);
   }
-  #hint = (): void => {
+  #glintAtClue = (): void => {
     const hidden = [...this.itemList, this.kongtiaoNode].filter((item) => item.active);
     const { glint } = this;
     if (!hidden.length) return;
@@ -205,10 +205,10 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
 
   // ------------------------------------------------------------ the end
 
-  /** Ends it if all are found. */
+  /** Ends the scene if all clues are found. */
   gameOver(): void {
     this.#busy = false;
-    if (this.getziIndex < this.answerList.length) return this.#wait();
+    if (this.getziIndex < this.answerList.length) return this.#startHints();
     this.#busy = true;
     this.stage.run(async () => {
       await this.#speak(...CLOSING);
@@ -217,7 +217,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     });
   }
 
-  /** The lobby isn't told, so it doesn't start its music by itself. */
+  /** The lobby doesn't hear of the end of a replay, and so doesn't start its music by itself. */
   #endReplay(): void {
     this.close();
     AudioManager.Instance.stopBgm();
