@@ -23,13 +23,19 @@ async function work(scene: plotGame_PoWu, animation: string, x: number, y: numbe
   await s.wait(seconds);
   s.hide(boy);
 }
-async function workAloud(scene: plotGame_PoWu, sound: string, animation: string, x: number, y: number): Promise<void> {
+async function workWithSound(
+  scene: plotGame_PoWu,
+  sound: string,
+  animation: string,
+  x: number,
+  y: number,
+): Promise<void> {
   scene.stage.sound(sound, true);
   await work(scene, animation, x, y, 4);
   scene.stage.stopSound(sound);
   scene.stage.hide(scene.itemNodeList[water]);
 }
-async function once(
+async function playOnce(
   scene: plotGame_PoWu,
   effect: Parameters<typeof scene.stage.play>[0],
   sound: string,
@@ -99,8 +105,8 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
         s.hide(partOf(scene, bed, 'bed'));
         reveal(partOf(scene, bed, 'bed_hei'));
       });
-      scene.sheReacts('gasp', true);
-      await once(scene, boom, '爆炸');
+      scene.girlReacts('gasp', true);
+      await playOnce(scene, boom, '爆炸');
       await s.wait(2);
     },
   },
@@ -135,23 +141,23 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
       const { stage: s, peng2 } = scene;
       s.hide(partOf(scene, wc, 'bg'), scene.greenPeng);
       reveal(scene.zhandankeng);
-      scene.sheReacts('gasp', true);
-      await once(scene, scene.boom2, '爆炸');
-      await Promise.all([once(scene, peng2, '喷绿屎'), s.wait(2)]);
+      scene.girlReacts('gasp', true);
+      await playOnce(scene, scene.boom2, '爆炸');
+      await Promise.all([playOnce(scene, peng2, '喷绿屎'), s.wait(2)]);
     },
   },
   // the mop was dirty
   [eRepairItem.tuobu]: {
     right: false,
     async play(scene) {
-      await workAloud(scene, '拖地', 'go9', 150, 100);
+      await workWithSound(scene, '拖地', 'go9', 150, 100);
       reveal(partOf(scene, bed, 'jiaoyin'));
     },
   },
   [eRepairItem.shoupa]: {
     right: true,
     late: true,
-    play: (scene) => workAloud(scene, '擦地', 'go10', 150, 0),
+    play: (scene) => workWithSound(scene, '擦地', 'go10', 150, 0),
   },
   // a mouse wheel makes power
   [eRepairItem.gunlun]: {
@@ -170,7 +176,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
     late: true,
     async play(scene) {
       scene.stage.hide(scene.itemNodeList[mouse]);
-      await once(scene, scene.mouseFly, '孙悟空飞走');
+      await playOnce(scene, scene.mouseFly, '孙悟空飞走');
     },
   },
 };

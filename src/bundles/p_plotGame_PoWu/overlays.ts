@@ -25,7 +25,7 @@ export function choiceBox(view: plotGame_PoWu): Node {
   ]);
 }
 
-/** Won or lost: a picture, one line, one button. */
+/** The popup after a win or a defeat: a picture, one line, one button. */
 export function ending(name: string, title: string, picture: string, words: string, action: Node): Node {
   return node(name, { z: 40, active: false }, [
     cover('mask', { opacity: 178 }),
@@ -37,5 +37,5 @@ export function ending(name: string, title: string, picture: string, words: stri
   ]);
 }
 
-export const toWork = (name: string, click?: ReturnType<typeof handler>): Node =>
+export const workButton = (name: string, click?: ReturnType<typeof handler>): Node =>
   textButton(name, '出门赚钱养家', { size: 'L', w: 420, y: -560, z: 35, active: false, click });

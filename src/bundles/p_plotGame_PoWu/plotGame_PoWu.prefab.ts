@@ -17,7 +17,7 @@ import { pill } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
 import { covering } from '#game/plot/homeRoom';
-import { choiceBox, ending, toWork } from './overlays.ts';
+import { choiceBox, ending, workButton } from './overlays.ts';
 import { plotGame_PoWu } from './plotGame_PoWu.ts';
 import { eRepairItem } from './repairs.ts';
 import { art, brokenThings, MOUSE, SIZE, spine, TOILET, WINDOW } from './things.ts';
@@ -83,8 +83,8 @@ export const plotGame_PoWuPrefab: Prefab = () => {
     (view.uiNode = node('uiNode', { z: 20, active: false }, [choiceBox(view)])),
     (view.hand = hintHand([])),
     verdict,
-    (view.levelHomeBtn = toWork('levelHomeBtn', press('levelHome'))),
-    (view.levelHomeMove = toWork('levelHomeMove', press('levelHome')).set({ y: 0 })),
+    (view.levelHomeBtn = workButton('levelHomeBtn', press('levelHome'))),
+    (view.levelHomeMove = workButton('levelHomeMove', press('levelHome')).set({ y: 0 })),
     (view.winNode = ending(
       'winNode',
       '焕然一新',

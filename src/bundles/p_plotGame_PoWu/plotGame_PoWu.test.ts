@@ -20,7 +20,7 @@ const scene = (): plotGame_PoWu => UIManager.Instance.getUIByName(HOUSE)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const sent = () => GameEvent.recorded.map(({ key }) => key).filter((key) => key.startsWith('enter_powu'));
 
-/** Reads lines; he taps where he likes. */
+/** Reads lines and taps to go on, at each of the places in turn. */
 const talk = async (lines: number, places: Target[] = ['goonBtn']) => {
   for (let i = 0; i < lines; i++) {
     await player.until(() => player.sees('goonBtn'));
@@ -47,23 +47,26 @@ const repair = async (thing: number, choice: number) => {
   await player.wait(0.6);
 };
 
-test.each([true, false])('a good handyman wins and goes to work, sound on: %s', async (soundOn) => {
-  await moveIn({ save: { KOWLgameStep: '2', KOWLisNewPlayer: 'false', KOWLsoundSwitchState: `${soundOn}` } });
-  // two mistakes are forgiven
-  for (const [i, right] of RIGHT.entries()) await repair(i, i === 1 || i === 5 ? wrong(right) : right);
-  expect(scene()).toMatchObject({ completeCount: 6, trueCount: 4, failCount: 2 });
-  await talk(3, ['bed']);
-  await player.until(() => player.sees('winClose'));
-  await player.wait(0.5);
-  await player.tap('winClose');
-  await player.until(() => player.sees('levelHomeBtn'));
-  await player.wait(0.5);
-  await player.tap('levelHomeBtn');
-  await player.until(() => isOpen(LOBBY));
-  expect(isOpen(HOUSE)).toBe(false);
-  await player.until(() => GameStorage.Instance.getGameStep() === 3);
-  expect(sent()).toEqual(['enter_powu', 'enter_powu_win', 'enter_powu_levelHome']);
-});
+test.each([true, false])(
+  'four good repairs of six win, and the player goes to the lobby; sound on: %s',
+  async (soundOn) => {
+    await moveIn({ save: { KOWLgameStep: '2', KOWLisNewPlayer: 'false', KOWLsoundSwitchState: `${soundOn}` } });
+    // two mistakes are forgiven
+    for (const [i, right] of RIGHT.entries()) await repair(i, i === 1 || i === 5 ? wrong(right) : right);
+    expect(scene()).toMatchObject({ completeCount: 6, trueCount: 4, failCount: 2 });
+    await talk(3, ['bed']);
+    await player.until(() => player.sees('winClose'));
+    await player.wait(0.5);
+    await player.tap('winClose');
+    await player.until(() => player.sees('levelHomeBtn'));
+    await player.wait(0.5);
+    await player.tap('levelHomeBtn');
+    await player.until(() => isOpen(LOBBY));
+    expect(isOpen(HOUSE)).toBe(false);
+    await player.until(() => GameStorage.Instance.getGameStep() === 3);
+    expect(sent()).toEqual(['enter_powu', 'enter_powu_win', 'enter_powu_levelHome']);
+  },
+);
 
 test('three mistakes lose; a new attempt begins with everything broken', async () => {
   await moveIn();
@@ -78,7 +81,7 @@ test('three mistakes lose; a new attempt begins with everything broken', async (
   expect(scene()).toMatchObject({ completeCount: 1, trueCount: 0, failCount: 1 });
 });
 
-test('one box at a time, and nothing else while somebody works', async () => {
+test('only one choice is open at a time, and none while a repair is under way', async () => {
   await moveIn();
   await player.tap('window');
   await player.wait(0.6);
@@ -143,7 +146,7 @@ test('a replay goes back to the lobby and leaves the game step alone', async () 
   expect(sent()).not.toContain('enter_powu_levelHome');
 });
 
-test('closed at any moment, it begins anew at the next start', async () => {
+test('a scene that was closed at any moment starts over at the next start of the game', async () => {
   await arrive();
   for (const seconds of [0.5, 3, 6]) {
     await player.wait(seconds);

@@ -19,16 +19,16 @@ import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTabl
 
 const HERE = PanelDef.P_plotGame_PoWu;
 const GAME_STEP = 2;
-const ENOUGH = 4;
+const REPAIRS_TO_WIN = 4;
 const HINT_AFTER = 3;
-/** Her first words, and two lines of his. */
+/** What the girl says first, and two answers of the hero. */
 const FIRST_TRY = [
   '这就是我们的新家？怎么屋里比外面还冷……',
   '别慌！这叫……烛光晚餐，就差蜡烛和晚餐。',
   '给我十分钟，修得它亲妈都不认识！',
 ];
 const SECOND_TRY = ['老板说了，从你工资里扣。这回先想好！', '这灯泡真不是我弄的！', '放心，这回我听你的！'];
-const ENDLESS = ['西北风', '拖地', '擦地'];
+const LOOPING_SOUNDS = ['西北风', '拖地', '擦地'];
 
 /** The first home: six broken things, each with a good and a bad repair. */
 export class plotGame_PoWu extends BaseUIPlotView {
@@ -96,7 +96,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     this.stage.sound('西北风', true);
   }
   override onDestroy(): void {
-    for (const name of ENDLESS) AudioManager.Instance.stopSoundByName(name);
+    for (const name of LOOPING_SOUNDS) AudioManager.Instance.stopSoundByName(name);
   }
 
   override start(): void {
@@ -121,7 +121,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     const [hers, his, promise] = this.isAgain ? SECOND_TRY : FIRST_TRY;
     await s.talk(hers, eRole.xs);
     s.sound('灯泡破裂');
-    this.sheReacts('gasp');
+    this.girlReacts('gasp');
     await s.play(this.dengBao, 'go');
     s.loop(this.dengBao, 'dark');
     await s.talk(his, eRole.me);
@@ -149,13 +149,13 @@ export class plotGame_PoWu extends BaseUIPlotView {
     this.selectNode = this.itemNodeList[spot].get(Button);
     this.currClickItem = spot;
     this.#openBox(repairItemTable[spot * 2], repairItemTable[spot * 2 + 1]);
-    this.#light(spot, true);
+    this.#highlight(spot, true);
     this.#showMarks();
   }
   #openBox(first: RepairItem, second: RepairItem): void {
     this.useItemInfo1 = first;
     this.useItemInfo2 = second;
-    this.#noHint();
+    this.#stopHint();
     for (const [i, { icon, name }] of [first, second].entries()) {
       this.setSprite(this.uiNode.findDeep(`icon${i + 1}`)!, `${this.BundleName}/texture/icon/${icon}`);
       this.setLabel(this.uiNode.findDeep(`label${i + 1}`)!, name);
@@ -171,11 +171,11 @@ export class plotGame_PoWu extends BaseUIPlotView {
   }
   #closeBox(): void {
     this.uiNode.active = false;
-    this.#light(this.currClickItem, false);
+    this.#highlight(this.currClickItem, false);
     this.currClickItem = eRepairSpot.Null;
     this.#showMarks();
   }
-  #light(spot: eRepairSpot, on: boolean): void {
+  #highlight(spot: eRepairSpot, on: boolean): void {
     if (spot === eRepairSpot.girl) this.girlSp.setSlot('guang', on ? 1 : 0);
     else if (spot === eRepairSpot.mouse) this.mouseSp.setSlot('guang', on ? 1 : 0);
     else this.itemNodeList[spot].child('light')!.active = on;
@@ -195,14 +195,14 @@ export class plotGame_PoWu extends BaseUIPlotView {
     const spot = this.currClickItem;
     this.isItemClick = false;
     this.completeCount++;
-    this.#tellProgress();
+    this.#showProgress();
     this.useItemList.push(spot);
     this.#closeBox();
     this.selectNode!.interactable = false;
     if (spot === eRepairSpot.mouse) this.itemNodeList[spot].scale = 1;
     this.stage.run(() => this.#apply(item.id, spot));
   }
-  #tellProgress(): void {
+  #showProgress(): void {
     this.completeLabel.text = `修复破旧的房屋:${this.completeCount}/${CHOICES.length}`;
   }
   async #apply(item: eRepairItem, spot: eRepairSpot): Promise<void> {
@@ -211,11 +211,11 @@ export class plotGame_PoWu extends BaseUIPlotView {
     await play(this);
     if (late) this.#count(right);
     this.#judge(spot, right);
-    if (spot !== eRepairSpot.girl) this.sheReacts(right ? 'cheer' : 'sigh');
+    if (spot !== eRepairSpot.girl) this.girlReacts(right ? 'cheer' : 'sigh');
     this.gameOver();
   }
-  /** Unless she is in her bath. `lasting`: until her next reaction. */
-  sheReacts(how: 'cheer' | 'sigh' | 'gasp', lasting = false): void {
+  /** Does nothing while the girl is away. `lasting`: until her next reaction. */
+  girlReacts(how: 'cheer' | 'sigh' | 'gasp', lasting = false): void {
     const { girlSp: girl, girlClick: isWarm, snowNode: snow } = this;
     if (!girl.node.active) return;
     girl.play(isWarm ? `${how}5` : how, lasting);
@@ -237,20 +237,20 @@ export class plotGame_PoWu extends BaseUIPlotView {
       .call(() => (node.active = false));
   }
 
-  /** After every repair: go on, lost, or won. */
+  /** Called after every repair: the game goes on, is won or lost. */
   gameOver(): void {
     this.loseNode.active = false;
     this.isItemClick = true;
     this.#showMarks();
     if (this.completeCount < CHOICES.length) this.#hintLater();
-    else if (this.trueCount >= ENOUGH) this.#win();
+    else if (this.trueCount >= REPAIRS_TO_WIN) this.#win();
     else {
       this.stage.sound('失败');
-      this.#panel(this.loseNode);
+      this.#popUp(this.loseNode);
       GameEvent.sendEvent('enter_powu_lose');
     }
   }
-  #panel(node: Node): void {
+  #popUp(node: Node): void {
     node.active = true;
     appear(node.child('content')!, { from: 0.6 });
   }
@@ -260,7 +260,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
   #hintLater(): void {
     this.schedule(this.#hint, HINT_AFTER);
   }
-  #noHint(): void {
+  #stopHint(): void {
     this.unschedule(this.#hint);
     this.hand.active = false;
   }
@@ -274,16 +274,16 @@ export class plotGame_PoWu extends BaseUIPlotView {
   // ------------------------------------------------------------ the end
 
   #win(): void {
-    this.#noHint();
+    this.#stopHint();
     this.stage.hide(this.uiNode, this.jumpBtn, this.tipNode);
     AudioManager.Instance.stopBgm();
-    for (const name of ENDLESS) this.stage.stopSound(name);
+    for (const name of LOOPING_SOUNDS) this.stage.stopSound(name);
     for (const node of this.itemNodeList) node.get(Button)!.interactable = false;
-    this.#makeGood();
+    this.#showAllRepaired();
     this.stage.run(() => this.#happyEnd());
   }
   /** Shows the room fully repaired. */
-  #makeGood(): void {
+  #showAllRepaired(): void {
     const s = this.stage;
     const { window, girl, bed, wc, water, mouse } = eRepairSpot;
     const part = (spot: eRepairSpot, name: string) => this.itemNodeList[spot].child(name)!;
@@ -307,7 +307,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     await s.talk('这才哪到哪！总有一天，我让你住上<color=#e8453c>海景大别墅</color>！', eRole.me);
     await s.talk('好呀！那大老板，明天先去洗车行上班吧。', eRole.xsInWool);
     s.sound('胜利');
-    this.#panel(this.winNode);
+    this.#popUp(this.winNode);
     GameEvent.sendEvent('enter_powu_win');
   }
 
@@ -316,7 +316,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     if (name === 'click1') this.#use(this.useItemInfo1);
     else if (name === 'click2') this.#use(this.useItemInfo2);
     else if (name === 'jump') this.#skip();
-    else if (name === 'reset') this.#again();
+    else if (name === 'reset') this.#restart();
     else if (name === 'winClose') this.stage.run(() => this.#offerWork());
     else if (name === 'levelHome') this.#toLobby();
   }
@@ -326,11 +326,11 @@ export class plotGame_PoWu extends BaseUIPlotView {
       this.stage.cut();
       if (this.currClickItem !== eRepairSpot.Null) this.#closeBox();
       this.completeCount = this.trueCount = CHOICES.length;
-      this.#tellProgress();
+      this.#showProgress();
       this.gameOver();
     });
   }
-  #again(): void {
+  #restart(): void {
     this.close();
     void UIManager.Instance.showUI(HERE, false, (scene) => {
       scene.isAgain = true;

@@ -2,7 +2,7 @@ import { effect, music } from '#engine';
 import { boing, boom, knock, magic, splash, success, tada, wahWah, wrong } from '#engine/sound/presets';
 import { line } from '#game/plot/voices';
 
-/** Somebody on tiptoe with a hammer. */
+/** Light, hesitant music for a clumsy handyman. */
 const handiwork = music({
   tempo: 104,
   swing: 0.18,

@@ -18,16 +18,16 @@ import { CHOICES, eRepairSpot } from './repairs.ts';
 
 export const art = (name: string) => `p_plotGame_PoWu/texture/${name}`;
 export const spine = (name: string) => `p_plotGame_PoWu/spine/${name}`;
-/** How large people are at the wall. */
+/** Scale of the people, who stand at the back wall. */
 export const SIZE = 1.05;
 export const WINDOW = { x: -170, y: 345 };
 export const TOILET = { x: 200, y: -430 };
 export const MOUSE = { x: -232, y: -205 };
-/** Her feet, seen from her hotspot. */
+/** The girl's feet, relative to the button around her. */
 const GIRL = { x: 92, y: -53 };
 const STRAY = 34;
 
-/** The sign of something to repair: it looks like a button, and is one. */
+/** The sign on a broken thing. It looks like a button, so it takes taps as well. */
 function mark(x: number, y: number): Node {
   const sign = sprite('mark', art('mark'), { x, y, z: 9, active: false, use: [new Button()] });
   tween(sign).by(0.45, { y: 12 }, 'sineOut').by(0.45, { y: -12 }, 'sineIn').forever().start();

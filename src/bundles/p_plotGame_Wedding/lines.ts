@@ -11,6 +11,6 @@ export const LINES = {
   9: ['hero', '玩泡泡？你可找对人了！\n出来吧，我的老伙计！'],
   10: ['wfg', '洗车的也敢来？\n尝尝我的泡泡加特林！'],
 } as const;
-export const FATHERS = '好一台洗衣机！小伙子，手艺不错。';
-export const HEROS = '您是……如烟的父亲，柳飞驰？！';
-export const CHALLENGE = '想跟我女儿合伙？去“挑战”，赢过我这洗浴之王再说！';
+export const FATHER_LINE = '好一台洗衣机！小伙子，手艺不错。';
+export const HERO_LINE = '您是……如烟的父亲，柳飞驰？！';
+export const CHALLENGE_LINE = '想跟我女儿合伙？去“挑战”，赢过我这洗浴之王再说！';

@@ -3,8 +3,8 @@ import type { Point } from '#engine';
 export const art = (name: string) => `p_plotGame_Wedding/texture/${name}`;
 export const spine = (name: string) => `p_plotGame_Wedding/spine/${name}`;
 
-/** People stand on a stage of their own, a little below the middle of the garden. */
-export const STAGE = { y: -359, scale: 1.06 };
+/** Place and scale of the node that holds all people. */
+export const PEOPLE = { y: -359, scale: 1.06 };
 /** By `eWeddingRole`. */
 export const FEET: readonly Point[] = [
   { x: -190, y: 30 },
@@ -13,8 +13,8 @@ export const FEET: readonly Point[] = [
   { x: 144, y: 78 },
   { x: -190, y: 30 },
 ];
-/** How far heads reach above the feet. */
-export const TALL = [346, 288, 250, 296, 344] as const;
+/** From feet to head, by `eWeddingRole`. */
+export const HEIGHTS = [346, 288, 250, 296, 344] as const;
 
 export const CAR = { x: -176, y: 126 };
 export const HERO_PLACE = { x: -260, y: -50 };

@@ -21,17 +21,17 @@ import { moveTitle } from '#game/plot/moveTitle';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { shopName } from '#game/plot/shopName';
 import { tapTarget } from '#game/plot/tapTarget';
-import { art, CAR, FEET, HERO_PLACE, MACHINE, STAGE, spine, TALL } from './places.ts';
+import { art, CAR, FEET, HEIGHTS, HERO_PLACE, MACHINE, PEOPLE, spine } from './places.ts';
 import { eWeddingRole, plotGame_Wedding } from './plotGame_Wedding.ts';
 
 const ROLES = ['boy', 'xia', 'old', 'enemy', 'liu'] as const;
 const ORDER = [5, 3, 4, 2, 7];
 const HINTS = ['点他，看他耍什么花招', '点我，放大招', '点车，请帮手下来', '点她，做个了断'];
 
-/** From the people's stage to the garden behind them. */
-const onSet = ({ x, y }: { x: number; y: number }, up = 0) => ({
-  x: x * STAGE.scale,
-  y: STAGE.y + (y + up) * STAGE.scale,
+/** Converts a place among the people into one of the whole scene. */
+const inScene = ({ x, y }: { x: number; y: number }, up = 0) => ({
+  x: x * PEOPLE.scale,
+  y: PEOPLE.y + (y + up) * PEOPLE.scale,
 });
 const arrival = clip({
   length: 1.3,
@@ -53,15 +53,15 @@ export const plotGame_WeddingPrefab: Prefab = () => {
   const bubbles = ROLES.map((name) => chatBubble(`${name}Say`, '', { z: 30, wrap: 420 }));
   view.roleSayList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
   view.roleClickList = [
-    tapTarget(view, 'enemyClick', { ...onSet(FEET[eWeddingRole.enemy], 150), w: 200, z: 25 }),
-    tapTarget(view, 'boyClick', { ...onSet(HERO_PLACE, 130), w: 220, z: 25 }),
-    tapTarget(view, 'carClick', { ...onSet(CAR, -20), w: 430, h: 260, z: 25 }),
-    tapTarget(view, 'xiaClick', { ...onSet(FEET[eWeddingRole.xia], 230), w: 230, h: 520, z: 25 }),
+    tapTarget(view, 'enemyClick', { ...inScene(FEET[eWeddingRole.enemy], 150), w: 200, z: 25 }),
+    tapTarget(view, 'boyClick', { ...inScene(HERO_PLACE, 130), w: 220, z: 25 }),
+    tapTarget(view, 'carClick', { ...inScene(CAR, -20), w: 430, h: 260, z: 25 }),
+    tapTarget(view, 'xiaClick', { ...inScene(FEET[eWeddingRole.xia], 230), w: 230, h: 520, z: 25 }),
   ];
   view.attackList = (['xia', 'old'] as const).map((who) => {
     const role = eWeddingRole[who];
     const name = who === 'xia' ? 'attackXia' : 'attackOld';
-    const place = { ...onSet(FEET[role], TALL[role] + 96), z: 26, active: false, click: press(name) };
+    const place = { ...inScene(FEET[role], HEIGHTS[role] + 96), z: 26, active: false, click: press(name) };
     const made = menuButton(name, '泡沫掌', art('glove'), place);
     tween(made.child('icon')!)
       .to(0.4, { angle: 14 }, 'sineInOut')
@@ -101,7 +101,7 @@ export const plotGame_WeddingPrefab: Prefab = () => {
         size: [12, 22],
         spin: [-120, 120],
       }),
-      node('people', STAGE, [
+      node('people', PEOPLE, [
         view.car,
         ...roles,
         (view.oldMove = figure('oldMove', spine('oldMove'), { ...FEET[eWeddingRole.old], z: 6, active: false })),

@@ -31,21 +31,24 @@ const tapWhenThere = async (target: string) => {
   expect([player.sees(target), player.sees('finger')]).toEqual([false, false]);
 };
 
-test.each([true, false])('six taps, and her father at the end; sound and father: %s', async (there) => {
-  await enter(there);
-  if (!there) vi.spyOn(ConfigMgr.Instance, 'GetChallengeDataById').mockReturnValue(undefined);
-  for (const target of TAPS) await tapWhenThere(target);
-  for (let i = 0; i < 3; i++) {
-    await player.until(() => player.sees('goonBtn'));
-    expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task6_2);
-    await player.wait(3.5);
-    await player.tap('goonBtn');
-  }
-  await player.until(() => !isOpen());
-  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task7_1);
-});
+test.each([true, false])(
+  'six taps and a talk with the father end the scene; with sound and his figure: %s',
+  async (complete) => {
+    await enter(complete);
+    if (!complete) vi.spyOn(ConfigMgr.Instance, 'GetChallengeDataById').mockReturnValue(undefined);
+    for (const target of TAPS) await tapWhenThere(target);
+    for (let i = 0; i < 3; i++) {
+      await player.until(() => player.sees('goonBtn'));
+      expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task6_2);
+      await player.wait(3.5);
+      await player.tap('goonBtn');
+    }
+    await player.until(() => !isOpen());
+    expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task7_1);
+  },
+);
 
-test('closed at any moment, the scene ends without a word', async () => {
+test('closing the scene stops its sounds and its story', async () => {
   await enter();
   for (const target of TAPS.slice(0, 2)) await tapWhenThere(target);
   await player.until(() => player.sees('efx'));

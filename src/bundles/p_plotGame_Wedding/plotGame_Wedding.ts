@@ -11,7 +11,7 @@ import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { appear } from '#game/widgets/appear';
-import { CHALLENGE, FATHERS, HEROS, LINES } from './lines.ts';
+import { CHALLENGE_LINE, FATHER_LINE, HERO_LINE, LINES } from './lines.ts';
 import * as places from './places.ts';
 
 export enum eWeddingRole {
@@ -31,7 +31,7 @@ const { boy, xia, old, enemy, liu } = eWeddingRole;
 /** The father's row of the challenge table. */
 const FATHER = 11;
 const SUCTION = '吸收';
-/** Where the camera looks, and how close it is. */
+/** Views of the camera: x and zoom. */
 const ALL = [0, 1] as const;
 const LEFT = [-160, 1.16] as const;
 const RIGHT = [160, 1.16] as const;
@@ -45,7 +45,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
   roleClickList: Node[] = [];
   handTextList: Node[] = [];
   hand!: Node;
-  /** On the bride, on her mother. */
+  /** Buttons for the blow at the bride, then at her mother. */
   attackList: Node[] = [];
   car!: Node;
   oldMove!: Node;
@@ -70,7 +70,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
     this.stage.run(() => this.#play());
   }
   override onDestroy(): void {
-    this.stage.stopSound(SUCTION); // it has no end of its own
+    this.stage.stopSound(SUCTION); // a looping sound
   }
   async #play(): Promise<void> {
     await this.stage.curtain();
@@ -111,7 +111,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
   #go(role: eWeddingRole, to: Point, scale: number, seconds: number): Promise<void> {
     return this.stage.move(this.#role(role), { ...to, scale }, seconds);
   }
-  /** Bride and mother, whatever happens to the others. */
+  /** The bride and her mother, who watch. */
   #onlookers(animation: 'idle' | 'gasp'): void {
     for (const role of [xia, old]) this.stage.loop(this.roleSpineList[role], animation);
   }
@@ -164,7 +164,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
     s.loop(roleSpineList[xia], 'idle1');
     await this.#say(xia, 1);
   }
-  /** In at the front, out through the hose. */
+  /** The washing machine sucks the rival in and fires him out through its hose. */
   async #rinse(): Promise<void> {
     const { stage: s, efx } = this;
     const rival = this.#role(enemy);
@@ -268,12 +268,12 @@ export class plotGame_Wedding extends BaseUIPlotView {
     await this.syncSpineInfo();
     await s.move(mask, { opacity: 0 }, 1);
     s.hide(mask);
-    await s.talk(FATHERS, eRole.lfc);
-    await s.talk(HEROS, eRole.me);
-    await s.talk(CHALLENGE, eRole.lfc);
+    await s.talk(FATHER_LINE, eRole.lfc);
+    await s.talk(HERO_LINE, eRole.me);
+    await s.talk(CHALLENGE_LINE, eRole.lfc);
     s.end(eImportantEventId.WeddingOver);
   }
-  /** He comes from the arena. Without him the scene goes on. */
+  /** Loads the father's figure, which belongs to the fights. If that fails, the scene goes on without it. */
   async syncSpineInfo(): Promise<void> {
     const { fatherSpine: father } = this;
     try {

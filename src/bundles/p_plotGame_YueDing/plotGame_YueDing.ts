@@ -13,7 +13,7 @@ export class plotGame_YueDing extends BaseUIPlotView {
   boy!: Skeleton;
   old!: Skeleton;
   emeny!: Skeleton;
-  /** One brings a ring, the other pours out money. */
+  /** Two excavators: one brings a ring, the other pours out money. */
   kache1!: Skeleton;
   kache2!: Skeleton;
   money!: Particles;

@@ -10,7 +10,7 @@ export const sounds = {
   'audio/泼水': splash,
   'audio/挖掘机': engine,
   'audio/挖掘机丢钱': coins,
-  /** Runs through an hourglass. */
+  /** Sand runs through an hourglass. */
   'audio/沙子': effect(
     { wave: 'noise', below: 7000, above: 2600, attack: 0.05, hold: 1.4, fade: 0.05, tremble: [0.3, 9] },
     { volume: 0.25, endless: true },

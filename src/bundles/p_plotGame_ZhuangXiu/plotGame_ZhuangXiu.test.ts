@@ -34,14 +34,14 @@ const talk = async (lines: number) => {
 };
 const looksNew = () => scene().new.flatMap((node, part) => (node.active && !scene().old[part].active ? [part] : []));
 
-test('a part costs its price and a little more must be there; what is done stays done', async () => {
+test('a part needs more cash than its price, and stays renovated', async () => {
   const price = PRICES[4];
   await enter({ GemCount: price });
   expect(player.sees('uiNode')).toBe(false);
   await talk(3);
   await player.tap('4');
   expect(cash()).toBe(price);
-  // he has heard it
+  // the first talk is not repeated
   await player.wait(0.6);
   await player.tap('levelHomeBtn');
   await player.wait(0.5);
@@ -95,7 +95,7 @@ test('the last part ends the task, once', async () => {
   expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task3_1);
 });
 
-test('closed while the last part was repaired, the task ends at the next visit', async () => {
+test('if the game was closed during the last renovation, the task ends at the next visit', async () => {
   await enter({ houseRenovation: [0, 1, 2, 3, 4, 5, 6, 7] });
   expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task3_1);
   await talk(5);

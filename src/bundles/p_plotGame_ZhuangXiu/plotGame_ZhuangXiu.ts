@@ -39,7 +39,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   kongtiao!: Node;
   girl!: Skeleton;
   weixiuEffect!: Node;
-  /** Flies when all is done. */
+  /** Confetti for the finished house. */
   paper!: Node;
 
   declare stage: Stage;
@@ -60,7 +60,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     for (const part of this.#done) this.#showNew(part);
     this.isBuild = this.#done.length > 0;
     this.kongtiao.active = this.#done.includes(wall);
-    this.schedule(this.#tellWhatCanBePaid, 0.5);
+    this.schedule(this.#showAffordable, 0.5);
     // the game was closed while the last part was being repaired
     if (this.#allDone && PlotDataMgr.Instance.CurrEvent === eEventNum.Task2_4) this.#complete();
     else if (this.isBuild || welcome.get().isOver) this.#showPrices();
@@ -90,17 +90,17 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   }
   #showPrices(): void {
     this.uiNode.active = true;
-    this.#tellWhatCanBePaid();
+    this.#showAffordable();
     for (const [i, button] of this.valueBtn.entries())
       if (button.active) appear(button, { seconds: 0.25, delay: i * 0.05 });
   }
-  #tellWhatCanBePaid = (): void => {
+  #showAffordable = (): void => {
     const cash = PlayerDataMgr.Instance.getGemCount();
     for (const [part, button] of this.valueBtn.entries())
       button.get(ButtonFace)!.setTone(cash > this.constValue[part] ? 'yellow' : 'grey');
   };
 
-  /** Nobody buys or leaves while somebody works, and he is told why. */
+  /** During a renovation the player can neither buy nor leave; a tip says why. */
   #mustWait(): boolean {
     if (this.weixiuEffect.active) UIHelp.showTip('正在装修，马上就好');
     return this.touchClick;
@@ -118,7 +118,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     const spot = effect.parent!;
     this.touchClick = true;
     PropertyDataMgr.Instance.setHouseRenovation(part);
-    this.#tellWhatCanBePaid();
+    this.#showAffordable();
     s.sound('zhuangxiu');
     s.hide(this.valueBtn[part]);
     spot.position = partMiddle[ROOM_PARTS[part]];

@@ -1,4 +1,4 @@
-/** In the order of the room's parts. */
+/** In the order of `ROOM_PARTS`. */
 export enum eRenovationPart {
   wall = 0,
   ground = 1,
