@@ -29,7 +29,7 @@ const HINTS: readonly Hint[] = [
   [art('maozi'), '帽子挡路？用力甩出去'],
 ];
 
-/** Follows the finger, and goes back when it was let go in the wrong place. */
+/** A piece that follows the finger, and goes back when it is dropped in a wrong place. */
 const movable = (piece: Node): Node => {
   piece.add(new drag().set({ isback: true, zindex: 9 }));
   return piece;

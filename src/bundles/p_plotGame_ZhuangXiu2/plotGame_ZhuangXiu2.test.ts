@@ -30,40 +30,43 @@ const pay = async (coin: number, spot: number) => {
   await player.wait(2.2);
 };
 
-test.each([true, false])('eight coins, a cheese and a hat, sound on: %s', async (soundOn) => {
-  await enter({ save: { KOWLsoundSwitchState: `${soundOn}` } });
-  await player.until(() => player.sees('money2'));
-  // nothing counts before the last of the first coins
-  await player.drag('money1', 'clickParent/2');
-  await player.wait(0.3);
-  expect([scene().getziIndex, player.sees('clickParent/2')]).toEqual([0, true]);
-  await coinsThere();
-  await player.wait(0.6);
+test.each([true, false])(
+  'eight coins, the cheese and the hat repair the room and end the scene; sound on: %s',
+  async (soundOn) => {
+    await enter({ save: { KOWLsoundSwitchState: `${soundOn}` } });
+    await player.until(() => player.sees('money2'));
+    // no coin can be used before all six have landed
+    await player.drag('money1', 'clickParent/2');
+    await player.wait(0.3);
+    expect([scene().getziIndex, player.sees('clickParent/2')]).toEqual([0, true]);
+    await coinsThere();
+    await player.wait(0.6);
 
-  // the cheese is welcome after the hole was repaired too
-  await pay(1, 1);
-  expect([player.sees('1a'), player.sees('1b')]).toEqual([false, true]);
-  await player.drag('cheese', '1b');
-  await player.until(() => player.sees('money8'));
-  await player.wait(0.6);
-  for (let i = 2; i < 8; i++) await pay(i, i);
-  expect(repaired()).toBe(false);
-  await player.drag('maozi', { x: 40, y: 500 });
-  await player.wait(1);
-  expect(player.sees('maozi')).toBe(false);
-  await pay(8, 8);
-  expect([scene().getziIndex, player.sees('backBtn'), repaired()]).toEqual([8, false, false]);
-  await player.until(repaired);
-  for (let i = 0; i < 6; i++) {
-    await player.until(() => player.sees('goonBtn'));
-    await player.wait(3.5);
-    await player.tap('goonBtn');
-  }
-  await player.until(() => isOpen(PanelDef.V_MainSceneHome) && !isOpen(HERE));
-  expect([player.sees('girl_liu'), player.sees('girl_xia')]).toEqual([true, true]);
-});
+    // the mouse hole takes the cheese even after its repair
+    await pay(1, 1);
+    expect([player.sees('1a'), player.sees('1b')]).toEqual([false, true]);
+    await player.drag('cheese', '1b');
+    await player.until(() => player.sees('money8'));
+    await player.wait(0.6);
+    for (let i = 2; i < 8; i++) await pay(i, i);
+    expect(repaired()).toBe(false);
+    await player.drag('maozi', { x: 40, y: 500 });
+    await player.wait(1);
+    expect(player.sees('maozi')).toBe(false);
+    await pay(8, 8);
+    expect([scene().getziIndex, player.sees('backBtn'), repaired()]).toEqual([8, false, false]);
+    await player.until(repaired);
+    for (let i = 0; i < 6; i++) {
+      await player.until(() => player.sees('goonBtn'));
+      await player.wait(3.5);
+      await player.tap('goonBtn');
+    }
+    await player.until(() => isOpen(PanelDef.V_MainSceneHome) && !isOpen(HERE));
+    expect([player.sees('girl_liu'), player.sees('girl_xia')]).toEqual([true, true]);
+  },
+);
 
-test('what misses its place goes back, and a second release in a moment does not count', async () => {
+test('a coin dropped in a wrong place goes back, and a second drop right after it does not count', async () => {
   await enter();
   await coinsThere();
   await player.wait(0.6);
@@ -78,7 +81,7 @@ test('what misses its place goes back, and a second release in a moment does not
   await pay(2, 2);
   expect(scene().getziIndex).toBe(1);
 
-  // leaving early: everything is to be done anew
+  // who leaves early has to start over
   await player.tap('backBtn');
   await player.until(() => !isOpen(HERE));
   await player.wait(1.2);

@@ -46,7 +46,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   girl1!: Skeleton;
   tip!: Node;
   tishiBtn!: Node;
-  /** There when leaving is possible. */
+  /** Shown while the player may leave. */
   backBtn!: Node;
 
   /** Nothing can be moved now. */
@@ -174,7 +174,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     else s.run(() => this.#farewell());
   }
 
-  // ------------------------------------------------------------ all is well
+  // ------------------------------------------------------------ the end
 
   async #farewell(): Promise<void> {
     const { stage: s, yan, yun, yunNode } = this;

@@ -14,7 +14,7 @@ export const sounds = {
     ],
     { volume: 0.55 },
   ),
-  // cheese goes down fast
+  // a burp after the cheese
   'audio/打嗝': effect(
     [
       { wave: 'saw', pitch: 150, slide: 0.7, below: 900, attack: 0.02, hold: 0.22, fade: 0.12, wobble: [0.12, 28] },

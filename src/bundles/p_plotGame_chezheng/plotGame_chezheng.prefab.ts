@@ -31,10 +31,10 @@ const spine = (name: string) => `p_plotGame_chezheng/spine/${name}`;
 /** The middle of the car; the scene zooms in on the seats above it. */
 const CAR = { x: 0, y: -96, scale: 1.12 };
 const SEATS = { x: 0, y: 60 };
-/** Over its beak, seen from above its owner. */
+/** Place of the goose's speech bubble, relative to its owner's. */
 const GOOSE = { x: -178, y: -122 };
 
-/** One try: everything in the car hops, in a cloud of feathers. */
+/** One attempt: everything in the car hops, in a cloud of feathers. */
 const SHAKE = clip({
   length: 0.9,
   tracks: {
@@ -83,7 +83,7 @@ function car(view: plotGame_chezheng): Node {
   return node('car', { ...CAR, x: -900 }, [node('facing', { scale: [-1, 1] }, [view.chezhengAni]), feathers, shout]);
 }
 
-/** Face to face with the goose. */
+/** The driver and her goose from close by. */
 const cockpit = (view: plotGame_chezheng): Node => {
   const her = figure('girlcar', spine('girlcar'), { x: -60, y: -420, scale: 2.7 });
   view.girlcar = her.get(Skeleton)!;

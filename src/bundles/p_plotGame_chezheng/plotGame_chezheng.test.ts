@@ -35,7 +35,7 @@ const getIn = async () => {
   await player.wait(0.6);
 };
 
-test('she is heard out, or her words were read; she cries for help until he gets in', async () => {
+test('the first line can be skipped after a moment; then the driver cries for help until the hero gets in', async () => {
   await enter();
   await player.until(() => player.sees('qipaoNode'));
   await player.wait(0.3);
@@ -60,7 +60,7 @@ test('she is heard out, or her words were read; she cries for help until he gets
 test.each([
   [false, 60],
   [true, 30],
-])('every try shakes the car once; enough of them free her; replay: %s, %i frames a second', async (replay, frames) => {
+])('each tap shakes the car once, and six free the driver; replay: %s, %i frames a second', async (replay, frames) => {
   await enter(replay);
   await player.wait(0.1);
   expect(UIManager.Instance.getUIByName(PanelDef.T_TaskTip)!.taskShowing).toBe(!replay);

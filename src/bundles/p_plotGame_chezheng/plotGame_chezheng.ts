@@ -11,10 +11,10 @@ import { Stage } from '#game/plot/Stage';
 import { appear } from '#game/widgets/appear';
 import { LINES, SHOUTS } from './lines.ts';
 
-/** So much shaking frees her, two points a frame. */
-const FREE = 607;
-const SHAKEN = 2;
-const LISTENING = 5;
+/** Shaking the car earns points that free the driver. A frame is a sixtieth of a second. */
+const POINTS_TO_FREE = 607;
+const POINTS_PER_FRAME = 2;
+const LINE_TIME = 5;
 const QUICKLY = { from: 0.5, seconds: 0.22 };
 const NEXT = PanelDef.V_plotGame_chezhengNext;
 
@@ -25,12 +25,12 @@ export class plotGame_chezheng extends BaseUIPlotView {
   /** 慕清雪 in her car, waving. */
   girlHand!: Node;
   qipaoNode!: Node;
-  /** The same from close by, in the cockpit. */
+  /** The driver from close by, in the cockpit. */
   girlcar!: Skeleton;
   cockpit!: Node;
   helpBtn!: Node;
   chezhengAni!: Node;
-  /** The window with the fight. */
+  /** The window that shows the scuffle. */
   window!: Node;
   chezhengProgress!: ProgressBar;
   boy!: Skeleton;
@@ -78,7 +78,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
     await s.banner();
     s.sound('1');
     appear(this.qipaoNode, QUICKLY);
-    await s.read(s.wait(LISTENING), '1');
+    await s.read(s.wait(LINE_TIME), '1');
     this.clickQipao = true;
     s.point({ x: 130, y: 110 });
   }
@@ -149,11 +149,11 @@ export class plotGame_chezheng extends BaseUIPlotView {
   }
   override update(): void {
     if (!this.isChezheng) return;
-    this.chezhengprogress += SHAKEN * beats();
-    this.chezhengProgress.progress = this.chezhengprogress / FREE;
+    this.chezhengprogress += POINTS_PER_FRAME * beats();
+    this.chezhengProgress.progress = this.chezhengprogress / POINTS_TO_FREE;
   }
 
-  // ------------------------------------------------------------ out of it
+  // ------------------------------------------------------------ out of the car
 
   async #getOut(): Promise<void> {
     const s = this.stage;

@@ -22,7 +22,7 @@ import { KEYS } from './keys.ts';
 import { plotGame_chezhengNext } from './plotGame_chezhengNext.ts';
 
 const art = (name: string) => `p_plotGame_chezhengNext/texture/${name}`;
-/** Place, car and people are those of the scene before. */
+/** Backdrop, car and people come from the scene before this one. */
 const scene = (name: string) => `p_plotGame_chezheng/${name}`;
 
 const PAD: Record<(typeof KEYS)[number], [x: number, y: number]> = {

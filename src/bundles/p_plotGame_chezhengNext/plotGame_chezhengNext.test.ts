@@ -51,7 +51,7 @@ test('four different keys wash the car, and the story goes on', async () => {
   expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task3_2);
 });
 
-test('a watched video gives all six keys and the big move; a replay moves no story', async () => {
+test('a watched video gives all six keys and the big move; a replay does not advance the story', async () => {
   await enter('watched', true);
   AudioManager.Instance.stopBgm(); // as the scene before does
   await player.tap('good');
@@ -67,7 +67,7 @@ test('a watched video gives all six keys and the big move; a replay moves no sto
   expect([isOpen(PanelDef.V_GameLobby), AudioManager.Instance.musicPlaying()]).toEqual([true, true]);
 });
 
-test('without the video the choice stays open', async () => {
+test('a closed video leaves the choice open', async () => {
   await enter('closed');
   await player.tap('good');
   await player.wait(1);

@@ -17,40 +17,40 @@ import { ePadKey, KEYS } from './keys.ts';
 import { LINES } from './lines.ts';
 
 /** Seconds without a right key after which the hand shows the next one. */
-const HESITATES = 3;
+const HINT_AFTER = 3;
 const NORMAL = 4;
 const BIG = 6;
-/** The pad rests between two keys, as long as taps are ignored. */
+/** Seconds for which the pad is dimmed and ignores taps after each key. */
 const REST = 0.5;
-const WEARY = 130;
-/** Where his great move has left the hero. */
-const MOVED = { x: 0, y: -9 };
+const DIMMED = 130;
+/** Where the hero stands at the end of the special move. */
+const END_OF_MOVE = { x: 0, y: -9 };
 
-/** The hero washes her roadster with a great move: the player enters its keys on a pad. */
+/** The hero washes the roadster with a special move, whose keys the player enters on a pad. */
 export class plotGame_chezhengNext extends BaseUIPlotView {
   /** The owner in her car again. */
   girlHead!: Node;
   carNode!: Node;
-  /** The choice of a move. */
+  /** The panel with the two special moves to choose from. */
   uiNode!: Node;
   joyStickNode!: Node;
-  /** Shows the keys in their order. */
+  /** The row of keys to press. */
   layout!: Node;
   girlSp!: Skeleton;
   boySp!: Skeleton;
-  /** The normal and the big move. */
+  /** Figures that perform the normal and the big special move. */
   bg1Sp!: Skeleton;
   bg2Sp!: Skeleton;
   effectSp!: Skeleton;
   /** By `ePadKey`; each with a "light". */
   selectList: Node[] = [];
   cheNi!: Node;
-  /** Where the mud was. */
+  /** Sparkles where the mud was. */
   shine!: Node;
   goose!: Skeleton;
   /** The names of the two moves on the banner. */
   titles: Node[] = [];
-  /** Evening falls while a move gathers. */
+  /** Darkens the scene while the keys are entered. */
   dusk!: Node;
   keys: Node[] = [];
   hand!: Node;
@@ -72,7 +72,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     tween(uiNode).to(0.35, { y }, 'backOut').start();
   }
 
-  // ------------------------------------------------------------ which move
+  // ------------------------------------------------------------ choosing the move
 
   #choose(count: number): void {
     this.stage.hide(this.uiNode);
@@ -114,7 +114,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
 
   #press(key: ePadKey): void {
     if (this.selectIndex >= this.trueList.length) return;
-    this.#rest();
+    this.#dimKeys();
     const wanted = this.selectList[this.trueList[this.selectIndex]];
     stopTweens(wanted);
     wanted.set({ scale: 1, angle: 0 });
@@ -126,16 +126,16 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     this.selectIndex++;
     this.unschedule(this.#hint);
     if (this.selectIndex === this.trueList.length) this.stage.run(() => this.#wash());
-    else this.scheduleOnce(this.#hint, HESITATES);
+    else this.scheduleOnce(this.#hint, HINT_AFTER);
   }
   #refuse(wanted: Node): void {
     this.stage.sound('错误');
     shake(wanted);
   }
-  #rest(): void {
+  #dimKeys(): void {
     for (const key of this.keys) {
       stopTweens(key.children[0]);
-      key.children[0].opacity = WEARY;
+      key.children[0].opacity = DIMMED;
       tween(key.children[0]).to(REST, { opacity: 255 }, 'quadIn').start();
     }
   }
@@ -171,7 +171,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     const s = this.stage;
     const { girlSp, boySp } = this;
     const { position: place } = boySp.node;
-    boySp.node.position = MOVED;
+    boySp.node.position = END_OF_MOVE;
     s.show(girlSp, boySp);
     void s.move(boySp, place, 0.35, 'quadOut');
     s.loop(this.goose, 'idle');

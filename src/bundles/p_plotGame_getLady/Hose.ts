@@ -2,7 +2,7 @@ import { beats, Component, clamp, type Node, type Particles, type Point } from '
 import { random } from '#game/common/chance';
 import { BODY, FACE, HOSE, MUZZLE } from './places.ts';
 
-/** How much the jet grows or shrinks in a beat. */
+/** How much the jet grows or shrinks in a sixtieth of a second. */
 const STEP = 0.1;
 /** How fast the jet follows the finger. */
 const FOLLOWS = 16;
@@ -15,7 +15,7 @@ const besideFace = (y: number) => {
   const { bottom, top } = FACE;
   return y <= bottom || y >= top ? y : y < (bottom + top) / 2 ? bottom : top;
 };
-/** The nearest place on her. */
+/** The nearest point on the girl that the jet may hit. */
 const onHer = ({ x, y }: Point): Point => ({
   x: clamp(x, BODY.left, BODY.right),
   y: besideFace(clamp(y, BODY.bottom, BODY.top)),
@@ -27,7 +27,7 @@ export class Hose extends Component {
   /** The jet, from the muzzle upwards. */
   water!: Node;
   stream!: Node;
-  /** White water that shows how fast it is. */
+  /** Specks in the jet that show its speed. */
   flow!: Particles;
   /** Where the water hits. */
   hit!: Node;
@@ -39,7 +39,7 @@ export class Hose extends Component {
   get aim(): Point {
     return this.#aim;
   }
-  /** At once when the jet starts, then after the finger. */
+  /** A running jet follows the finger gradually. */
   aimAt(place: Point): void {
     this.#goal = onHer(place);
     if (!this.spraying) this.#aim = this.#goal;

@@ -1,4 +1,4 @@
-/** Lumps of mud on 遥遥: on which bone, where seen from it (y down), how large. The water knocks them off one by one. */
+/** Lumps of mud on 遥遥, which the water knocks off one by one: bone, place relative to it (y down), radius. */
 const LUMPS: [bone: keyof typeof BONES, x: number, y: number, r: number][] = [
   ['head', -34, -104, 13],
   ['head', 26, -118, 12],
@@ -14,7 +14,7 @@ const LUMPS: [bone: keyof typeof BONES, x: number, y: number, r: number][] = [
   ['shinL', 0, 16, 6],
   ['shinR', 1, 26, 6],
 ];
-/** Where these bones are while she stands, seen from her feet, and how large they draw. */
+/** Place of these bones relative to her feet while she stands, and their scale. */
 const BONES = {
   head: [0, 167, 0.9],
   torso: [0, 98, 1],

@@ -31,35 +31,38 @@ const choose = async (tool: 'left' | 'right') => {
 };
 const finger = (kind: 'down' | 'up', id = 0) => player.host.events![kind]({ id, ...HER });
 
-test.each([true, false])('held water washes her clean, then she is hired; sound on: %s', async (soundOn) => {
-  await meetHer({ save: { KOWLsoundSwitchState: String(soundOn) } });
-  await choose('right');
-  const { girl, progressBar } = scene();
-  finger('down');
-  const stages: [number, number][] = [];
-  await player.until(() => {
-    const { progressValue } = scene();
-    const left = girl.slot('wu.hair')!;
-    if (left !== (stages.at(-1)?.[1] ?? 1)) stages.push([progressValue, left]);
-    return progressValue > 400;
-  }, 5);
-  expect(stages.map(([at, left]) => [at, Math.round(left * 10)])).toEqual([
-    [100, 7],
-    [200, 3],
-    [300, 0],
-  ]);
-  expect(progressBar.progress).toBe(1);
-  await player.wait(3);
-  expect(scene().isOver).toBe(false);
-  finger('up');
-  await player.until(() => isOpen(PanelDef.P_LadyReward), 8);
-  expect(isOpen(SCENE)).toBe(false);
-  expect(HaremDataMgr.Instance.getSecretaryListStateById(1)).toBe(1);
-  expect(PlotDataMgr.Instance.CurrEvent).toBeGreaterThan(eEventNum.Task1_5);
-  await player.wait(1);
-  await player.tap('unlockBtn');
-  await player.until(() => player.sees('upgradeBtn'), 5);
-});
+test.each([true, false])(
+  'holding the hose on her washes her clean, then she is hired; sound on: %s',
+  async (soundOn) => {
+    await meetHer({ save: { KOWLsoundSwitchState: String(soundOn) } });
+    await choose('right');
+    const { girl, progressBar } = scene();
+    finger('down');
+    const stages: [number, number][] = [];
+    await player.until(() => {
+      const { progressValue } = scene();
+      const left = girl.slot('wu.hair')!;
+      if (left !== (stages.at(-1)?.[1] ?? 1)) stages.push([progressValue, left]);
+      return progressValue > 400;
+    }, 5);
+    expect(stages.map(([at, left]) => [at, Math.round(left * 10)])).toEqual([
+      [100, 7],
+      [200, 3],
+      [300, 0],
+    ]);
+    expect(progressBar.progress).toBe(1);
+    await player.wait(3);
+    expect(scene().isOver).toBe(false);
+    finger('up');
+    await player.until(() => isOpen(PanelDef.P_LadyReward), 8);
+    expect(isOpen(SCENE)).toBe(false);
+    expect(HaremDataMgr.Instance.getSecretaryListStateById(1)).toBe(1);
+    expect(PlotDataMgr.Instance.CurrEvent).toBeGreaterThan(eEventNum.Task1_5);
+    await player.wait(1);
+    await player.tap('unlockBtn');
+    await player.until(() => player.sees('upgradeBtn'), 5);
+  },
+);
 
 test('a second finger does not take the hose away, a short touch leaves her dirty', async () => {
   await meetHer();
@@ -80,7 +83,7 @@ test('a second finger does not take the hose away, a short touch leaves her dirt
 test.each([
   { phone: false, from: 1500, to: 300 },
   { phone: true, from: -900, to: 27 },
-])('sixteen water balloons do it too; Android: $phone', async ({ phone, from, to }) => {
+])('sixteen water balloons wash her clean, too; Android: $phone', async ({ phone, from, to }) => {
   await meetHer();
   await choose('left');
   if (phone) PlatformConfig.PlatformType = ePlatformType.Android;
@@ -106,7 +109,7 @@ test.each([
   expect(isOpen(SCENE)).toBe(false);
 });
 
-test('a replay changes nothing', async () => {
+test('a replay hires nobody and does not advance the story', async () => {
   player = await openPanel('V_GameLobby', { ...NEWCOMER, currEvent: eEventNum.Task1_9 });
   const { CurrEvent } = PlotDataMgr.Instance;
   void UIManager.Instance.showUI(SCENE, true, (panel) => panel.setOpenTypeIsTrue());
@@ -119,7 +122,7 @@ test('a replay changes nothing', async () => {
   expect([PlotDataMgr.Instance.CurrEvent, HaremDataMgr.Instance.getSecretaryListStateById(1)]).toEqual([CurrEvent, 0]);
 });
 
-test('left at any moment, the game comes back to her', async () => {
+test('a game that was left at any moment of the scene opens it again', async () => {
   await meetHer();
   const steps = [
     () => player.wait(1),

@@ -32,18 +32,18 @@ const FULL = 307;
 const SPRAYED = 2;
 const HIT = 20;
 /** Opacity of the mud after so much washing. */
-const STAGES = [
+const MUD_OPACITIES = [
   [100, 0.7],
   [200, 0.3],
   [300, 0],
 ];
-const LAST_STAGE = 300;
+const CLEAN_AT = 300;
 const FLIGHT = 0.5;
 const BALLOONS = 3;
 /** Draw order of the bar and the hint. */
 const IN_FRONT = 8;
 
-/** 遥遥 got the whole puddle; the player washes her clean with hose or water balloons. */
+/** 遥遥 is covered with mud; the player washes her clean with a hose or water balloons. */
 export class plotGame_getLady extends BaseUIPlotView {
   selectPanel!: Node;
   doPanel!: Node;
@@ -64,7 +64,7 @@ export class plotGame_getLady extends BaseUIPlotView {
   hoseHint!: Label;
   /** The mud at her feet, with clear water below. */
   puddle!: Node;
-  /** Comes out when she is clean. */
+  /** Appears when she is clean. */
   rainbow!: Node;
 
   progressValue = 0;
@@ -145,7 +145,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.#wash(SPRAYED * beats(), this.hose.aim);
     if (this.tempTime <= 0.2) return;
     this.tempTime = 0;
-    this.#beat();
+    this.#pulseHeart();
   }
 
   // ------------------------------------------------------------ water balloons
@@ -168,7 +168,7 @@ export class plotGame_getLady extends BaseUIPlotView {
       position: fromBelow ? { x: 0, y: -900 } : { x: touch.x, y: 1500 },
     });
     this.bulletList.push(ball);
-    this.#announce(fromBelow ? touch : { x: touch.x, y: goal.y });
+    this.#markTarget(fromBelow ? touch : { x: touch.x, y: goal.y });
     this.stage.sound('扔水球');
     tween(ball)
       .to(FLIGHT, goal)
@@ -176,7 +176,7 @@ export class plotGame_getLady extends BaseUIPlotView {
       .start();
   }
   /** Until the balloon comes into sight, a ring closes where it will burst. */
-  #announce(place: Point): void {
+  #markTarget(place: Point): void {
     const ring = sprite('ring', 'communal2/texture/light/ring', { ...place, z: IN_FRONT, scale: 2.4, opacity: 90 });
     this.doPanel.addChild(ring);
     tween(ring)
@@ -197,7 +197,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     ball.removeFromParent();
     this.bulletNodePool.push(ball);
     this.#wash(HIT, place);
-    this.#beat();
+    this.#pulseHeart();
     this.#duck();
     this.girl.play(this.bulletList.length ? 'idle2' : this.#isClean ? 'idle3' : 'idle1');
     this.#splash(place);
@@ -230,17 +230,17 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.progressValue += amount;
     this.progressBar.progress = this.progressValue / FULL;
     this.puddle.opacity = 255 * (1 - this.progressBar.progress);
-    const stage = STAGES.find(([at]) => before < at && at <= this.progressValue);
-    if (stage) {
-      this.girl.setSlot('wu', stage[1]);
+    const step = MUD_OPACITIES.find(([at]) => before < at && at <= this.progressValue);
+    if (step) {
+      this.girl.setSlot('wu', step[1]);
       this.stage.sound('娇喘3');
     }
     this.#knockOff(place);
     if (this.#isClean && !wasClean) this.#shine();
   }
-  /** The lumps go where the water is, as many as are due. */
+  /** Removes the lumps nearest to the water, as many as the progress asks for. */
   #knockOff(place: Point): void {
-    const stay = Math.ceil(MUD.length * (1 - this.progressValue / LAST_STAGE));
+    const stay = Math.ceil(MUD.length * (1 - this.progressValue / CLEAN_AT));
     while (this.#mud.length > Math.max(0, stay)) {
       const far = this.#mud.map((lump) => {
         const { x, y } = placeOf(lump.place);
@@ -266,7 +266,7 @@ export class plotGame_getLady extends BaseUIPlotView {
       .call(() => lump.destroy())
       .start();
   }
-  #beat(): void {
+  #pulseHeart(): void {
     stopTweens(this.aixin);
     tween(this.aixin).to(0.1, { scale: 1.3 }).to(0.1, { scale: 1 }).start();
   }
@@ -295,7 +295,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.gameOver();
   }
   gameOver(): void {
-    // before the story goes on, which would miss her if the game ended in between
+    // saved before the story goes on: if the game ended in between, she would never come
     if (!this.openType) hire();
     this.stage.end(eImportantEventId.getLady);
     if (!this.openType) welcome();
@@ -304,7 +304,7 @@ export class plotGame_getLady extends BaseUIPlotView {
 
 const placeOf = ({ x, y }: Point): Point => ({ x: GIRL.x + x * GIRL.scale, y: GIRL.y + y * GIRL.scale });
 
-/** She may have come before, with a sign-in reward. */
+/** The sign-in rewards may have brought her before. */
 function hire(): void {
   const ladies = HaremDataMgr.Instance;
   if (!ladies.getSecretaryListStateById(YAOYAO)) ladies.setSecretaryListState(YAOYAO, 1);
