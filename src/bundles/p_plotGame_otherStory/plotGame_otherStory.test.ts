@@ -18,7 +18,7 @@ const levelUp = async () => {
   await player.until(isOpen);
 };
 
-test('level 255 brings the visitor, again and again until her story is told', async () => {
+test('level 255 opens the scene, and so does each later level until the scene was seen to its end', async () => {
   player = await openPanel('V_GameLobby', {
     plotTask: 4,
     currEvent: 18,

@@ -10,8 +10,8 @@ import { appear } from '#game/widgets/appear';
 import { ARRIVAL, DEPARTURE, MEMORY } from './lines.ts';
 
 const BLINK = 0.2;
-/** She writes when she is home again. */
-const HER_THREAD = 6;
+/** The conversation that the visitor begins by mail after the scene. */
+const MAIL_THREAD = 6;
 
 /** Somebody from another channel brings the hero a pearl and a memory, and goes home through a television. */
 export class plotGame_otherStory extends BaseUIPlotView {
@@ -20,7 +20,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
   appearefx!: Skeleton;
   upefx!: Skeleton;
   downefx!: Skeleton;
-  /** The hero's eyes, from inside. */
+  /** The hero's eyelids, which close over the screen. */
   eyes!: Skeleton;
   zhuzi!: Node;
   memory!: Node;
@@ -49,8 +49,8 @@ export class plotGame_otherStory extends BaseUIPlotView {
   async #say(...lines: (readonly [eRole, string])[]): Promise<void> {
     for (const [speaker, text] of lines) await this.stage.talk(text, speaker);
   }
-  /** Effects go when they are over. */
-  async #once(effect: Skeleton, on: Record<string, () => void> = {}): Promise<void> {
+  /** Plays an effect, then hides it. */
+  async #playOnce(effect: Skeleton, on: Record<string, () => void> = {}): Promise<void> {
     await this.stage.play(effect, 'go', on);
     this.stage.hide(effect);
   }
@@ -59,7 +59,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
     const s = this.stage;
     await s.curtain();
     s.sound('传送门');
-    await new Promise<void>((appeared) => void this.#once(this.appearefx, { attack: appeared }));
+    await new Promise<void>((appeared) => void this.#playOnce(this.appearefx, { attack: appeared }));
     const { node } = this.lady;
     s.loop(this.lady, 'idle');
     this.lady.setSlot('tv', 0);
@@ -80,7 +80,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
     for (const mist of this.maskList) await s.move(mist, { opacity: 0 }, 1);
     await this.#say(MEMORY);
     s.hide(this.memory);
-    await this.#once(this.eyes);
+    await this.#playOnce(this.eyes);
     await this.nextStory();
   }
 
@@ -98,10 +98,10 @@ export class plotGame_otherStory extends BaseUIPlotView {
     s.loop(lady, 'idle');
     await this.#say(...last);
     s.sound('火飞天');
-    s.run(() => this.#once(this.upefx));
+    s.run(() => this.#playOnce(this.upefx));
     await s.play(lady, 'up');
     await s.wait(1);
-    s.run(() => this.#once(this.downefx));
+    s.run(() => this.#playOnce(this.downefx));
     this.scheduleOnce(() => s.sound('火落地'), 1);
     this.scheduleOnce(() => s.sound('钻进'), 1.5);
     await s.play(lady, 'down');
@@ -111,7 +111,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
   }
 
   #end(): void {
-    MailManager.Instance.sendMail(HER_THREAD);
+    MailManager.Instance.sendMail(MAIL_THREAD);
     PlotDataMgr.Instance.setOtherStoryFinishedState(eOtherPlot.other_1, true);
     UIHelp.showTip('获得水灵珠，去惊海功能已解锁');
     this.stage.end();

@@ -20,7 +20,7 @@ const fire = (rising: boolean) =>
 export const sounds = {
   'audio/传送门': magic,
   'audio/水灵珠出现': sparkle,
-  /** Everything turns. */
+  /** Dizziness. */
   'audio/头晕': effect(
     [
       { pitch: 420, slide: 0.7, attack: 0.2, hold: 0.9, fade: 0.5, wobble: [0.14, 3] },

@@ -55,7 +55,7 @@ export const p_PlotInteractPrefab: Prefab = () => {
       (view.mainBodyNode = node('mainBody', {}, [me, myName])),
       (view.otherBodyNode = node('otherBody', {}, [other, otherName])),
       text,
-      // large enough for a thumb that doesn't look
+      // the whole box is the button
       (view.goonBtn = button('goonBtn', { w: BOX.w, h: BOX.h, press: false, click: handler(view, 'click', 'goon') }, [
         arrow,
         (view.face = button('face', {

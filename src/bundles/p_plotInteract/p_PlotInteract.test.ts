@@ -51,7 +51,7 @@ describe('the panel', () => {
     expect(done).toHaveBeenCalledTimes(2);
   });
 
-  test('a line that leads to a button stays away when the button was pressed before it came', async () => {
+  test('a line that points to a button does not appear if the button was pressed while the line loaded', async () => {
     const speak = (done: () => void) => {
       delayNextBundle(2);
       DataCtrl.syncTalk('点这里', eRole.yoyo, done, false);
@@ -88,7 +88,7 @@ describe('the panel', () => {
   test.each([
     ['夏树', eRole.xs, 'xsUneasy'],
     ['遥遥', eRole.yoyo, 'yoyo'],
-  ])('%s hesitates with the face that there is', async (_, speaker, face) => {
+  ])('a hesitant line of %s shows the uneasy portrait if there is one', async (_, speaker, face) => {
     void panel.setString('嗯……', speaker);
     await player.wait(0.5);
     expect(panel.otherBodySp.picture).toBe(`r_gameHead/roleIcon/${face}`);

@@ -14,7 +14,7 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { typedFrames } from './typewriter.ts';
 
 const LETTER = 0.05;
-/** Length of a line. */
+/** Width of a line of text. */
 const LINE = 400;
 const LINES = 3;
 const LOCK = 1;
@@ -53,11 +53,11 @@ export class p_PlotInteract extends BaseUI {
   face!: Node;
   /** In place of the button while the player is led to another one. */
   guideGoon!: Node;
-  /** Frames of names: of men, of women. */
+  /** Frames of the name plates: for men, for women. */
   idBoxFrames: string[] = [];
   mainBoxFrame!: Sprite;
   otherBoxFrame!: Sprite;
-  /** Says that the line is whole. */
+  /** Appears once the text is complete. */
   arrow!: Node;
 
   currMsg: PlotTalk | null = null;
@@ -104,7 +104,7 @@ export class p_PlotInteract extends BaseUI {
     await this.#typeLine(line.content, line.talkId);
   }
 
-  /** Any text of anybody; `callback` when the player goes on. */
+  /** Shows any text of any speaker. `callback` is called when the player goes on. */
   async setString(
     text: string,
     speaker: eRole,
@@ -175,7 +175,7 @@ export class p_PlotInteract extends BaseUI {
     });
   }
 
-  /** Who speaks, his name and its frame. */
+  /** Shows the speaker, his name and its frame. */
   syncBody(speaker: eRole): void {
     const isMe = speaker === eRole.me;
     this.mainBodyNode.active = isMe;
@@ -202,7 +202,7 @@ export class p_PlotInteract extends BaseUI {
     this.otherBodySp.picture = path;
     this.otherBodySp.node.scale = PORTRAIT_HEIGHT / portrait.h;
   }
-  /** For as long as he speaks. */
+  /** The portrait nods until its text is complete. */
   #nod(portrait: Node): void {
     stopTweens(portrait);
     portrait.angle = 0;

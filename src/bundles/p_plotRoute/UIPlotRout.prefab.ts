@@ -2,12 +2,12 @@ import { button, handler, node, type Prefab, sprite, tween } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/panelParts';
 import { heading, small } from '#game/kit/style';
-import { STAGES, UIPlotRout } from './UIPlotRout.ts';
+import { SCENES, UIPlotRout } from './UIPlotRout.ts';
 
 const CARD = { w: 296, h: 200 };
 const ROW = 218;
 /** The button has the last place. */
-const LIST = Math.ceil((STAGES.length + 1) / 2) * ROW;
+const LIST = Math.ceil((SCENES.length + 1) / 2) * ROW;
 /** Two columns, read from left to right. */
 const place = (i: number) => ({ x: i % 2 ? 156 : -156, y: LIST / 2 - 114 - Math.floor(i / 2) * ROW });
 
@@ -19,7 +19,7 @@ function step(view: UIPlotRout, i: number) {
     glow,
     sprite('card', 'communal2/texture/card', CARD),
     sprite('icon', `p_plotRoute/texture/${i + 1}`, { y: 24 }),
-    heading('title', STAGES[i].title, { size: 32, y: -70 }),
+    heading('title', SCENES[i].title, { size: 32, y: -70 }),
     sprite('jqhgtb', 'communal2/texture/goOn', { x: 116, y: -70, angle: 90, scale: 0.8 }),
     node('suo', {}, [
       sprite('lock', 'communal2/texture/lock', { x: 46, y: 0, scale: 0.7 }),
@@ -33,12 +33,12 @@ export const UIPlotRoutPrefab: Prefab = () => {
   view.stepList1 = node(
     'stepList1',
     {},
-    STAGES.map((_, i) => step(view, i)),
+    SCENES.map((_, i) => step(view, i)),
   );
   return node('UIPlotRout', { w: 750, h: 1334, use: [view] }, [
     popupFrame('剧情回顾', { h: LIST + 108, close: handler(view, 'click', 'close') }, [
       view.stepList1,
-      textButton('sureBtn', '知道了', { ...place(STAGES.length), tone: 'green', click: handler(view, 'closeRoute') }),
+      textButton('sureBtn', '知道了', { ...place(SCENES.length), tone: 'green', click: handler(view, 'closeRoute') }),
     ]),
   ]);
 };

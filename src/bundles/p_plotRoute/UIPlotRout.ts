@@ -9,7 +9,7 @@ import { eEventNum } from '#game/plot/PlotTask';
 import { EaseType, OpenType } from '#game/TypeManager';
 
 /** Scenes that can be seen again, each once the story is past its event. Their icons are in `pictures.ts`. */
-export const STAGES = [
+export const SCENES = [
   { plotId: -1, url: PanelDef.V_GamePrologue, title: '一棵白菜' },
   { plotId: 0, url: PanelDef.P_plotGame_PoWu, title: '漏风的家' },
   { plotId: eEventNum.Task1_5, url: PanelDef.P_plotGame_getLady, title: '泡泡救援' },
@@ -19,7 +19,7 @@ export const STAGES = [
   { plotId: eEventNum.Task5_2, url: PanelDef.V_plotGame_DefeatWFG, title: '物理超度' },
 ] as const;
 
-/** The story so far. */
+/** The scenes that the player has seen, to be replayed. */
 export class UIPlotRout extends BaseUIPopup {
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;
@@ -33,7 +33,7 @@ export class UIPlotRout extends BaseUIPopup {
   }
 
   override onEnable(): void {
-    const reached = STAGES.findLastIndex((_, i) => this.isOpen(i));
+    const reached = SCENES.findLastIndex((_, i) => this.isOpen(i));
     for (const [i, step] of this.stepList1.children.entries()) {
       const open = this.isOpen(i);
       step.child('suo')!.active = !open;
@@ -43,17 +43,17 @@ export class UIPlotRout extends BaseUIPopup {
       step.child('select')!.active = i === reached;
     }
   }
-  isOpen(stage: number): boolean {
-    return PlotDataMgr.Instance.CurrEvent > STAGES[stage].plotId;
+  isOpen(index: number): boolean {
+    return PlotDataMgr.Instance.CurrEvent > SCENES[index].plotId;
   }
 
   @clickSound()
   showPlotStroy(_event: unknown, step: string): void {
     const place = Number(step) - 1;
-    if (!STAGES[place]) return;
+    if (!SCENES[place]) return;
     if (!this.isOpen(place)) return UIHelp.showTip('剧情未开启');
     this.close();
-    void UIManager.Instance.showUI(STAGES[place].url, true, (scene) => scene.setOpenTypeIsTrue());
+    void UIManager.Instance.showUI(SCENES[place].url, true, (scene) => scene.setOpenTypeIsTrue());
   }
   @clickSound()
   closeRoute(): void {

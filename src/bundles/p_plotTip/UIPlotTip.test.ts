@@ -3,7 +3,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 
-test.each(['V_GameKanShu', 'V_ZhaHuoPo'] as const)('the way home leads out of %s', async (scene) => {
+test.each(['V_GameKanShu', 'V_ZhaHuoPo'] as const)('the button leads from %s to the lobby', async (scene) => {
   const player = await openPanel('V_GameLobby');
   const isOpen = () => UIManager.Instance.showingUIByName(PanelDef[scene]);
   void UIManager.Instance.showUI(PanelDef[scene], false);

@@ -33,7 +33,7 @@ export class UIPlotTip extends BaseUIPopup {
     if (name !== 'backHome') return;
     this.close();
     const ui = UIManager.Instance;
-    // the tree stands over the view from which the player came
+    // the tree scene lies over the view from which the player came
     if (ui.showingUIByName(PanelDef.V_GameKanShu))
       return ui.getUIByName(PanelDef.V_GameKanShu)!.leaveKanshu(GlobalData.KanshuCutting ? 'hide' : 'close');
     const view = ui.getFaceUIByType(LayerType.View);

@@ -31,7 +31,7 @@ test('the offer grows with the story', async () => {
   expect(new Set(offers).size).toBe(5);
 });
 
-test('three videos raise it to five-fold, which lasts until it is claimed', async () => {
+test('three videos raise the offer to five times the amount, which lasts until it is claimed', async () => {
   player = await openPanel('P_QuickMoney', { currEvent: 22, plotTask: 6, mainPlot: 6 });
   const keys: (string | undefined)[] = [];
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer, key) => {
@@ -49,7 +49,7 @@ test('three videos raise it to five-fold, which lasts until it is claimed', asyn
   const offers = [];
   for (let i = 0; i < 4; i++) offers.push(await press('refreshBtn'));
   expect(offers).toEqual([2, 3, 5, 5].map(times));
-  expect(keys.length, 'nobody watches a video that can raise nothing').toBe(3);
+  expect(keys.length, 'no video is asked for at the highest multiple').toBe(3);
 
   const { saved } = player;
   player.close();
@@ -65,7 +65,7 @@ test('three videos raise it to five-fold, which lasts until it is claimed', asyn
   ]);
 });
 
-test('one video at a time, and none watched pays nothing', async () => {
+test('only one video is asked for at a time, and a closed one pays nothing', async () => {
   player = await openPanel('P_QuickMoney', { GemCount: 7 });
   const answers: ((watched: boolean) => void)[] = [];
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => void answers.push(answer));

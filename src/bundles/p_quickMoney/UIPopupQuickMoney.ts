@@ -13,7 +13,7 @@ import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { pulse } from '#game/widgets/pulse';
 
-/** Up to which event of the story how much is paid. */
+/** The amounts, each paid up to an event of the story. */
 const AMOUNTS: [upTo: eEventNum, amount: string][] = [
   [eEventNum.Task1_9, '25万'],
   [eEventNum.Task2_4, '400万'],

@@ -35,7 +35,7 @@ export const RankingItemPrefab: Prefab = () => {
     medal,
     place,
     head,
-    view.boxEffect, // below what can be read
+    view.boxEffect, // behind the texts
     name,
     level,
     view.worshipTip,

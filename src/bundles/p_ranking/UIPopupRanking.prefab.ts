@@ -33,7 +33,7 @@ export const UIPopupRankingPrefab: Prefab = () => {
     return { strip, label: label.get(Label)! };
   };
   const [newcomer, veteran] = [ownPlace('userNewRanking'), ownPlace('userLevelRanking')];
-  // it speaks of the newcomers' places alone
+  // the tip is about the newcomers' board only
   const tip = newcomer.strip.addChild(small('gradeTip', '', { ...left, y: -48, size: 26, shrink: 330 }));
   const time = heading('updataTime', '', { ...left, x: 168, y: 396, size: 30, color: COLOR.red, shrink: 140 });
   view.redPoint = badge({ x: 122, y: 44 });

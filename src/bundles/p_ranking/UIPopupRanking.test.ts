@@ -27,7 +27,7 @@ const canClaim = () => panel().rewardBtn.get(Button)!.interactable;
 const data = () => PlayerDataMgr.Instance;
 
 describe('newcomers', () => {
-  test('are drawn once for good and keep their heads', async () => {
+  test('are chosen once and keep their portraits', async () => {
     await open(1, { newRankingBoardList: new Map() });
     const board = [...data().getNewRankingBoardState()];
     const bases = board.map(([, base]) => base);
@@ -94,7 +94,7 @@ test('tabs tapped in a hurry leave no line of the other board', async () => {
   );
 });
 
-test('who looks at the other board at once can claim his reward all the same', async () => {
+test('the reward can be claimed even if the player turns to the other board at once', async () => {
   await open(252);
   panel().close();
   await UIManager.Instance.showUI(PanelDef.P_Ranking);
@@ -120,7 +120,7 @@ test('the first three give a red envelope a day, each once', async () => {
     const { x, y } = lines()[place - 1].node.toWorld();
     const line = { x, y: 1334 - y };
     await player.tap(line);
-    // his at once, should the game end before the envelope comes
+    // saved at once, in case the game ends before the envelope comes
     expect(data().getGemCount() + data().data.cashOnItsWay).toBe(sum);
     await player.wait(0.15);
     await player.tap(line); // a double tap must not close what it has opened

@@ -90,12 +90,12 @@ export class UIPopupRanking extends BaseUIPopup {
   }
   #newcomers(): number[] {
     const player = PlayerDataMgr.Instance;
-    if (!player.getNewRankingBoardState().size) this.#drawRivals();
+    if (!player.getNewRankingBoardState().size) this.#chooseRivals();
     const rivals = [...player.getNewRankingBoardState()];
     return this.#withPlayer(rivals.map(([id, base]) => ({ id, level: rivalLevel(base) })));
   }
-  /** Once for good. */
-  #drawRivals(): void {
+  /** The rivals of the newcomers' board stay the same for the whole game. */
+  #chooseRivals(): void {
     const ids = ConfigMgr.Instance.getTopInfoByType(NEWCOMERS).map(({ id }) => id);
     const bases = Array.from({ length: RIVALS }, () => randomInt(100, 299)).sort((a, b) => b - a);
     for (const [i, id] of shuffled(ids).slice(0, RIVALS).entries())

@@ -2,7 +2,7 @@ import { clamp, ScrollView, stopTweens, tween } from '#engine';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { eRemakeType } from '#game/TypeManager';
 
-/** From one card to the next. */
+/** Distance from one card to the next. */
 export const PAGE = 400;
 
 /** Pages through the levels, no further than to the one that comes next. */
@@ -10,7 +10,7 @@ export class LevelPager extends ScrollView {
   override limits(): { min: number; max: number } {
     return { min: 0, max: PAGE * Math.min(BuildDataMgr.Instance.getRemakeType(), eRemakeType.LV5) };
   }
-  /** The highest level reached stands above, the next one under it. */
+  /** Shows the highest level reached, with the next one below it. */
   showReached(): void {
     stopTweens(this.content);
     this.stop();
