@@ -1,4 +1,4 @@
-// Good news takes a moment to load: whoever has gone elsewhere by then isn't bothered with it, and loses nothing.
+// A reward popup that loads slowly doesn't open over the screen to which the player has gone. The reward itself is kept.
 import { afterEach, expect, test, vi } from 'vitest';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
@@ -19,7 +19,7 @@ test.each<[panel: 'P_Upgrade' | 'P_Lady' | 'P_SignIn' | 'P_Ranking', button: str
   ['P_Lady', 'upLevel', PanelDef.P_LadyReward, { ...RICH, secretaryList: listed(19) }],
   ['P_SignIn', 'signInBtn', PanelDef.P_LadyReward, { signDays: 2 }],
   ['P_Ranking', 'RankingItem', PanelDef.P_RankingReward, { newRankingBoardList: listed(300, 200, 100) }],
-])('%s, %s', async (panel, button, news, records) => {
+])('%s, %s: the late popup stays away', async (panel, button, news, records) => {
   player = await openPanel(panel, records);
   await player.wait(1);
   delayNextBundle(2);

@@ -13,7 +13,7 @@ afterEach(() => player.close());
 
 const click = (name: string) => (view: any) => view.click({}, name);
 /** For videos that are not asked for in a browser, where the same thing is free. */
-function inAHost(ask: () => void): void {
+function inMiniGameHost(ask: () => void): void {
   const usual = PlatformConfig.PlatformType;
   PlatformConfig.PlatformType = ePlatformType.TTGame;
   ask();
@@ -26,10 +26,10 @@ test.each<[keyof typeof PanelDef & string, (view: any) => void]>([
   ['S_Cxz_DaQiQiu', (view) => view.btnAddZiDan()],
   ['S_Guaguale', (view) => view.openGameView({ target: view.container.findDeep('shipin').parent.parent })],
   ['S_MiniGameJSGGW', (view) => view.ultimate.useUltimate()],
-  ['S_Zhengjiuruyan', (view) => inAHost(() => view.clearBtn())],
+  ['S_Zhengjiuruyan', (view) => inMiniGameHost(() => view.clearBtn())],
   ['P_plotGame_PoWu', click('jump')],
   ['V_plotGame_DestroyHome', click('tip')],
-])('%s owes it', async (panel, ask) => {
+])('%s owes the reward after it was closed', async (panel, ask) => {
   const path = PanelDef[panel] as string;
   player = await Player.open({ panel });
   await player.until(() => UIManager.Instance.showingUIByName(path));

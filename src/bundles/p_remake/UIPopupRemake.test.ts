@@ -27,7 +27,7 @@ const panel = (): UIPopupRemake => UIManager.Instance.getUIByName(PanelDef.P_Rem
 
 describe('cash', () => {
   const price = (level: number) => unitConversionReverse(RemakeConfig[level].price);
-  test('exactly the price builds the next level, shows it and leaves the rest to the lobby', async () => {
+  test('exactly the price builds the next level, puts it to use and closes the popup', async () => {
     await open(1, { usingRemakeType: 0, GemCount: price(1) });
     await player.tap('normalUpgradeBtn');
     expect([reached(), PlayerDataMgr.Instance.getGemCount(), isOpen(), shows]).toEqual([[2, 2], 0, false, 1]);
@@ -59,7 +59,7 @@ describe('videos', () => {
     await player.wait(1);
     expect([reached(), build().getRemakeUnlockCountById(5)]).toEqual([[5, 5], 0]);
   });
-  test('one that was not watched counts nothing', async () => {
+  test('a video that was not watched does not count', async () => {
     await open(2);
     await player.tap('videoUpgradeBtn');
     await player.wait(1);
@@ -84,7 +84,7 @@ test('a lower level can be shown; the highest one reached stays', async () => {
 test.each([
   ['at the first level the pages stand still', 0, 300, 700, 0],
   ['a short pull falls back', 3, 500, 640, 1200],
-  ['nobody gets ahead of the next level', 3, 800, 300, 1200],
+  ['the pages end at the next level', 3, 800, 300, 1200],
   ['from the sixth level all pages can be reached', 5, 500, 800, 1200],
 ])('%s', async (_, level, from, to, place) => {
   await open(level);

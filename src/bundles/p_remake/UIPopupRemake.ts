@@ -49,7 +49,7 @@ export class UIPopupRemake extends BaseUIPopup {
       this.itemList.addChild(card);
       card.get(RemakeItem)!.refreshRemakeSync(level, () => this.#redraw());
     }
-    this.#place();
+    this.#refresh();
   }
 
   get #level(): eRemakeType {
@@ -58,7 +58,7 @@ export class UIPopupRemake extends BaseUIPopup {
   #redraw(): void {
     for (const card of this.itemList.children) card.get(RemakeItem)!.updateItemBtnSync();
   }
-  #place(): void {
+  #refresh(): void {
     this.itemList.parent!.get(LevelPager)!.showReached();
     this.#syncVideoButton();
     this.#syncCashButton();
@@ -83,14 +83,14 @@ export class UIPopupRemake extends BaseUIPopup {
 
   // ------------------------------------------------------------ building
 
-  /** The lobby takes over: dust, hammering, and a new hall. */
   #build(): void {
     const next = Math.min(this.#level + 1, eRemakeType.LV6);
     BuildDataMgr.Instance.setRemakeType(next);
     BuildDataMgr.Instance.setRemakeUsingType(next);
     void AudioManager.Instance.playCommunalSound('升级音效');
   }
-  #show(): void {
+  /** Closes for the lobby, which shows how the new level is built. */
+  #showInLobby(): void {
     EventCenter.postEvent(EventController.GAME_HOME_HOUSE_UPDATE);
     this.close();
   }
@@ -101,20 +101,20 @@ export class UIPopupRemake extends BaseUIPopup {
     if (PlayerDataMgr.Instance.getGemCount() < amount) return UIHelp.showTip('钱不足');
     this.#build();
     PlayerDataMgr.Instance.setGemCount(-amount);
-    this.#show();
+    this.#showInLobby();
   }
   #videoUpgrade(): void {
     if (videoComesFirst() || this.#level === eRemakeType.LV6) return;
     const level = this.#level;
     askForVideo('video_remakeUpgrade', () => {
       const count = BuildDataMgr.Instance.getRemakeUnlockCountById(level) + 1;
-      // cash may have been quicker
+      // meanwhile the player may have bought the level for cash
       const isLast = count >= RemakeConfig[level].video && level === this.#level;
       if (isLast) this.#build();
       BuildDataMgr.Instance.setRemakeUnlockCountById(level, count);
-      if (isLast) return this.#show();
+      if (isLast) return this.#showInLobby();
       if (!this.isValid) return;
-      this.#place();
+      this.#refresh();
       pulse(this.videoUpgradeBtn, 1.08);
     });
   }

@@ -13,7 +13,7 @@ afterEach(() => {
 test.each([
   ['Pc', 1, []],
   ['TTGame', 0, ['V_GamePrologue']],
-])('on %s everything begins anew', async (host, reloads, panels) => {
+])('on %s a restart clears the save', async (host, reloads, panels) => {
   player = await openPanel('P_Restart', { playerLv: 80 }, { host, save: { KOWLmusicSwitchState: 'false' } });
   const reload = vi.spyOn(app.host, 'reload').mockReturnValue();
   await player.tap('restartBtn');
@@ -26,13 +26,13 @@ test.each([
   expect(open.filter((panel) => panel.startsWith('V_') || panel === 'P_Restart')).toEqual(panels);
 });
 
-test('thinking better of it changes nothing', async () => {
+test('cancelling changes nothing', async () => {
   player = await openPanel('P_Restart', { playerLv: 80 });
   await player.tap('cancelBtn');
   expect([PlayerDataMgr.Instance.getPlayerLv(), player.sees('UIPopupRestartTip')]).toEqual([80, false]);
 });
 
-test('quick taps on the button in the settings ask, and answer nothing', async () => {
+test('quick taps on the restart button of the settings open the question, but do not answer it', async () => {
   player = await openPanel('P_Setting', { playerLv: 80 });
   const { x, y, width, height } = player.find('restartBtn')[0].worldBox();
   const edge = { x: x + width / 2, y: player.host.canvas.height - y - height };

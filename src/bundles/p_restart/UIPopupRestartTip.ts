@@ -8,10 +8,10 @@ import { UIManager } from '#game/panels/UIManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { EaseType, ePlatformType } from '#game/TypeManager';
 
-/** The last question before everything begins anew. */
+/** Asks once more before the save is cleared. */
 export class UIPopupRestartTip extends BaseUIPopup {
   override easeType = EaseType.None;
-  /** Its "yes" comes right above the button that asks for it. */
+  /** Its "yes" appears right above the button that opens it. */
   override comesAmidTaps = true;
 
   @clickSound()

@@ -18,7 +18,7 @@ const open = async (records: Saved = {}, options: PlayerOptions = {}) => {
   player = await openPanel('P_Setting', records, options);
 };
 
-test('each switch turns with every tap and is kept', async () => {
+test('each tap turns a switch, and its state is saved', async () => {
   await open();
   const switches = () => {
     const settings = GameStorage.Instance;
@@ -33,7 +33,7 @@ test('each switch turns with every tap and is kept', async () => {
   expect([KOWLmusicSwitchState, KOWLsoundSwitchState, KOWLshakeSwitchState]).toEqual(['false', 'false', 'false']);
 });
 
-test('a damaged switch is off, and can be switched on', async () => {
+test('a switch whose saved state is damaged is off, and can be switched on', async () => {
   await open({}, { save: { KOWLmusicSwitchState: 'x' } });
   await player.tap('bgm');
   expect(GameStorage.Instance.getMusicSwitchState()).toBe(true);
@@ -63,7 +63,7 @@ describe('portraits', () => {
       .map(({ headId }) => headId)
       .sort((a, b) => a - b);
 
-  test('one is there from the start, the others for a video each', async () => {
+  test('the first one is free, each of the others costs a video', async () => {
     await open();
     expect([ids('unlocked'), ids('isUsing')]).toEqual([[1], [1]]);
     const answers: ((watched: boolean) => void)[] = [];

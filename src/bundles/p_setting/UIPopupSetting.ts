@@ -13,7 +13,7 @@ import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
 const HEADS = 10;
 const ENTRY_TIME = 0.02;
 
-/** Music, effects and vibration on or off, the hero's portrait, and the way to a new beginning. */
+/** Switches for music, effects and vibration, the hero's portrait, and the restart of the game. */
 export class UIPopupSetting extends BaseUIPopup {
   override easeType = EaseType.None;
 
@@ -22,7 +22,7 @@ export class UIPopupSetting extends BaseUIPopup {
   soundToggleContainer!: Node;
   vibrateToggleContainer!: Node;
   headParent!: Node;
-  #coming: (() => void)[] = [];
+  #pending: (() => void)[] = [];
 
   override onLoad(): void {
     super.onLoad();
@@ -36,14 +36,14 @@ export class UIPopupSetting extends BaseUIPopup {
     this.syncHeadList();
   }
   syncHeadList(): void {
-    for (const entry of this.#coming) this.unschedule(entry);
+    for (const entry of this.#pending) this.unschedule(entry);
     for (const old of [...this.headParent.children]) old.destroy();
-    this.#coming = Array.from({ length: HEADS }, (_, i) => () => {
+    this.#pending = Array.from({ length: HEADS }, (_, i) => () => {
       const made = this.protagonistHeadItemPref();
       this.headParent.addChild(made);
       made.get(ProtagonistHeadItem)!.setData(i + 1, () => this.refreshHeads());
     });
-    this.#coming.forEach((entry, i) => {
+    this.#pending.forEach((entry, i) => {
       this.scheduleOnce(entry, ENTRY_TIME * (i + 1));
     });
   }

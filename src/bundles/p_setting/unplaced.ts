@@ -30,8 +30,8 @@ abstract class VolumeKnob extends Component {
     this.#use(this.latestProgress);
     this.adjustBtn.x = LEFT + LENGTH * this.latestProgress;
     this.adjustBtn.on('touch-move', this.#move, this);
-    this.adjustBtn.on('touch-end', this.#rest, this);
-    this.adjustBtn.on('touch-cancel', this.#rest, this);
+    this.adjustBtn.on('touch-end', this.#release, this);
+    this.adjustBtn.on('touch-cancel', this.#release, this);
   }
   override onDestroy(): void {
     if (this.adjustBtn.isValid) this.adjustBtn.offTarget(this);
@@ -43,7 +43,7 @@ abstract class VolumeKnob extends Component {
   #move({ delta }: TouchEvent): void {
     this.adjustBtn.x = clamp(this.adjustBtn.x + delta.x, LEFT, LEFT + LENGTH);
   }
-  #rest(): void {
+  #release(): void {
     this.latestProgress = Math.round((this.adjustBtn.x - LEFT) / 10) / 10;
     this.#use(this.latestProgress);
     this.store(this.latestProgress);

@@ -30,7 +30,7 @@ function dayCell(day: number): Node {
     claimed(192, 212, 62, -22),
   ]);
 }
-/** The last day is worth waiting for. */
+/** The last day has a larger cell. */
 function lastCell(): Node {
   const { text, mark } = REWARDS[LAST];
   return node(`day${LAST}`, { y: -STEP.y }, [

@@ -33,7 +33,7 @@ const press = async (button: string) => {
 /** No new date has begun since the last start. */
 const SAME_DAY: PlayerOptions = { save: { lastLaunchDate: '2026/5/8' } };
 
-test('a day pays once for nothing and once more for a video', async () => {
+test('a day pays once for free and once more for a video', async () => {
   await open(4, 0, { ...SAME_DAY, ad: 'watched' });
   await press('signInBtn');
   expect([level(), claims(4)]).toEqual([100 + LEVELS, 1]);
@@ -44,7 +44,7 @@ test('a day pays once for nothing and once more for a video', async () => {
   expect(level()).toBe(100 + 2 * LEVELS);
 });
 
-test('today’s cell can be tapped as well, the others only answer', async () => {
+test('today’s cell claims the reward, too; the others do not', async () => {
   await open(4, 0, SAME_DAY);
   await press('day5/card');
   expect([level(), claims(4)]).toEqual([100, 0]);
@@ -53,7 +53,7 @@ test('today’s cell can be tapped as well, the others only answer', async () =>
   expect([level(), claims(4)]).toEqual([100 + LEVELS, 1]);
 });
 
-test('without the video nothing changes', async () => {
+test('a closed video changes nothing', async () => {
   await open(4, 1, { ...SAME_DAY, ad: 'closed' });
   await press('reSignInBtn');
   expect([level(), claims(4)]).toEqual([100, 1]);
@@ -90,15 +90,15 @@ test('a phone that slept into the next day has a new reward, and the badge says 
   const hear = ({ type, display }: RedDotNotice) => type === eRedDotType.SignIn && badge.push(display);
   EventCenter.regisEvent(EventController.GAME_RED_DOT_NOTIFY, hear, badge);
   await player.sleep(24 * 3600);
-  // the popup showed yesterday
+  // the popup has closed, since it still showed the day before
   expect([player.sees('UIPopupSignIn'), badge]).toEqual([false, [true]]);
 });
 
-test('so has a page that went on behind other windows past midnight', async () => {
+test('a page that was hidden past midnight has a new reward', async () => {
   await open(4, 2, { now: new Date(2026, 4, 8, 23, 55).getTime(), save: { lastLaunchDate: '2026/5/8' } });
   const { clock, events } = player.host;
   events!.hide();
-  for (let beat = 0; beat < 660; beat++) {
+  for (let second = 0; second < 660; second++) {
     clock.skip(1);
     await clock.pass(0);
   }

@@ -11,7 +11,7 @@ interface Reward {
   grant: () => void;
   /** Can be had a second time for a video. */
   again: boolean;
-  /** Coins fly to the purse. */
+  /** Coins fly to the cash display. */
   cash?: boolean;
   /** Rank of the lady who comes. */
   mark?: string;

@@ -5,7 +5,7 @@ import { UIManager } from '#game/panels/UIManager';
 
 const PATH = 'p_suddenEvents/prefab/UISuddenEvents';
 
-test('a video may turn the event round; the player leaves when he likes', async () => {
+test('one button asks for a video, the others close the popup', async () => {
   const player = await openPanel('P_Setting');
   UIManager.Instance.closeAllPop();
   const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => answer(true));

@@ -3,7 +3,7 @@ import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 
-/** Something has gone wrong in town. Not placed in the game yet: its events are still to be written. */
+/** Announces a sudden event. No screen opens it yet: its events are still to be written. */
 export class UISuddenEvents extends BaseUIPopup {
   infoLabel!: Label;
 

@@ -143,15 +143,15 @@ export class TradeItem extends Component {
     this.#showAsset();
   }
 
-  /** What was paid for it; nothing unless it is owned. */
+  /** What was paid for the asset; 0 unless it is owned. */
   getDiShangCountValue = (): number => (this.#owned ? this.#price : 0);
-  /** Shows what it is worth by now, and tells the income not yet collected. */
+  /** Shows what the asset is worth now, and returns its income not yet collected. */
   refreshDiShangPerSecond = (): number => {
     this.propertyState = this.#records.read(this.info.id);
     this.#showWorth();
     return this.propertyState?.income ?? 0;
   };
-  /** Takes the income out: it is the caller's to credit. */
+  /** Takes the income out and returns it. The caller has to credit it. */
   getDiShangIncome = (): number => {
     const income = this.refreshDiShangPerSecond();
     if (!this.#owned) return 0;
@@ -177,7 +177,7 @@ export class TradeItem extends Component {
     sparkle(this.tile);
     return true;
   }
-  /** The first second's income comes with it. */
+  /** A new asset comes with the income of its first second. */
   #buy(): void {
     if (!this.#pay()) return;
     this.#store(true, unitConversionReverse(this.info.income));

@@ -25,7 +25,7 @@ const cash = () => PlayerDataMgr.Instance.getGemCount();
 const panel = (): UIPopupTrade => UIManager.Instance.getUIByName(PanelDef.P_Trade)!;
 const industry = (id: number) => PropertyDataMgr.Instance.getIndustryListStateById(id);
 const sums = (part: number) => panel().pages[part].labels.map(({ text }) => text);
-/** The popup's seconds are the game's: a tap that must fall between two of them begins right after one. */
+/** Waits until income has been added, so that a tap comes before the next second adds more. */
 const afterSecond = async () => {
   let ticked = false;
   const watch = industry(1)?.income;
@@ -77,11 +77,11 @@ describe('acquisitions', () => {
   const level = () => PropertyDataMgr.Instance.getAcquisitionListLevelById(1);
 
   test.each([
-    ['the first level', 0, 1],
+    ['to the first level', 0, 1],
     ['from 3 to 4', 3, 1.6],
     ['from 12 to 13', 12, 3.4],
-    ['the last one', 49, 10.8],
-  ])('%s', async (_, from, times) => {
+    ['to the last level', 49, 10.8],
+  ])('a company is raised for its price and earns more: %s', async (_, from, times) => {
     await open(price * times, { acquisitionList: listed(from) });
     await player.tap('diXiaTab');
     const row = panel().pages[2].scroll.findDeep('item1')!;
@@ -105,7 +105,7 @@ describe('acquisitions', () => {
     await player.wait(1);
     expect(PlayerDataMgr.Instance.getAcIncomeCdState()).toBe(0); // nothing to double yet
     PropertyDataMgr.Instance.setAcquisitionListLevel(1, 1);
-    await player.tap('doubleBtn'); // it needn't have paid yet
+    await player.tap('doubleBtn'); // the company needn't have earned anything yet
     await player.wait(1);
     await player.tap('doubleBtn');
     await player.wait(1);
@@ -124,7 +124,7 @@ test('the ticked tab and the list agree however fast the tabs are tapped', async
   expect(GameEvent.recorded.filter(({ key }) => key === 'click_shebeiCount')).toHaveLength(2);
 });
 
-test('it comes back on the tab on which it was left', async () => {
+test('the popup opens again on the tab on which it was closed', async () => {
   await open(0);
   await player.tap('diXiaTab');
   await player.tap('closeBtn');

@@ -136,7 +136,7 @@ export class UIPopupTrade extends BaseUIPopup {
     // green only when there is something to take
     this.incomeBtn.get(ButtonFace)!.setTone(income > 0 ? 'green' : 'grey');
   }
-  /** What its things have cost, and the income that waits to be collected. */
+  /** What the assets in the list have cost, and their income not yet collected. */
   #sumUp(): [paid: number, income: number] {
     let [paid, income] = [0, 0];
     for (const item of this.items) {

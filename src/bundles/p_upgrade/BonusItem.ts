@@ -11,7 +11,7 @@ const LONGEST_NAME = 3;
 
 /** One assistant or piece of equipment, and how much more a tap earns with it. */
 abstract class BonusItem extends Component {
-  /** What a locked one waits for. */
+  /** Tells how to unlock it. */
   abstract readonly missing: string;
   nameLabel!: Label;
   countLabel!: Label;

@@ -23,7 +23,7 @@ import { litPurse } from '#game/widgets/GemItem';
 import { showLevelOn } from '#game/widgets/PlayerLvNickname';
 import { SyncProtagonistHead } from '#game/widgets/SyncProtagonistHead';
 import { UpgradeItem2Prefab, UpgradeItemPrefab } from './BonusItem.prefab.ts';
-import { LevelRow } from './LevelRow.ts';
+import { LevelStreak } from './LevelStreak.ts';
 import { UIPopupUpgrade } from './UIPopupUpgrade.ts';
 
 const WELL = { w: 634, h: 498, y: 16 };
@@ -43,7 +43,7 @@ const page = (name: string, note: string): Node =>
     }),
   ]);
 
-/** At its right end stands what the next level brings. */
+/** A button that shows at its right end what the next level brings. */
 function upButton(name: string, text: string, options: FaceOptions): [button: Node, gain: Label] {
   const gain = bright('gain', '', 'green', { size: 34, y: -14, color: 0xb6ff8a, shrink: 150 });
   const made = textButton(name, text, { ...BUTTON, size: 'L', textX: -92, ...options });
@@ -57,7 +57,7 @@ function upButton(name: string, text: string, options: FaceOptions): [button: No
 }
 
 /** Sparks from the upgrade button while it is tapped quickly. */
-const hammered = () =>
+const tapSparks = () =>
   particles('sparks', {
     pictures: ['communal2/texture/light/star'],
     y: -260,
@@ -84,8 +84,8 @@ function lists(view: UIPopupUpgrade): [tabs: Node, well: Node] {
   view.employScrollView = employ.child('list')!.get(ScrollView)!;
   view.enterpriseScrollView = enterprise.child('list')!.get(ScrollView)!;
   const total = () => bright('total', '0%', 'yellow', { ...left, size: 32, x: -18, y: 2, shrink: 130 });
-  /** The number wears what its tab wears. */
-  const wear = (text: Label, on: boolean) => {
+  /** The number has the colours of its tab. */
+  const matchTab = (text: Label, on: boolean) => {
     text.node.color = on ? 0xffffff : 0x8a5f33;
     text.edge = on ? EDGE.yellow : null;
     text.node.y = on ? 2 : -4;
@@ -93,15 +93,15 @@ function lists(view: UIPopupUpgrade): [tabs: Node, well: Node] {
   const [employTotal, companyTotal] = [total(), total()];
   view.employLabel = employTotal.get(Label)!;
   view.companyLabel = companyTotal.get(Label)!;
-  const turn = (shown: Node) => () => {
+  const show = (shown: Node) => () => {
     for (const one of [employ, enterprise]) one.active = one === shown;
-    wear(view.employLabel, shown === employ);
-    wear(view.companyLabel, shown === enterprise);
+    matchTab(view.employLabel, shown === employ);
+    matchTab(view.companyLabel, shown === enterprise);
   };
-  wear(view.companyLabel, false);
+  matchTab(view.companyLabel, false);
   const made = tabRow('tabs', { y: 302, w: 604 }, [
-    tab('employTab', '助理', { w: 270, textX: -62, checked: true, changed: turn(employ) }, [employTotal]),
-    tab('enterpriseTab', '设备', { w: 270, textX: -62, changed: turn(enterprise) }, [companyTotal]),
+    tab('employTab', '助理', { w: 270, textX: -62, checked: true, changed: show(employ) }, [employTotal]),
+    tab('enterpriseTab', '设备', { w: 270, textX: -62, changed: show(enterprise) }, [companyTotal]),
   ]);
   made.add(new ToggleGroup());
   return [made, listWell(WELL, [employ, enterprise])];
@@ -140,10 +140,16 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   // right below the button that fills it
   view.titleBar = progressBar('titleBar', { y: -402, w: 560, h: 40 });
   view.titleText = view.titleBar.child('text')!.get(Label)!;
-  const sparks = hammered();
+  const sparks = tapSparks();
   view.sparks = sparks.get(Particles)!;
-  view.row = new LevelRow().set({ hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });
-  const row = bright('row', '', 0xa3201f, { y: -456, size: 42, color: COLOR.gold, opacity: 0, use: [view.row] });
+  view.streak = new LevelStreak().set({ hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });
+  const streak = bright('streak', '', 0xa3201f, {
+    y: -456,
+    size: 42,
+    color: COLOR.gold,
+    opacity: 0,
+    use: [view.streak],
+  });
 
   return node('UIPopupUpgrade', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('升级', { h: 1040, close: handler(view, 'click', 'close') }, [
@@ -153,10 +159,10 @@ export const UIPopupUpgradePrefab: Prefab = () => {
       clickEarnings('perClick', { ...left, font: 'text', x: -70, y: 396, size: 26, color: COLOR.small }, 2),
       view.titleBar,
       ...lists(view),
-      view.row.hint,
+      view.streak.hint,
       sparks,
       ...buttons(view),
-      row,
+      streak,
       (view.upgradeGudie = node('upgradeGudie', { y: -370 })),
       (view.closeGuide = node('closeGuide', { x: 323, y: 496 })),
     ]),

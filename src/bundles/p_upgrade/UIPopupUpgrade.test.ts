@@ -10,7 +10,7 @@ import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player, PlayerOptions } from '#play/Player';
-import { nextOffer } from './afterwards.ts';
+import { nextOffer } from './nextOffer.ts';
 
 let player: Player;
 afterEach(() => player.close());
@@ -52,7 +52,7 @@ describe('the button', () => {
   test.each([
     ['a hold ends, and a video brings one more level', () => player.hold('normalUpBtn', 2.5), 5],
     ['quick taps ask for no video', () => tapQuickly('normalUpBtn', 12), 4],
-  ])('when the purse is empty %s', async (_, spend, reached) => {
+  ])('when the cash is used up %s', async (_, spend, reached) => {
     await open(1, 5 + 20 + 114, {}, { ad: 'watched' });
     await spend();
     await player.wait(1);
@@ -65,7 +65,7 @@ describe('the button', () => {
     expect([level(), cash()]).toEqual([1, 4]);
     expect(videoPending()).toBe(false);
   });
-  test('nothing goes beyond the highest level', async () => {
+  test('no level can be bought beyond the highest', async () => {
     await open(3999, 1e120);
     await player.tap('normalUpBtn');
     const left = cash();
@@ -88,13 +88,13 @@ describe('new equipment', () => {
     await player.tap('closeRange');
     expect(isOpen(PanelDef.P_CarReward)).toBe(false);
   });
-  test('a story that begins with the level comes alone', async () => {
+  test('no reward popup opens over a story that begins with the level', async () => {
     await open(254, 1e100, { playerUpgradeRewardLv: 1, otherStoryFinished: listed(false) });
     await player.tap('normalUpBtn');
     await player.wait(2);
     expect([isOpen(PanelDef.V_plotGame_OtherStory), isOpen(PanelDef.P_CarReward)]).toEqual([true, false]);
   });
-  test('several titles at once come one after the other, the last ones in silence', async () => {
+  test('titles reached at once are presented one by one, those beyond level 900 not at all', async () => {
     await open(40, 1e100);
     setSpeed(100);
     await player.tap('normalUpBtn');
@@ -109,7 +109,7 @@ describe('new equipment', () => {
   });
 });
 
-test('what is locked says what it waits for', async () => {
+test('a tap on a locked bonus tells how to unlock it', async () => {
   await open(1, 0);
   await player.tap('enterpriseTab');
   await player.wait(0.3);
@@ -117,7 +117,7 @@ test('what is locked says what it waits for', async () => {
   expect(player.tree()).toContain('在产业里购买设备');
 });
 
-test('a new player is led to one level and to the way out', async () => {
+test('the guide has a new player buy one level and close the popup', async () => {
   const guides: number[] = [];
   await open(1, 600, { playerLobbyGuideState: listed() });
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => guides.push(1), player);
@@ -136,7 +136,7 @@ test('a new player is led to one level and to the way out', async () => {
   );
 });
 
-test('closing brings the wheel once', async () => {
+test('closing the popup opens the wheel, once', async () => {
   await open(25, 0);
   await player.tap('closeBtn');
   await player.wait(0.5);
@@ -144,7 +144,7 @@ test('closing brings the wheel once', async () => {
   expect(nextOffer()).toBeNull();
 });
 
-test('the wheel waits for the end of a multiple, which it could only make smaller', async () => {
+test('the wheel is not offered while the income is multiplied already', async () => {
   await open(25, 0);
   PlayerDataMgr.Instance.setPlayerMulitipleEarnings(10);
   expect(nextOffer()).toBeNull();

@@ -33,19 +33,19 @@ import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
 import { pulse } from '#game/widgets/pulse';
-import { openNextOffer } from './afterwards.ts';
 import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
 import { percent } from './bonus.ts';
-import type { LevelRow } from './LevelRow.ts';
+import type { LevelStreak } from './LevelStreak.ts';
+import { openNextOffer } from './nextOffer.ts';
 
 const LAST_REWARD_LEVEL = 900;
 const ENTRY_TIME = 0.1;
 const GUIDE_STEP = 1;
 /** The speaker stands clear of the buttons that the guide frames. */
 const GUIDE_BOX_Y = 70;
-/** The hand at the close button comes from the popup's side: to the right the screen ends. */
+/** Turns the hand at the close button inwards: the screen ends at its right. */
 const INWARDS = -80;
-/** Seconds in which his first new level shines, before the guide darkens everything again. */
+/** Seconds before the guide covers the celebration of the first new level. */
 const JOY = 1;
 
 /** Buys player levels with cash, one for a tap and one after another while the button is held. */
@@ -71,7 +71,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
   titleBar!: Node;
   titleText!: Label;
   sparks!: Particles;
-  row!: LevelRow;
+  streak!: LevelStreak;
 
   /** The button pulses because it is held. */
   upgrading = false;
@@ -101,12 +101,12 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.syncEmployList();
     this.syncEnterpriseList();
     this.syncPrice();
-    // a player who left with this popup open has paid already
+    // a player who left the game with this popup open has bought the level already
     if (!this.#guideDone) PlayerDataMgr.Instance.getPlayerLv() > 1 ? this.#guideToClose() : this.#guideToButton();
     this.syncUpgradeBtnState();
     this.employLabel.text = percent(PlayerFormula.secretaryEarnings() - 1);
     this.companyLabel.text = percent(PlayerFormula.investEarnings() - 1);
-    this.scheduleOnce(() => this.#rest(), 0.1);
+    this.scheduleOnce(() => this.#stopPulse(), 0.1);
   }
   syncEmployList(): void {
     this.#fill(this.employScrollView, ConfigMgr.Instance.LadyList, (group) => {
@@ -135,7 +135,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     const level = PlayerDataMgr.Instance.getPlayerLv();
     const price = unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
     this.upgradeConsumptionLabel.noteText = price;
-    // who can't pay it sees what to save for
+    // also on the button for the video, so that the player knows what to save for
     this.videoUpBtn.get(ButtonFace)!.noteText = price;
     this.#syncTitle(level);
     this.chooseButton();
@@ -160,7 +160,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     if (!canBuy) this.#endHold();
     this.normalUpBtn.active = canPay;
     this.videoUpBtn.active = !canPay;
-    this.row.hint.active = canBuy;
+    this.streak.hint.active = canBuy;
   }
   syncUpgradeBtnState(): void {
     if (this.isMaxLv)
@@ -188,9 +188,9 @@ export class UIPopupUpgrade extends BaseUIPopup {
   }
   #endHold(): void {
     this.#hold.stop();
-    this.#rest();
+    this.#stopPulse();
   }
-  #rest(): void {
+  #stopPulse(): void {
     this.upgrading = false;
     this.normalUpBtn.get(ComBreathe)!.stopBreath();
     this.normalUpBtn.scale = 1;
@@ -208,7 +208,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
 
   // ------------------------------------------------------------ levels
 
-  /** For cash. The level that takes the last of it is followed by one for a video. */
+  /** Buys a level for cash. If the rest is too little for the next one, a video is asked for. */
   syncUpgrade(): void {
     const player = PlayerDataMgr.Instance;
     const price = PlayerFormula.upgradeConsumptionByLv(player.getPlayerLv());
@@ -237,13 +237,13 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.#celebrate();
   }
   #celebrate(): void {
-    this.row.add(PropertyDataMgr.Instance.getUpgradeSpeed());
+    this.streak.add(PropertyDataMgr.Instance.getUpgradeSpeed());
     pulse(this.headIcon.node.parent!, 1.14, 0.05);
     this.sparks.emitting = true;
-    this.unschedule(this.#calm);
-    this.scheduleOnce(this.#calm, 0.16);
+    this.unschedule(this.#stopSparks);
+    this.scheduleOnce(this.#stopSparks, 0.16);
   }
-  #calm = () => {
+  #stopSparks = () => {
     this.sparks.emitting = false;
   };
   /** A new title brings a new water gun or car. */
@@ -260,7 +260,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     } else void UIManager.Instance.offerUI(PanelDef.P_CarReward, celebrate);
   }
 
-  // ------------------------------------------------------------ a new player's first level
+  // ------------------------------------------------------------ the guide for new players
 
   get #guideDone(): boolean {
     return PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(GUIDE_STEP);

@@ -4,9 +4,9 @@ import { appear } from '#game/widgets/appear';
 /** Seconds without a new level after which the count begins anew. */
 const PATIENCE = 0.7;
 
-/** Counts the levels that come one right after another, where the finger is. */
-export class LevelRow extends Component {
-  /** Makes room for the count. */
+/** Counts levels that are bought in quick succession, below the button. */
+export class LevelStreak extends Component {
+  /** Hidden while the count shows. */
   hint!: Node;
   #levels = 0;
 
