@@ -15,7 +15,7 @@ const CURRENT_SIZE = 1.2;
 const [DARK, AFTERGLOW] = [0.47, 0.43];
 
 const STORY_RIVAL = 6;
-/** Id of the beaten rival whom the story sends the player back to, if it does now. */
+/** A beaten rival whom the story wants fought again. */
 export const storyRival = () =>
   PlotDataMgr.Instance.CurrEvent === eEventNum.Task5_1 && FightDataMgr.Instance.ChallengeLevel > STORY_RIVAL
     ? STORY_RIVAL

@@ -14,7 +14,7 @@ import rivals from '../res/json/challenge.json';
 import type { ChallengeItem } from './ChallengeItem.ts';
 import type { UIChallenge } from './UIChallenge.ts';
 
-/** The last rival has a button of his own below the list. */
+/** The last rival is not in the list. */
 const LAST = rivals.length;
 let player: Player;
 afterEach(() => player.close());

@@ -12,7 +12,7 @@ const LEVELS = 5;
 const MIN_REWARD = 100000;
 const COOLDOWN = 30;
 
-/** A lucky cat that pays the price of the player's next levels, for a video. */
+/** For a video a lucky cat pays the price of five levels. */
 export class UIPopupDaWuWu extends BaseUIPopup {
   rewardLabel!: Label;
   treasure!: Node;

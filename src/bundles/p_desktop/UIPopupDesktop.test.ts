@@ -40,7 +40,7 @@ test('who has put the game there, or starts it from there, gets a reward each da
   await player.wait(1);
   expect(owned()).toEqual([1, 20000]);
   expect(shown()).toEqual(['claimTip']);
-  // overnight the popup closes: its "claimed today" would be wrong
+  // the popup closes overnight: "claimed today" would be wrong
   await player.sleep(24 * 3600);
   expect(player.sees('UIPopupDesktop')).toBe(false);
   player.close();

@@ -147,7 +147,7 @@ export class UIRewardPopup extends BaseUIPopup {
       TweenUtil.setRollNumber(0, this.sumRewards, this.priceCount, 0.3);
     if (await this.closedAfter(0.3)) return;
     appear(btnList);
-    pace.pauseUntilCalm(btnList); // a hasty tap would take the plain reward before the player has seen the doubled one
+    pace.pauseUntilCalm(btnList); // a hasty tap would give the doubled reward away
   }
 
   // ------------------------------------------------------------ claiming

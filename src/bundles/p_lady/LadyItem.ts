@@ -37,7 +37,7 @@ const BONUS_POPUP = 1;
 
 const levelOf = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
 
-/** The card of a lady, where she is hired, levelled up and asked out. */
+/** A card to hire a lady, level her up and ask her out. */
 export class LadyItem extends Component {
   buttnList!: Node[];
   lockMask!: Node;

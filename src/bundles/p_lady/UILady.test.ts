@@ -64,7 +64,7 @@ describe('levels for cash', () => {
     await player.tap('upLevel');
     expect(level(1)).toBe(1);
     expect(tips()).toContain('资金不足');
-    // right after her income of this second, so that it cannot add to the cash below
+    // waits for her income, which would add to the cash below
     const before = PlayerDataMgr.Instance.getGemCount();
     await player.until(() => PlayerDataMgr.Instance.getGemCount() !== before);
     pay(price());

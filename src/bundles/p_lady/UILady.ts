@@ -45,7 +45,7 @@ export class UILady extends BaseUIPopup {
   /** One page; the cards go into it. */
   pageLayout!: Prefab;
   ladyItem!: Prefab;
-  /** Backgrounds of the cards, used in turn. */
+  /** Used by the cards in turn. */
   bgIconList!: string[];
   incomeLabel!: Label;
   upgradeGuide!: Node;
@@ -72,7 +72,7 @@ export class UILady extends BaseUIPopup {
     if (this.#guideDone) this.#firstPage = this.#pageToOpen();
     this.#createCards();
     if (this.#guideDone) return this.#markHireable();
-    // disabled only after it has turned to its first page
+    // only after it has turned to its first page
     this.nextFrame(() => {
       this.pageView.enabled = this.#guideDone;
     });
@@ -193,7 +193,7 @@ export class UILady extends BaseUIPopup {
     const levelOf = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
     if (levelOf(2) > 0) return this.#endGuide();
     if (levelOf(1) > 1) this.#guideToHire();
-    else if (levelOf(1)) this.#guideToUpgrade(); // without her, the guide of the car wash comes first
+    else if (levelOf(1)) this.#guideToUpgrade(); // else the lobby's guide brings her first
   }
   #guideToUpgrade(): void {
     this.#guided = 'upgrade';

@@ -22,7 +22,7 @@ const SOUNDS = 'bundle/p_ladyInteract/audio/';
 const GIGGLE = 1.5;
 const LINGER = 0.8;
 
-/** The effects of growing intimacy: flying presents, hearts, a kiss mark, a patting hand, the name of a new level. */
+/** Effects in the date room: flying presents, hearts, kisses, new levels. */
 export class Affection extends Component {
   /** Everything that flies lies in here; its (0, 0) is the middle of the screen. */
   sky!: Node;
@@ -87,7 +87,7 @@ export class Affection extends Component {
     gone();
   }
 
-  /** Lets "+N" rise from the middle of the screen. */
+  /** "+N" rises and fades. */
   async showGain(gain: number): Promise<void> {
     const path = `${PREFABS}AddTip`;
     const tip = await fromPool(path, this);
@@ -148,7 +148,7 @@ export class Affection extends Component {
       .start();
   }
 
-  /** Lets a heart beat, burst and name the new level. `shown` is called as it bursts. */
+  /** A heart beats, bursts and names the new level. `shown` is called as it bursts. */
   showNewLevel(name: string, shown: () => void): void {
     const { levelHeart, levelName } = this;
     levelHeart.node.active = this.isSwelling = true;

@@ -5,12 +5,12 @@ import { figureOf } from './figureOf.ts';
 
 type Placement = { y: number; scale: number };
 const HOME: Placement = { y: -700, scale: 1 };
-/** Nearer, while the player picks a present. */
+/** While presents are given. */
 const NEAR = { y: -1050, scale: 1.3 };
 /** On low screens the presents would hide her chin. */
 const NEAR_ON_LOW_SCREENS = { ...NEAR, y: -1000 };
 const near = () => (app.visibleHeight < 1500 ? NEAR_ON_LOW_SCREENS : NEAR);
-/** Heights of the bars above and below her while she tries on clothes. */
+/** Bars above and below her while she tries on clothes. */
 const BARS = { top: 224, bottom: 362 };
 /** From head to feet between the bars. */
 const fullLength = (height: number): Placement => {

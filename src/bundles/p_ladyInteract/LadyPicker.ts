@@ -10,7 +10,7 @@ import type { UILadyInteract } from './UILadyInteract.ts';
 const CELL_TIME = 0.1;
 const LINE_TIME = 0.2;
 
-/** The list of ladies to visit, and the facts about the chosen one. */
+/** The list of ladies to visit, with facts about each. */
 export class LadyPicker {
   ladyList!: ScrollView;
   ladyItem!: Prefab;

@@ -137,7 +137,7 @@ export class UILadyInteract extends BaseUIView {
     this.#mayGoLive = true;
     this.#announceLive();
   }
-  /** Waits until the button is on the screen: while presents are given it is not. */
+  /** The button is off the screen while presents are given. */
   #announceLive = () => {
     if (!this.#mayGoLive || this.currBtnState !== eDownPanel.btn || this.lady.group !== ON_AIR) return;
     this.#mayGoLive = false;
@@ -145,7 +145,7 @@ export class UILadyInteract extends BaseUIView {
     sparkle(live);
     pulse(live, 1.25, 0.14);
   };
-  /** Returns the gain. `_giftId` is 0 for chats, pats and kisses. */
+  /** Returns the gain. `_giftId` is 0 for interactions. */
   addIntimacy(_giftId: number, base: number, multiple: number): number {
     const gain = base * multiple;
     if (!gainIntimacy(this.lady.group, gain)) return gain;

@@ -1,6 +1,6 @@
 import { eIntimacy, HaremDataMgr, type IntimacyState } from '#game/data/HaremDataMgr';
 
-/** By level of intimacy: its name, the points to the next one, and the points for a chat, a pat and a kiss. */
+/** By level of intimacy: its name, the points to the next one, and what each interaction adds. */
 export const IntimacyConfig = [
   { name: '暧昧', max: 100, weChat: 2, mo: 5, kiss: 10 },
   { name: '恋爱', max: 500, weChat: 10, mo: 25, kiss: 50 },

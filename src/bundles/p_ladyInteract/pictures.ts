@@ -38,7 +38,7 @@ const GIFTS: Record<string, () => Art> = {
   paoche_icon: () => at(0, 4, CARS.car9(), { scale: 0.2 }),
 };
 
-// ---------------------------------------------------------------- what one does together
+// ---------------------------------------------------------------- interactions
 
 /** A large button: a bright plate on which the picture stands out. */
 const plate = (tone: Tone) =>
@@ -76,7 +76,7 @@ const MENU: Record<string, IconName> = {
   live: 'video-camera',
   date: 'love-letter',
 };
-/** How close two are. */
+/** By level of intimacy. */
 const LEVELS: Record<string, IconName> = {
   0: 'pink-heart',
   1: 'red-heart',

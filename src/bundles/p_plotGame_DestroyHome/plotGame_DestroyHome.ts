@@ -46,7 +46,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   ripple!: Node;
   glint!: Node;
 
-  /** Number of found clues, which is also the next free slot. */
+  /** Number of clues found. */
   getziIndex = 0;
   isVideo = false;
   initPos: Point = { x: 0, y: 0 };
@@ -217,7 +217,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     });
   }
 
-  /** The lobby doesn't hear of the end of a replay, and so doesn't start its music by itself. */
+  /** The lobby isn't told of a replay, so its music is started here. */
   #endReplay(): void {
     this.close();
     AudioManager.Instance.stopBgm();

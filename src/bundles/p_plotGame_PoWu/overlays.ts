@@ -25,7 +25,7 @@ export function choiceBox(view: plotGame_PoWu): Node {
   ]);
 }
 
-/** The popup after a win or a defeat: a picture, one line, one button. */
+/** The popup at the end: a picture, one line, one button. */
 export function ending(name: string, title: string, picture: string, words: string, action: Node): Node {
   return node(name, { z: 40, active: false }, [
     cover('mask', { opacity: 178 }),

@@ -20,7 +20,7 @@ const scene = (): plotGame_PoWu => UIManager.Instance.getUIByName(HOUSE)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const sent = () => GameEvent.recorded.map(({ key }) => key).filter((key) => key.startsWith('enter_powu'));
 
-/** Reads lines and taps to go on, at each of the places in turn. */
+/** Reads lines, and taps on these places in turn. */
 const talk = async (lines: number, places: Target[] = ['goonBtn']) => {
   for (let i = 0; i < lines; i++) {
     await player.until(() => player.sees('goonBtn'));

@@ -21,7 +21,7 @@ const HERE = PanelDef.P_plotGame_PoWu;
 const GAME_STEP = 2;
 const REPAIRS_TO_WIN = 4;
 const HINT_AFTER = 3;
-/** What the girl says first, and two answers of the hero. */
+/** A line of the girl's and two of the hero's. */
 const FIRST_TRY = [
   '这就是我们的新家？怎么屋里比外面还冷……',
   '别慌！这叫……烛光晚餐，就差蜡烛和晚餐。',
@@ -237,7 +237,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
       .call(() => (node.active = false));
   }
 
-  /** Called after every repair: the game goes on, is won or lost. */
+  /** After every repair: the game goes on, is won or lost. */
   gameOver(): void {
     this.loseNode.active = false;
     this.isItemClick = true;

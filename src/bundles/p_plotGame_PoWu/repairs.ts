@@ -8,7 +8,7 @@ export enum eRepairSpot {
   water = 4,
   mouse = 5,
 }
-/** Two for each broken thing, in the order of `eRepairSpot`. */
+/** Two for each `eRepairSpot`, in its order. */
 export enum eRepairItem {
   baozhi = 0,
   muban = 1,

@@ -18,7 +18,7 @@ import { CHOICES, eRepairSpot } from './repairs.ts';
 
 export const art = (name: string) => `p_plotGame_PoWu/texture/${name}`;
 export const spine = (name: string) => `p_plotGame_PoWu/spine/${name}`;
-/** Scale of the people, who stand at the back wall. */
+/** Scale of the people at the wall. */
 export const SIZE = 1.05;
 export const WINDOW = { x: -170, y: 345 };
 export const TOILET = { x: 200, y: -430 };

@@ -45,7 +45,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
   roleClickList: Node[] = [];
   handTextList: Node[] = [];
   hand!: Node;
-  /** Buttons for the blow at the bride, then at her mother. */
+  /** For the bride, then for her mother. */
   attackList: Node[] = [];
   car!: Node;
   oldMove!: Node;
@@ -164,7 +164,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
     s.loop(roleSpineList[xia], 'idle1');
     await this.#say(xia, 1);
   }
-  /** The washing machine sucks the rival in and fires him out through its hose. */
+  /** The washing machine sucks the rival in and shoots him out. */
   async #rinse(): Promise<void> {
     const { stage: s, efx } = this;
     const rival = this.#role(enemy);
@@ -273,7 +273,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
     await s.talk(CHALLENGE_LINE, eRole.lfc);
     s.end(eImportantEventId.WeddingOver);
   }
-  /** Loads the father's figure, which belongs to the fights. If that fails, the scene goes on without it. */
+  /** Loads the father's figure. Without it the scene goes on. */
   async syncSpineInfo(): Promise<void> {
     const { fatherSpine: father } = this;
     try {

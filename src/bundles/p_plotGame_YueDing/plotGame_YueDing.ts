@@ -13,7 +13,7 @@ export class plotGame_YueDing extends BaseUIPlotView {
   boy!: Skeleton;
   old!: Skeleton;
   emeny!: Skeleton;
-  /** Two excavators: one brings a ring, the other pours out money. */
+  /** Excavators, with a ring and with money. */
   kache1!: Skeleton;
   kache2!: Skeleton;
   money!: Particles;

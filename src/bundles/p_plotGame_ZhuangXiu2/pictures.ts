@@ -50,7 +50,7 @@ const CHEERING: Clip = {
   slots: cheer,
 };
 const king = () => draw(monkeyKing(), { clip: CHEERING });
-/** The monkey king and his big brother have other homes to repair. */
+/** The monkey king and his big brother fly away. */
 const somersault = () =>
   puppet({
     trail: {

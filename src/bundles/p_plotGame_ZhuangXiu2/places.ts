@@ -19,7 +19,7 @@ export const HOLE_IN_FLOOR: Point = { x: -219, y: -262 };
 export const spotAt = (part: RoomPart): Point => (part === 'ground' ? HOLE_IN_FLOOR : partMiddle[part]);
 
 export const MOUSE_HOLE: Point = { x: -23, y: -30 };
-/** The first mouse makes room for the second, who stands in front. */
+/** The second mouse stands in front. */
 export const shu1Target: Point = { x: -130.344, y: -386 };
 export const shu2Target: Point = { x: 5, y: -386 };
 /** Where the coins come down, in the order in which they are thrown. */

@@ -10,7 +10,7 @@ export const LINES = {
   6: ['hero', '包在我身上！不过……能让它别这么瞪着我吗？'],
 } satisfies Lines;
 
-/** While nobody helps. */
+/** Cries for help. */
 export const CRIES = ['嘎嘎嘎！', '那是安全带！', '不是面条！', '谁来劝劝鹅？'];
-/** At each try. */
+/** One for each shake of the car. */
 export const SHOUTS = ['嘎嘎！', '大白，张嘴！', '一二三，拔！', '嘎嘎嘎！', '给你换白菜！', '它松嘴啦！'];

@@ -31,7 +31,7 @@ const spine = (name: string) => `p_plotGame_chezheng/spine/${name}`;
 /** The middle of the car; the scene zooms in on the seats above it. */
 const CAR = { x: 0, y: -96, scale: 1.12 };
 const SEATS = { x: 0, y: 60 };
-/** Place of the goose's speech bubble, relative to its owner's. */
+/** The goose's bubble, relative to its owner's. */
 const GOOSE = { x: -178, y: -122 };
 
 /** One attempt: everything in the car hops, in a cloud of feathers. */

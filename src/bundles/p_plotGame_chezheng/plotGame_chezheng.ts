@@ -11,7 +11,7 @@ import { Stage } from '#game/plot/Stage';
 import { appear } from '#game/widgets/appear';
 import { LINES, SHOUTS } from './lines.ts';
 
-/** Shaking the car earns points that free the driver. A frame is a sixtieth of a second. */
+/** Earned by shaking the car, 60 frames a second. */
 const POINTS_TO_FREE = 607;
 const POINTS_PER_FRAME = 2;
 const LINE_TIME = 5;

@@ -139,7 +139,7 @@ const CHARGE: Clip = {
   },
   slots: { ...focus, aura: { alpha: [0, 1] }, dragonL: { alpha: [0, 1] }, dragonR: { alpha: [0, 1] } },
 };
-/** They rise, look at the car, and have it for breakfast. */
+/** They rise, look at the car, and swallow it. */
 const DRAGONS: Clip = {
   time: 2.4,
   bones: {

@@ -31,14 +31,14 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   /** The owner in her car again. */
   girlHead!: Node;
   carNode!: Node;
-  /** The panel with the two special moves to choose from. */
+  /** Offers two special moves. */
   uiNode!: Node;
   joyStickNode!: Node;
   /** The row of keys to press. */
   layout!: Node;
   girlSp!: Skeleton;
   boySp!: Skeleton;
-  /** Figures that perform the normal and the big special move. */
+  /** The normal and the big special move. */
   bg1Sp!: Skeleton;
   bg2Sp!: Skeleton;
   effectSp!: Skeleton;

@@ -2,7 +2,7 @@ import { beats, Component, clamp, type Node, type Particles, type Point } from '
 import { random } from '#game/common/chance';
 import { BODY, FACE, HOSE, MUZZLE } from './places.ts';
 
-/** How much the jet grows or shrinks in a sixtieth of a second. */
+/** Growth of the jet in a sixtieth of a second. */
 const STEP = 0.1;
 /** How fast the jet follows the finger. */
 const FOLLOWS = 16;
@@ -15,7 +15,7 @@ const besideFace = (y: number) => {
   const { bottom, top } = FACE;
   return y <= bottom || y >= top ? y : y < (bottom + top) / 2 ? bottom : top;
 };
-/** The nearest point on the girl that the jet may hit. */
+/** The nearest point that the jet may hit. */
 const onHer = ({ x, y }: Point): Point => ({
   x: clamp(x, BODY.left, BODY.right),
   y: besideFace(clamp(y, BODY.bottom, BODY.top)),

@@ -238,7 +238,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.#knockOff(place);
     if (this.#isClean && !wasClean) this.#shine();
   }
-  /** Removes the lumps nearest to the water, as many as the progress asks for. */
+  /** The progress says how many lumps go, the nearest to the water first. */
   #knockOff(place: Point): void {
     const stay = Math.ceil(MUD.length * (1 - this.progressValue / CLEAN_AT));
     while (this.#mud.length > Math.max(0, stay)) {

@@ -10,7 +10,7 @@ import { appear } from '#game/widgets/appear';
 import { ARRIVAL, DEPARTURE, MEMORY } from './lines.ts';
 
 const BLINK = 0.2;
-/** The conversation that the visitor begins by mail after the scene. */
+/** Mail from the visitor, after the scene. */
 const MAIL_THREAD = 6;
 
 /** Somebody from another channel brings the hero a pearl and a memory, and goes home through a television. */
@@ -20,7 +20,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
   appearefx!: Skeleton;
   upefx!: Skeleton;
   downefx!: Skeleton;
-  /** The hero's eyelids, which close over the screen. */
+  /** The hero's eyelids close over the screen. */
   eyes!: Skeleton;
   zhuzi!: Node;
   memory!: Node;

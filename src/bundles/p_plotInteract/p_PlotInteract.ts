@@ -104,7 +104,7 @@ export class p_PlotInteract extends BaseUI {
     await this.#typeLine(line.content, line.talkId);
   }
 
-  /** Shows any text of any speaker. `callback` is called when the player goes on. */
+  /** Any text of any speaker. `callback` runs when the player goes on. */
   async setString(
     text: string,
     speaker: eRole,
@@ -202,7 +202,7 @@ export class p_PlotInteract extends BaseUI {
     this.otherBodySp.picture = path;
     this.otherBodySp.node.scale = PORTRAIT_HEIGHT / portrait.h;
   }
-  /** The portrait nods until its text is complete. */
+  /** Until the text is complete. */
   #nod(portrait: Node): void {
     stopTweens(portrait);
     portrait.angle = 0;

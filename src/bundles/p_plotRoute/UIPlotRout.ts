@@ -19,7 +19,7 @@ export const SCENES = [
   { plotId: eEventNum.Task5_2, url: PanelDef.V_plotGame_DefeatWFG, title: '物理超度' },
 ] as const;
 
-/** The scenes that the player has seen, to be replayed. */
+/** Replays scenes of the story. */
 export class UIPlotRout extends BaseUIPopup {
   override openType = OpenType.FromBottom;
   override easeType = EaseType.EasebackOut;

@@ -2,7 +2,7 @@ import { type IconName, icon } from '#art/icons';
 import { at, flat, oval, raised } from '#art/paint';
 import { pictures, piece } from '#pictures/list';
 
-/** By stage. */
+/** By scene. */
 const SIGNS: [icon: IconName, ground: string][] = [
   ['leafy-green', '#c9f0a8'],
   ['derelict-house', '#b9c4f0'],

@@ -9,7 +9,7 @@ const boss = {
   wear: { ...CAST.fortuneCat.wear, shades: {}, pearls: { color: '#ffc83d', long: 0.4 }, cape: { color: '#e0303f' } },
 };
 
-/** A jagged badge that grows hotter with what it says. */
+/** A jagged badge, redder for higher multiples. */
 const multiple = (text: string, fill: string, edge: string) =>
   piece(() => {
     const burst = ring(12, flat('M-20 -40L0 -74L20 -40Z', edge));

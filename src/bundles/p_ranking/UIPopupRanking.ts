@@ -94,7 +94,7 @@ export class UIPopupRanking extends BaseUIPopup {
     const rivals = [...player.getNewRankingBoardState()];
     return this.#withPlayer(rivals.map(([id, base]) => ({ id, level: rivalLevel(base) })));
   }
-  /** The rivals of the newcomers' board stay the same for the whole game. */
+  /** Once for the whole game. */
   #chooseRivals(): void {
     const ids = ConfigMgr.Instance.getTopInfoByType(NEWCOMERS).map(({ id }) => id);
     const bases = Array.from({ length: RIVALS }, () => randomInt(100, 299)).sort((a, b) => b - a);

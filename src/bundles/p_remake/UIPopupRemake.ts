@@ -108,7 +108,7 @@ export class UIPopupRemake extends BaseUIPopup {
     const level = this.#level;
     askForVideo('video_remakeUpgrade', () => {
       const count = BuildDataMgr.Instance.getRemakeUnlockCountById(level) + 1;
-      // meanwhile the player may have bought the level for cash
+      // the level may have been bought for cash meanwhile
       const isLast = count >= RemakeConfig[level].video && level === this.#level;
       if (isLast) this.#build();
       BuildDataMgr.Instance.setRemakeUnlockCountById(level, count);

@@ -90,7 +90,7 @@ test('a phone that slept into the next day has a new reward, and the badge says 
   const hear = ({ type, display }: RedDotNotice) => type === eRedDotType.SignIn && badge.push(display);
   EventCenter.regisEvent(EventController.GAME_RED_DOT_NOTIFY, hear, badge);
   await player.sleep(24 * 3600);
-  // the popup has closed, since it still showed the day before
+  // the popup has closed: it showed the day before
   expect([player.sees('UIPopupSignIn'), badge]).toEqual([false, [true]]);
 });
 

@@ -37,7 +37,7 @@ export class UIPopupSignIn extends BaseUIPopup {
       cell.child('card')!.on('touch-end', () => this.#touched(cell, i + 1));
     });
   }
-  /** A tap on today's cell claims its reward, like the button below. Other cells only pulse. */
+  /** Today's cell claims the reward, like the button below. The others only pulse. */
   #touched(cell: Node, day: number): void {
     playClick();
     if (day === this.#day && this.#state === Claimed.Not) return this.#claim(day, Claimed.Once);

@@ -105,7 +105,7 @@ describe('acquisitions', () => {
     await player.wait(1);
     expect(PlayerDataMgr.Instance.getAcIncomeCdState()).toBe(0); // nothing to double yet
     PropertyDataMgr.Instance.setAcquisitionListLevel(1, 1);
-    await player.tap('doubleBtn'); // the company needn't have earned anything yet
+    await player.tap('doubleBtn'); // the company hasn't earned anything yet
     await player.wait(1);
     await player.tap('doubleBtn');
     await player.wait(1);

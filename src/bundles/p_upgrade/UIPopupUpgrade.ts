@@ -101,7 +101,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.syncEmployList();
     this.syncEnterpriseList();
     this.syncPrice();
-    // a player who left the game with this popup open has bought the level already
+    // a player who left with this popup open has bought his level already
     if (!this.#guideDone) PlayerDataMgr.Instance.getPlayerLv() > 1 ? this.#guideToClose() : this.#guideToButton();
     this.syncUpgradeBtnState();
     this.employLabel.text = percent(PlayerFormula.secretaryEarnings() - 1);
@@ -135,7 +135,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     const level = PlayerDataMgr.Instance.getPlayerLv();
     const price = unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
     this.upgradeConsumptionLabel.noteText = price;
-    // also on the button for the video, so that the player knows what to save for
+    // on the video button, too: it says what to save for
     this.videoUpBtn.get(ButtonFace)!.noteText = price;
     this.#syncTitle(level);
     this.chooseButton();

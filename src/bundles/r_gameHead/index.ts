@@ -6,9 +6,9 @@ let lines: Record<string, SoundClip> | null = null;
 
 export default bundle({
   name: 'r_gameHead',
-  // a gallery: each screen shows a few of them
+  // each screen shows few of these pictures
   later: [''],
-  /** Their words come from a table that may be read after this bundle. */
+  /** The ladies' lines come from a table that may be loaded after this bundle. */
   get sounds() {
     if (lines) return lines;
     const ladies = ladyLines();

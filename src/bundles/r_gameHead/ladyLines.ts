@@ -1,7 +1,7 @@
 import { type SoundClip, voice } from '#engine';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 
-/** A line can be read as long as it is heard. */
+/** The bubble closes with the voice: it must last for reading. */
 const seconds = (line: string) => Math.max(3, 1 + line.length * 0.13);
 
 /** What the ladies say on a date; each clip is named by its words. */

@@ -1,5 +1,5 @@
-// The table of the ladies' levels: what each earns a second at a level, and what the next level costs. It is reckoned
-// here, since it is larger than all others together. After a change of the figures look at the log of `npm run economy`.
+// The table of the ladies' levels: what each earns a second at a level, and what the next level costs. It is calculated,
+// since it would be larger than all other tables together. After a change look at the log of `npm run economy`.
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { digitsOf } from '#game/tables/units';
 
@@ -15,7 +15,7 @@ interface Lady {
 const HIGHEST = 100;
 const MARKS = [1, 20, 50, HIGHEST];
 /** Prices rise at least by this, also where incomes hardly grow. */
-const LEAST_RISE = 1.01;
+const MIN_RISE = 1.01;
 
 export const LADIES: Lady[] = [
   { hire: 0, second: 5, afk: [100, 5200, 22465, 4e5], payback: [15, 3000] },
@@ -29,11 +29,11 @@ export const LADIES: Lady[] = [
   { hire: 1e9, second: 1202818230, afk: [4.2e6, 7.8e7, 5.1e8, 6.3e9], payback: [300, 1500] },
   { hire: 5e9, second: 6111913210, afk: [3e6, 7.2e8, 3.6e9, 3e14], payback: [400, 300] },
 ];
-/** The later ladies carry the player from the level that brings them to the one that brings the next. */
-const LATER = [700, 800, 900, 1000, 1200, 1500, 2000, 3000];
+/** Player levels at which the later ladies come. Each earns enough to reach the level of the next. */
+const LATER_LEVELS = [700, 800, 900, 1000, 1200, 1500, 2000, 3000];
 /** Seconds in which the player's income is to pay his next level. */
 const LEVEL_TIME = 100;
-function carrying(from: number, to: number): Lady {
+function laterLady(from: number, to: number): Lady {
   const income = (level: number) => PlayerFormula.upgradeConsumptionByLv(level) / LEVEL_TIME;
   const [start, end] = [income(from) / 4, income(to)];
   const afk = MARKS.map((mark) => round(start * (end / start) ** (mark / HIGHEST))) as Lady['afk'];
@@ -45,16 +45,16 @@ const twice = ({ hire, second, afk, payback }: Lady): Lady => ({
   afk: afk.map((income) => round(income * 2)) as Lady['afk'],
   payback,
 });
-const later = LATER.slice(1).map((to, i) => carrying(LATER[i], to));
-// two prices are given ones
-later[0].hire = 1e16;
-later[2].hire = 1e20;
-/** She comes on the second day. What she earns at high levels is what the time away is worth until lady 10 is there. */
+const laterLadies = LATER_LEVELS.slice(1).map((to, i) => laterLady(LATER_LEVELS[i], to));
+// these two prices are fixed
+laterLadies[0].hire = 1e16;
+laterLadies[2].hire = 1e20;
+/** The lady of the second sign-in day. Her income at high levels decides what offline time is worth before lady 10. */
 const secondDay: Lady = { ...twice(LADIES[4]), afk: [1e4, 785000, 2e7, 1e13] };
-// the two of the sign-in stand between them
-LADIES.push(...later.slice(0, 4), secondDay, twice(LADIES[8]), ...later.slice(4));
+// the two ladies of the sign-in are numbered among the later ones
+LADIES.push(...laterLadies.slice(0, 4), secondDay, twice(LADIES[8]), ...laterLadies.slice(4));
 
-/** Three digits are enough for free figures. */
+/** To three digits. */
 function round(value: number): number {
   return Number(value.toPrecision(3));
 }
@@ -73,7 +73,7 @@ function prices(lady: Lady): number[] {
     const [first, last] = lady.payback;
     const payback = first * (last / first) ** (level / HIGHEST);
     const worth = (income(lady, Math.min(level + 1, HIGHEST)) - income(lady, level)) * payback;
-    list.push(Math.ceil(Math.max(list[level - 1] * LEAST_RISE, worth)));
+    list.push(Math.ceil(Math.max(list[level - 1] * MIN_RISE, worth)));
   }
   return list;
 }
@@ -87,5 +87,5 @@ export const lady_attribute = LADIES.flatMap((lady, i) =>
     coin: digitsOf(coin),
   })),
 );
-// no level follows the last, so its price is never paid; the first lady's is given
+// no level follows the last, so its price is never paid; the first lady has a fixed one
 lady_attribute[HIGHEST].coin = '100000000';

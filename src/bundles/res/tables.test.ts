@@ -143,7 +143,7 @@ describe('items', () => {
     expect(items.filter((item) => item.Name.length > 5 || item.Text.length > 24)).toEqual([]);
   });
 
-  test('common and precious catches, and the four that only the net brings', () => {
+  test('the sea has common and precious catches, and four that only the net brings', () => {
     const catches = from(4).filter((item) => item.Rank < 1);
     // the yard compares the bare text with 20000: a value with a unit counts as precious
     const common = catches.filter((item) => Number(item.Value) <= 20000);
@@ -237,7 +237,7 @@ test('rivals have names of their own, and each is a lower level than the one bef
   expect(best.every(({ level }, i) => i === 0 || level < best[i - 1].level)).toBe(true);
 });
 
-test('something counts each loop task', () => {
+test('each loop task is counted by some action', () => {
   expect(ids(table('cycle')).filter((id) => !(id in eTaskLoopType))).toEqual([]);
 });
 

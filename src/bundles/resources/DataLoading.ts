@@ -7,7 +7,7 @@ import { hostObject } from '#game/platform/hostObject';
 import { HOST_WORDS, PlatformConfig } from '#game/platform/PlatformConfig';
 import { PTConfig } from '#game/platform/PTConfig';
 
-/** The loading screen: finds out which edition runs, then brings on the first scene and waits behind its bar. */
+/** The loading screen: finds out which edition runs, opens the first scene and shows the progress. */
 export class DataLoading extends Component {
   static readonly maskWidth = 606;
 
@@ -18,7 +18,7 @@ export class DataLoading extends Component {
   softInfo!: Node;
   logo!: Sprite;
   loadingDes!: Label;
-  /** Set by the start-up once the first view stands. */
+  /** Set when the first view is open. */
   isLoadingFinished = false;
   override clock = 'always' as const;
   #progress = new LoadingProgress();

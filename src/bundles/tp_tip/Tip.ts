@@ -2,7 +2,7 @@ import { Component, Label, label, type Node, node, type Prefab, sprite, tween } 
 import { GlobalData } from '#game/data/GlobalData';
 
 const START = 200;
-/** Three lines in a row stand below each other without touching. */
+/** Small enough for three tips below each other. */
 const PLATE_SCALE = 0.64;
 
 /** One line of text that rises and fades. */

@@ -3,7 +3,7 @@ import { BaseUITip } from '#game/panels/BaseUITip';
 import { Tip, textTip } from './Tip.ts';
 import { picTip, pictip } from './unplaced.ts';
 
-/** Units in a second. */
+/** Design units in a second. */
 const RISE = 180;
 
 /** Toasts: one new line every 0.3 seconds while texts wait, later ones on top. */

@@ -44,6 +44,6 @@ export class UIHudHead extends BaseUIHud {
   @clickSound(100)
   openGmTool(): void {
     this.gate.tap();
-    pulse(this.headView, 1.08); // most players who tap their name mean the button beside it
+    pulse(this.headView, 1.08); // who taps the name mostly means the button beside it
   }
 }

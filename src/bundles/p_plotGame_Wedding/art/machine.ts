@@ -1,4 +1,4 @@
-// The hero's great move: a washing machine that comes down from the sky.
+// The hero's special move: a washing machine that comes down from the sky.
 import { foam, jet } from '#art/carwash';
 import { type PuppetPart, puppet } from '#art/figures/props';
 import { icon } from '#art/icons';

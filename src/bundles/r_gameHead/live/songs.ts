@@ -1,11 +1,11 @@
 import { music, type SoundClip } from '#engine';
 
-/** She hums the tune; the longer the dearer the gift. */
+/** Thanks for a gift: the dearer, the longer. */
 const tune = (tempo: number, chords: string, play: string): SoundClip =>
   music({
     tempo,
     room: 0.3,
-    // in front of all other music
+    // louder than all other music
     volume: 1.8,
     sections: {
       tune: {
