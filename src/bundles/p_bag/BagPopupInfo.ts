@@ -4,7 +4,7 @@ import { evenLines } from '#game/common/evenLines';
 
 /** No item is asked for. */
 export const NOTHING = -1;
-const WIDEST = 450;
+const MAX_LINE_WIDTH = 450;
 
 export interface BagInfoData {
   id: number;
@@ -34,7 +34,7 @@ export class BagPopupInfo extends Component {
     this.nameLabel.text = name;
     this.countLabel.text = `${count}`;
     this.desLabel.text = des;
-    evenLines(this.desLabel, WIDEST);
+    evenLines(this.desLabel, MAX_LINE_WIDTH);
     this.iconSprite.picture = sprite;
     this.submitBtn.active = specialId !== NOTHING;
   }

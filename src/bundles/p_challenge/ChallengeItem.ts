@@ -12,7 +12,7 @@ const SHADOW = 0x000000;
 const WHITE = 0xffffff;
 const CURRENT_SIZE = 1.2;
 /** Seconds of the reveal: until the face shows, and until the light is gone. */
-const [DARK, AFTERGLOW] = [0.47, 0.43];
+const [HIDDEN_TIME, LIGHT_TIME] = [0.47, 0.43];
 
 const STORY_RIVAL = 6;
 /** A beaten rival whom the story wants fought again. */
@@ -83,10 +83,10 @@ export class ChallengeItem extends Component {
     this.changeEffect.active = true;
     this.changeEffect.get(Skeleton)!.play('go', false);
     AudioManager.Instance.playSound('登场', 'bundle/p_challenge/audio/');
-    this.scheduleOnce(() => this.#hideFace(false), DARK);
+    this.scheduleOnce(() => this.#hideFace(false), HIDDEN_TIME);
     this.scheduleOnce(() => {
       this.changeEffect.active = false;
-    }, DARK + AFTERGLOW);
+    }, HIDDEN_TIME + LIGHT_TIME);
   }
 
   @clickSound()

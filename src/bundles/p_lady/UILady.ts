@@ -27,7 +27,7 @@ import { lockStateOf } from './lockState.ts';
 
 const CARD_TIME = 0.05;
 const CARD_X = 163;
-const TRAINEES = 12;
+const LADIES_FOR_TRAINING = 12;
 const GUIDE_STEP = 2;
 const GUIDE_BOX_Y = 190;
 /** Keeps the finger off the button's price. */
@@ -156,7 +156,7 @@ export class UILady extends BaseUIPopup {
   #openTraining(): void {
     const ladies = [...ConfigMgr.Instance.GetLadyAllData().keys()];
     const hired = ladies.filter((group) => HaremDataMgr.Instance.getSecretaryListStateById(group) > 0).length;
-    if (hired < TRAINEES) return UIHelp.showTip('拥有助理达到12位以上时开放');
+    if (hired < LADIES_FOR_TRAINING) return UIHelp.showTip('拥有助理达到12位以上时开放');
     popUp(this.trainPanel);
     this.#fillTraining();
   }

@@ -5,8 +5,8 @@ import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import type { Lady } from '#game/tables/rows';
 
-const NEEDED = 100;
-const RAISED = 100;
+const LEVEL_NEEDED = 100;
+const WORN_Y = 100;
 
 /** Something that a lady can wear. */
 export class SkinItem_Interact extends Component {
@@ -22,7 +22,7 @@ export class SkinItem_Interact extends Component {
     this.#index = index;
     this.#choose = choose;
     this.icon.picture = lady.head ? PanelDef.R_GameSkin + lady.skin.split('|')[index] : null;
-    const isOpen = index === 0 || HaremDataMgr.Instance.getSecretaryListStateById(lady.group) >= NEEDED;
+    const isOpen = index === 0 || HaremDataMgr.Instance.getSecretaryListStateById(lady.group) >= LEVEL_NEEDED;
     this.mask.active = !isOpen;
     this.node.get(Button)!.interactable = isOpen;
   }
@@ -32,13 +32,13 @@ export class SkinItem_Interact extends Component {
   }
   @clickSound()
   maskBtn(): void {
-    UIHelp.showTip(`助理等级需达到${NEEDED}级`);
+    UIHelp.showTip(`助理等级需达到${LEVEL_NEEDED}级`);
   }
   useItem(isWorn: boolean): void {
     this.use.active = this.faguang.active = isWorn;
     stopTweens(this.node);
     tween(this.node)
-      .to(0.2, { y: isWorn ? RAISED : 0 }, 'backOut')
+      .to(0.2, { y: isWorn ? WORN_Y : 0 }, 'backOut')
       .start();
   }
 }

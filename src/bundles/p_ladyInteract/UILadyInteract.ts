@@ -24,10 +24,10 @@ import { NOT_YET } from './notYet.ts';
 import { Presents } from './Presents.ts';
 import { Wardrobe } from './Wardrobe.ts';
 
-const DOWN = { hidden: -500, seconds: 0.3 };
-const ASIDE = 2000;
+const PANEL_SLIDE = { hidden: -500, seconds: 0.3 };
+const OFFSCREEN_X = 2000;
 /** The only lady with a live show. */
-const ON_AIR = 1;
+const LIVE_LADY = 1;
 /** Seconds that a line without a voice stays. */
 const SILENT_LINE_TIME = 2;
 const KISS_TIME = 3;
@@ -124,7 +124,7 @@ export class UILadyInteract extends BaseUIView {
   #drawLevel(): void {
     const { level } = intimacyOf(this.lady.group);
     for (const [i, node] of this.intimacyLevelNodeList.entries()) node.active = i === level;
-    const mayLive = this.lady.group === ON_AIR && level >= eIntimacy.together;
+    const mayLive = this.lady.group === LIVE_LADY && level >= eIntimacy.together;
     this.#dim('button_live', !mayLive);
   }
   #reachLevel(): void {
@@ -133,13 +133,13 @@ export class UILadyInteract extends BaseUIView {
     this.affection.beat();
     this.affection.burst(40);
     this.figure.hop(90);
-    if (level !== eIntimacy.together || this.lady.group !== ON_AIR) return;
+    if (level !== eIntimacy.together || this.lady.group !== LIVE_LADY) return;
     this.#mayGoLive = true;
     this.#announceLive();
   }
   /** The button is off the screen while presents are given. */
   #announceLive = () => {
-    if (!this.#mayGoLive || this.currBtnState !== eDownPanel.btn || this.lady.group !== ON_AIR) return;
+    if (!this.#mayGoLive || this.currBtnState !== eDownPanel.btn || this.lady.group !== LIVE_LADY) return;
     this.#mayGoLive = false;
     const live = this.node.findDeep('button_live')!;
     sparkle(live);
@@ -214,14 +214,14 @@ export class UILadyInteract extends BaseUIView {
     for (const panel of this.downList) stopTweens(panel);
     const slideIn = () => {
       for (const panel of this.downList) panel.active = panel === next;
-      next.y = DOWN.hidden;
-      tween(next).to(DOWN.seconds, { y: 0 }, 'quadOut').start();
+      next.y = PANEL_SLIDE.hidden;
+      tween(next).to(PANEL_SLIDE.seconds, { y: 0 }, 'quadOut').start();
     };
-    tween(before).to(DOWN.seconds, { y: DOWN.hidden }, 'quadIn').call(slideIn).start();
+    tween(before).to(PANEL_SLIDE.seconds, { y: PANEL_SLIDE.hidden }, 'quadIn').call(slideIn).start();
 
     const isHome = target === eDownPanel.btn;
-    this.#moveColumn(this.leftColumn, isHome ? 0 : -ASIDE);
-    this.#moveColumn(this.rightColumn, isHome ? 0 : ASIDE);
+    this.#moveColumn(this.leftColumn, isHome ? 0 : -OFFSCREEN_X);
+    this.#moveColumn(this.rightColumn, isHome ? 0 : OFFSCREEN_X);
     this.selectControler.active = !isHome;
     this.figure.makeRoomFor(target);
     this.showTilk();
@@ -265,7 +265,7 @@ export class UILadyInteract extends BaseUIView {
   #goLive(): void {
     const { lady } = this;
     if (intimacyOf(lady.group).level < eIntimacy.together) UIHelp.showTip(NOT_YET.together);
-    else if (lady.group !== ON_AIR) UIHelp.showTip(NOT_YET.dressing);
+    else if (lady.group !== LIVE_LADY) UIHelp.showTip(NOT_YET.dressing);
     else
       void UIManager.Instance.answerWith(PanelDef.P_LadyInteract_Live, false, (live) => {
         this.showTilk();

@@ -39,7 +39,7 @@ const BUBBLE_TIME = 3;
 /** Seconds of a song that couldn't load. */
 const SILENT_SONG_TIME = 2;
 /** Seconds that the show waits for a gift's pictures: nobody can leave before its end. */
-const PATIENCE = 5;
+const LOAD_TIMEOUT = 5;
 
 /** A hired lady streams: she chats, sings for gifts, and earns by the second. */
 export class UILadyInteract_live extends BaseUIPopup {
@@ -203,7 +203,7 @@ export class UILadyInteract_live extends BaseUIPopup {
   /** Resolves when she sees the gift; at once if it has no pictures. */
   async #arrival(id: number): Promise<void> {
     const path = `r_gameHead/liveBroadcast/${this.lady.group}/efx/item${id}`;
-    await Promise.race([assets.preload(path), this.wait(PATIENCE)]);
+    await Promise.race([assets.preload(path), this.wait(LOAD_TIMEOUT)]);
     if (!this.isValid || !assets.figure(path)) return;
     const { effect } = this;
     effect.figure = path;

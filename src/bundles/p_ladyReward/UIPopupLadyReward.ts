@@ -18,8 +18,7 @@ export enum eLadyPopType {
 }
 
 const SOUNDS = 'bundle/p_ladyReward/audio/';
-/** Longest line of her words. */
-const LINE = 500;
+const LINE_WIDTH = 500;
 const SIZE = 1.75;
 /** Height below the bubble. Ladies with tall hats shrink. */
 const ROOM = 590;
@@ -53,7 +52,7 @@ export class UIPopupLadyReward extends BaseUIPopup {
     this.ladyId = group;
     this.artificerName.text = lady.name;
     this.artificerDes.text = lady.text;
-    evenLines(this.artificerDes, LINE);
+    evenLines(this.artificerDes, LINE_WIDTH);
     this.artificerRank.picture = `p_ladyReward/texture/${lady.rank}`;
     for (const beam of this.light.getAllBelow(Sprite)) beam.node.color = LIGHT[lady.rank];
     void this.#enter(PanelDef.R_GameSpine + lady.spine, lady.text, HELLO[type]);

@@ -37,7 +37,7 @@ const clueTable: readonly ClueRecord[] = [
 ];
 const SLOW = 0.1;
 /** Seconds in which the lady with the umbrella falls from the sky. */
-const LANDS = 0.5;
+const FALL_TIME = 0.5;
 
 /** After the duel all guests talk, and some throw things. */
 export class plotGame_DefeatWFG extends BaseUIPlotView {
@@ -206,7 +206,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     void s.move(dusk, { opacity: 130 }, 0.3);
     const struck = this.#rescue();
     s.run(async () => {
-      await s.wait(LANDS);
+      await s.wait(FALL_TIME);
       await this.#say(lry, 6, true);
     });
     s.sound('防护罩');

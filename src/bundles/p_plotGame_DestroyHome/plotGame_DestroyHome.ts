@@ -19,7 +19,7 @@ import { CAMERA, CLOSING, LYING, OPENING, PAGES } from './clues.ts';
 /** How far the air conditioner must be lifted. */
 const LIFT = 30;
 /** After so many seconds without a find, clues begin to glint. */
-const PATIENCE = 30;
+const HINT_AFTER = 30;
 
 /** The hero's home is in ruins and his girl is gone: five clues tell what happened. */
 export class plotGame_DestroyHome extends BaseUIPlotView {
@@ -168,7 +168,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   }
   #startHints(): void {
     this.#stopHints();
-    this.schedule(this.#glintAtClue, 4, { delay: PATIENCE });
+    this.schedule(this.#glintAtClue, 4, { delay: HINT_AFTER });
   }
   #stopHints(): void {
     this.unschedule(this.#glintAtClue);

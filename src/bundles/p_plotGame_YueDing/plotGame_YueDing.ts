@@ -6,7 +6,7 @@ import { Stage } from '#game/plot/Stage';
 import { appear } from '#game/widgets/appear';
 import { LINES, withPrice } from './lines.ts';
 
-const GONE = 2000;
+const OFFSCREEN_X = 2000;
 
 /** His girlfriend's mother names her price, and the rival shows that he could pay it. */
 export class plotGame_YueDing extends BaseUIPlotView {
@@ -98,9 +98,9 @@ export class plotGame_YueDing extends BaseUIPlotView {
       one.node.scaleX *= -1;
       s.loop(one, 'walk');
     }
-    for (const one of [this.kache1, this.kache2, this.heap]) void s.move(one, { x: GONE }, 1, 'quadIn');
-    void s.move(this.emeny, { x: GONE }, 1, 'quadIn');
-    await s.move(this.old, { x: GONE }, 1, 'quadIn');
+    for (const one of [this.kache1, this.kache2, this.heap]) void s.move(one, { x: OFFSCREEN_X }, 1, 'quadIn');
+    void s.move(this.emeny, { x: OFFSCREEN_X }, 1, 'quadIn');
+    await s.move(this.old, { x: OFFSCREEN_X }, 1, 'quadIn');
   }
 
   #line(number: keyof typeof LINES, speaker: eRole): Promise<void> {

@@ -21,7 +21,7 @@ const HINT_AFTER = 3;
 const NORMAL = 4;
 const BIG = 6;
 /** Seconds for which the pad is dimmed and ignores taps after each key. */
-const REST = 0.5;
+const KEY_PAUSE = 0.5;
 const DIMMED = 130;
 /** Where the hero stands at the end of the special move. */
 const END_OF_MOVE = { x: 0, y: -9 };
@@ -136,7 +136,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     for (const key of this.keys) {
       stopTweens(key.children[0]);
       key.children[0].opacity = DIMMED;
-      tween(key.children[0]).to(REST, { opacity: 255 }, 'quadIn').start();
+      tween(key.children[0]).to(KEY_PAUSE, { opacity: 255 }, 'quadIn').start();
     }
   }
 

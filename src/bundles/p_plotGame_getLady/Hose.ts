@@ -4,12 +4,9 @@ import { BODY, FACE, HOSE, MUZZLE } from './places.ts';
 
 /** Growth of the jet in a sixtieth of a second. */
 const STEP = 0.1;
-/** How fast the jet follows the finger. */
-const FOLLOWS = 16;
-/** Speed of the water. */
-export const FLOW = 1800;
-/** Length of the stream's picture. */
-const STREAM = 100;
+const FOLLOW_SPEED = 16;
+export const WATER_SPEED = 1800;
+const STREAM_LENGTH = 100;
 
 const besideFace = (y: number) => {
   const { bottom, top } = FACE;
@@ -46,7 +43,7 @@ export class Hose extends Component {
   }
 
   override update(dt: number): void {
-    const follow = Math.min(1, dt * FOLLOWS);
+    const follow = Math.min(1, dt * FOLLOW_SPEED);
     this.#aim = {
       x: this.#aim.x + (this.#goal.x - this.#aim.x) * follow,
       y: this.#aim.y + (this.#goal.y - this.#aim.y) * follow,
@@ -57,8 +54,8 @@ export class Hose extends Component {
     this.nozzle.setPosition(HOSE.x + shake * 3, HOSE.y - (this.spraying ? 10 : 0));
     this.water.scale = clamp(this.water.scaleX + (this.spraying ? STEP : -STEP) * beats(), 0, 1);
     const length = Math.hypot(dx, dy) - MUZZLE;
-    this.stream.scaleY = length / STREAM;
-    this.flow.look.life = length / FLOW;
+    this.stream.scaleY = length / STREAM_LENGTH;
+    this.flow.look.life = length / WATER_SPEED;
     this.stream.scaleX = 1 + shake * 0.12;
     const arrived = this.spraying && this.water.scaleX > 0.8;
     this.hit.active = arrived;

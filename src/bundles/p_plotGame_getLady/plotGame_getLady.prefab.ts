@@ -21,7 +21,7 @@ import { bright, heading } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { FLOW, Hose } from './Hose.ts';
+import { Hose, WATER_SPEED } from './Hose.ts';
 import { HELP, THANKS } from './lines.ts';
 import { GIRL, HOSE, MUZZLE } from './places.ts';
 import { plotGame_getLady } from './plotGame_getLady.ts';
@@ -95,7 +95,7 @@ function playArea(view: plotGame_getLady): Node {
 function hoseAndWater(view: plotGame_getLady): Node {
   const hose = new Hose();
   hose.stream = sprite('stream', art('stream'));
-  const flow = particles('flow', { rate: 60, speed: FLOW, direction: 90, spread: 3, size: [8, 18] });
+  const flow = particles('flow', { rate: 60, speed: WATER_SPEED, direction: 90, spread: 3, size: [8, 18] });
   view.waterParticle = hose.water = node('waterParticle', { y: MUZZLE - 8, scale: 0 }, [hose.stream, flow]);
   hose.flow = flow.get(Particles)!;
   hose.nozzle = node('nozzle', HOSE, [hose.water, sprite('brass', art('nozzle'))]);

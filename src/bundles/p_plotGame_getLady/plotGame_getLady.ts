@@ -28,16 +28,16 @@ import { MUD } from './mud.ts';
 import { GIRL } from './places.ts';
 
 const YAOYAO = 1;
-const FULL = 307;
-const SPRAYED = 2;
-const HIT = 20;
+const POINTS_TO_CLEAN = 307;
+const POINTS_PER_FRAME = 2;
+const POINTS_PER_BALLOON = 20;
 /** Opacity of the mud after so much washing. */
 const MUD_OPACITIES = [
   [100, 0.7],
   [200, 0.3],
   [300, 0],
 ];
-const CLEAN_AT = 300;
+const LUMPS_GONE_AT = 300;
 const FLIGHT = 0.5;
 const BALLOONS = 3;
 /** Draw order of the bar and the hint. */
@@ -142,7 +142,7 @@ export class plotGame_getLady extends BaseUIPlotView {
   override update(dt: number): void {
     if (!this.isCanShoot) return;
     this.tempTime += dt;
-    this.#wash(SPRAYED * beats(), this.hose.aim);
+    this.#wash(POINTS_PER_FRAME * beats(), this.hose.aim);
     if (this.tempTime <= 0.2) return;
     this.tempTime = 0;
     this.#pulseHeart();
@@ -196,7 +196,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.bulletList.splice(this.bulletList.indexOf(ball), 1);
     ball.removeFromParent();
     this.bulletNodePool.push(ball);
-    this.#wash(HIT, place);
+    this.#wash(POINTS_PER_BALLOON, place);
     this.#pulseHeart();
     this.#duck();
     this.girl.play(this.bulletList.length ? 'idle2' : this.#isClean ? 'idle3' : 'idle1');
@@ -222,13 +222,13 @@ export class plotGame_getLady extends BaseUIPlotView {
   // ------------------------------------------------------------ getting clean
 
   get #isClean(): boolean {
-    return this.progressValue >= FULL;
+    return this.progressValue >= POINTS_TO_CLEAN;
   }
   #wash(amount: number, place: Point): void {
     const before = this.progressValue;
     const wasClean = this.#isClean;
     this.progressValue += amount;
-    this.progressBar.progress = this.progressValue / FULL;
+    this.progressBar.progress = this.progressValue / POINTS_TO_CLEAN;
     this.puddle.opacity = 255 * (1 - this.progressBar.progress);
     const step = MUD_OPACITIES.find(([at]) => before < at && at <= this.progressValue);
     if (step) {
@@ -240,7 +240,7 @@ export class plotGame_getLady extends BaseUIPlotView {
   }
   /** The progress says how many lumps go, the nearest to the water first. */
   #knockOff(place: Point): void {
-    const stay = Math.ceil(MUD.length * (1 - this.progressValue / CLEAN_AT));
+    const stay = Math.ceil(MUD.length * (1 - this.progressValue / LUMPS_GONE_AT));
     while (this.#mud.length > Math.max(0, stay)) {
       const far = this.#mud.map((lump) => {
         const { x, y } = placeOf(lump.place);

@@ -13,11 +13,10 @@ import { LayerType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { typedFrames } from './typewriter.ts';
 
-const LETTER = 0.05;
-/** Width of a line of text. */
-const LINE = 400;
-const LINES = 3;
-const LOCK = 1;
+const LETTER_TIME = 0.05;
+const LINE_WIDTH = 400;
+const MAX_LINES = 3;
+const LOCK_TIME = 1;
 const PORTRAITS = 'r_gameHead/roleIcon/';
 const ME = 'p_plotInteract/texture/me';
 /** Lines with "……" get the uneasy portrait if there is one. */
@@ -148,7 +147,7 @@ export class p_PlotInteract extends BaseUI {
     this.isClickedGoon = true;
     this.arrow.opacity = 0;
     this.richText.text = text;
-    evenLines(this.richText, LINE, LINES);
+    evenLines(this.richText, LINE_WIDTH, MAX_LINES);
     await this.makeRichTextTyper(text);
     stopTweens(portrait);
     tween(portrait).to(0.2, { angle: 0 }, 'sineOut').start();
@@ -165,7 +164,7 @@ export class p_PlotInteract extends BaseUI {
       // a slow phone skips letters, or its lines would take longer
       this.#type = (dt) => {
         passed += dt;
-        const letters = Math.min(Math.floor(passed / LETTER + 1e-6), frames.length);
+        const letters = Math.min(Math.floor(passed / LETTER_TIME + 1e-6), frames.length);
         if (letters) this.richText.text = frames[letters - 1];
         if (letters < frames.length) return;
         this.unschedule(this.#type!);
@@ -229,7 +228,7 @@ export class p_PlotInteract extends BaseUI {
     if (this.isClickedGoon) return;
     this.isClickedGoon = true;
     this.forceContinueTalk();
-    after(LOCK, () => (this.isClickedGoon = false));
+    after(LOCK_TIME, () => (this.isClickedGoon = false));
   }
   forceContinueTalk(): void {
     if (this.currMsg) return PlotManager.Instance.completeSceneMsg();

@@ -2,7 +2,7 @@ import { Component, Label, type Node } from '#engine';
 import { appear } from '#game/widgets/appear';
 
 /** Seconds without a new level after which the count begins anew. */
-const PATIENCE = 0.7;
+const STREAK_TIMEOUT = 0.7;
 
 /** Counts levels that are bought in quick succession, below the button. */
 export class LevelStreak extends Component {
@@ -17,7 +17,7 @@ export class LevelStreak extends Component {
     hint.opacity = 0;
     node.opacity = 255;
     appear(node, { from: 1.35, seconds: 0.12 })
-      .delay(PATIENCE)
+      .delay(STREAK_TIMEOUT)
       .to(0.2, { opacity: 0 })
       .call(() => {
         this.#levels = 0;

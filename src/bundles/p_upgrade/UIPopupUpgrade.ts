@@ -46,7 +46,7 @@ const GUIDE_BOX_Y = 70;
 /** Turns the hand at the close button inwards: the screen ends at its right. */
 const INWARDS = -80;
 /** Seconds before the guide covers the celebration of the first new level. */
-const JOY = 1;
+const CELEBRATION_TIME = 1;
 
 /** Buys player levels with cash, one for a tap and one after another while the button is held. */
 export class UIPopupUpgrade extends BaseUIPopup {
@@ -217,7 +217,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.#levelled();
     if (!this.isValid) return;
     if (this.videoUpBtn.active) this.videoUpgrade();
-    if (!this.#guideDone && !this.#guideMoved) this.#guideToClose(JOY);
+    if (!this.#guideDone && !this.#guideMoved) this.#guideToClose(CELEBRATION_TIME);
   }
   videoUpgrade(): void {
     if (this.isMaxLv) return;

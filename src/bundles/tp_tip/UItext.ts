@@ -4,7 +4,7 @@ import { Tip, textTip } from './Tip.ts';
 import { picTip, pictip } from './unplaced.ts';
 
 /** Design units in a second. */
-const RISE = 180;
+const RISE_SPEED = 180;
 
 /** Toasts: one new line every 0.3 seconds while texts wait, later ones on top. */
 export class UItext extends BaseUITip {
@@ -44,7 +44,7 @@ export class UItext extends BaseUITip {
       this.moveShow();
     }
     for (const tip of [...this.showTipQueue])
-      if (tip.node.y < tip.TargetY) tip.node.y += RISE * dt;
+      if (tip.node.y < tip.TargetY) tip.node.y += RISE_SPEED * dt;
       else void this.#playOut();
   }
   async #playOut(): Promise<void> {

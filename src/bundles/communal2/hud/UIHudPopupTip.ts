@@ -8,10 +8,10 @@ interface TaskNotice {
   title: string;
   des: string;
 }
-const AWAY = 1000;
+const OFFSCREEN_X = 1000;
 /** Seconds that the mark of a finished task stays, and until the next banner may come. */
-const OVER = 1.5;
-const AFTER_OVER = 2;
+const MARK_TIME = 1.5;
+const BANNER_DELAY = 2;
 
 /** Over everything: the banner of the current task, and the mark of a finished one. */
 export class UIHudPopupTip extends BaseUITip {
@@ -33,18 +33,18 @@ export class UIHudPopupTip extends BaseUITip {
   }
 
   async showTaskBar({ title, des }: TaskNotice): Promise<void> {
-    if (this.showingTaskOver) await this.wait(AFTER_OVER);
+    if (this.showingTaskOver) await this.wait(BANNER_DELAY);
     if (this.taskShowing) return;
     this.taskShowing = true;
     this.taskTitle.text = title;
     this.taskDes.text = des;
     stopTweens(this.taskBar);
     this.taskBar.active = true;
-    this.taskBar.x = -AWAY;
+    this.taskBar.x = -OFFSCREEN_X;
     tween(this.taskBar)
       .to(0.5, { x: 0 }, 'backOut')
       .delay(2)
-      .to(0.5, { x: AWAY }, 'backOut')
+      .to(0.5, { x: OFFSCREEN_X }, 'backOut')
       .call(() => {
         this.taskBar.active = false;
         this.taskShowing = false;
@@ -59,6 +59,6 @@ export class UIHudPopupTip extends BaseUITip {
     this.scheduleOnce(() => {
       this.taskOver.active = false;
       this.showingTaskOver = false;
-    }, OVER);
+    }, MARK_TIME);
   }
 }
