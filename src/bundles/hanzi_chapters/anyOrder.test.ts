@@ -23,7 +23,9 @@ const reachable = (player: Player, names: string[]) =>
 const orders = <T>(all: T[]): T[][] =>
   all.length ? all.flatMap((one) => orders(all.filter((other) => other !== one)).map((rest) => [one, ...rest])) : [[]];
 
-test('the next level follows a win, in whatever order back, hint and a sleeping phone come', { tags: 'long' }, async () => {
+test('the next level follows a win, in whatever order back, hint and a sleeping phone come', {
+  tags: 'long',
+}, async () => {
   const player = await openPanel('V_ChapterList', {}, { ad: 'watched' });
   const mainView = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
   const record = ConfigMgr.Instance.getHanziInfoById(LEVEL)!;

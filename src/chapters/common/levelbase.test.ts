@@ -15,11 +15,11 @@ import { recordEnds } from './testing.ts';
 
 class level_test extends levelbase {
   override daans = ['a', 'b', 'c'];
-  protected override get waitsForWords(): boolean {
+  protected override get canSkipLine(): boolean {
     return true;
   }
-  tapAway = () => this.goOn();
-  isAnswer = () => !this.stillHurries();
+  tapAway = () => this.skipLine();
+  isAnswer = () => !this.isStillSkipping();
 }
 let player: Player;
 let level: level_test;
