@@ -8,7 +8,6 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { Global } from '#game/Global';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
-import { whileAwaited } from '#game/panels/latePopups';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -163,11 +162,10 @@ export class ChapterListView extends BaseUIView {
     });
   }
   #askAndEnter(level: Hanzi_LevelConfig): void {
-    const answer = (yes: boolean) => {
+    confirmScary(level, (yes) => {
       if (yes) this.#enter(level);
       else this.chapterPages[this.curPage].work(true); // it may have lost its lock
-    };
-    confirmScary(level, answer, whileAwaited(UIManager.Instance));
+    });
   }
   #enter(level: Hanzi_LevelConfig): void {
     const model = chapterModel.Instance;

@@ -13,7 +13,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { NodeManager } from '#game/panels/NodeManager';
 import { UIHelp } from '#game/panels/UIHelp';
-import { type PanelAt, UIManager } from '#game/panels/UIManager';
+import { UIManager } from '#game/panels/UIManager';
 import { PlatformMgr } from '#game/platform/PlatformMgr';
 import { eHanziEnterType } from '#game/TypeManager';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
@@ -119,6 +119,7 @@ export class ChapterMainView extends BaseUIView {
     const start = ++this.#start;
     const { data } = this;
     this.unschedule(this.#again);
+    this.#hideOffer();
     this.curLevel?.node.destroy();
     this.curLevel = null;
     this.isPlaying = false;
@@ -213,11 +214,7 @@ export class ChapterMainView extends BaseUIView {
     if (hurry) pulse(this.cdTimeNode, 1.12);
   }
   #offerTime(level: levelbase): void {
-    void UIManager.Instance.showUI(PanelDef.P_ChapterAddtime, false, (popup) => {
-      const isShort = level === this.curLevel && !level.isDecided && level.timeFrm < OFFER_BELOW;
-      if (this.isValid && isShort) popup.setData(level.LevelAddTime);
-      else popup.close();
-    });
+    void UIManager.Instance.showUI(PanelDef.P_ChapterAddtime, false, (popup) => popup.setData(level.LevelAddTime));
   }
   #moreTime(): void {
     if (!this.#levelToHelp()) return this.#hideOffer();
@@ -229,8 +226,7 @@ export class ChapterMainView extends BaseUIView {
     });
   }
   #hideOffer(): void {
-    const { Instance: panels } = UIManager;
-    if (panels.showingUIByName(PanelDef.P_ChapterAddtime)) panels.hideUI(PanelDef.P_ChapterAddtime);
+    UIManager.Instance.closeUI(PanelDef.P_ChapterAddtime);
   }
   /** The level if time or a hint can still help. Otherwise the player is told why not. */
   #levelToHelp(): levelbase | null {
@@ -292,19 +288,15 @@ export class ChapterMainView extends BaseUIView {
     if (!level.node.find('shangyehuond')) return;
     this.#watch('video_hanziTip', (current) => {
       const { str } = current.getAnswer();
-      this.#open(PanelDef.P_ChapterTip, (popup) => popup.showAnswer(str ?? ''));
+      void UIManager.Instance.showUI(PanelDef.P_ChapterTip, false, (popup) => popup.showAnswer(str ?? ''));
     });
   }
   #back(): void {
     if (this.enterType === eHanziEnterType.Mail || !this.curLevel) return leaveLevel();
+    // the popup of the win, or the question about the next level, is on its way
+    if (this.#isOver && !this.isPlaying) return;
     this.curLevel.hanziGamePause = true;
-    this.#open(PanelDef.P_ChapterPause);
-  }
-  /** Opens a popup unless that of the win, or the question about the next level, is on its way. */
-  #open<P extends string>(path: P, then?: (popup: PanelAt<P>) => void): void {
-    void UIManager.Instance.showUI(path, false, (popup) =>
-      this.#isOver && !this.isPlaying ? popup.close() : then?.(popup),
-    );
+    void UIManager.Instance.showUI(PanelDef.P_ChapterPause);
   }
   /** A finger may have held the button since the last attempt, and leave it while the new one loads. */
   #commit(): void {

@@ -298,7 +298,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     // saved before the story goes on: if the game ended in between, she would never come
     if (!this.openType) hire();
     this.stage.end(eImportantEventId.getLady);
-    if (!this.openType) welcome();
+    if (!this.openType) void welcome();
   }
 }
 
@@ -309,11 +309,11 @@ function hire(): void {
   const ladies = HaremDataMgr.Instance;
   if (!ladies.getSecretaryListStateById(YAOYAO)) ladies.setSecretaryListState(YAOYAO, 1);
 }
-function welcome(): void {
-  void UIManager.Instance.showUI(PanelDef.P_LadyReward, false, (popup) =>
-    popup.setData(YAOYAO, undefined, () => {
-      EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
-      EventCenter.postEvent(EventController.GAME_LOBBY_GET_LADY_BACK_STATE);
-    }),
-  );
+async function welcome(): Promise<void> {
+  const greet = () => {
+    EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
+    EventCenter.postEvent(EventController.GAME_LOBBY_GET_LADY_BACK_STATE);
+  };
+  const show = UIManager.Instance.showUI(PanelDef.P_LadyReward, (popup) => popup.setData(YAOYAO, undefined, greet));
+  if (!(await show)) greet();
 }

@@ -37,6 +37,7 @@ interface PlotTalk {
  */
 export class p_PlotInteract extends BaseUI {
   static override layertype = LayerType.Popup;
+  override letsFinish = true;
 
   /** Takes touches away from what lies below; a tap there goes on. */
   mask!: Node;

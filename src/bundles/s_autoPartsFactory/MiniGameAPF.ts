@@ -27,8 +27,8 @@ const WARNING = 0.7;
 const ADMIRED = 1.2;
 /** Free room below the brim when the player continues after a full bin. */
 const HEADROOM = 330;
-/** Behind these the player can't make room. */
-const COVERS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
+/** The run waits while one of these is open, or about to be. */
+const POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery, PanelDef.P_APFGameFail];
 
 /** The scene as its dealer sees it: its clock, and of the rest only what he names. */
 export type Factory<Names extends keyof MiniGameAPF> = Component & Pick<MiniGameAPF, Names>;
@@ -58,6 +58,8 @@ export class MiniGameAPF extends BaseUIView {
   curGameLevel = 1;
   /** For how long a part has been lying above the brim, while the player could make room. */
   #full = 0;
+  /** The golden car was admired, and its popup is due. */
+  #isCarReady = false;
 
   readonly dealer = new Dealer(this);
 
@@ -85,7 +87,7 @@ export class MiniGameAPF extends BaseUIView {
     GlobalData.SynthesisCarParting = false;
     app.events.offTarget(this);
     EventCenter.removeEventWithStarget(this);
-    for (const popup of [...COVERS, PanelDef.P_APFGameFail]) UIManager.Instance.getUIByName(popup)?.close();
+    for (const popup of POPUPS) UIManager.Instance.closeUI(popup);
   }
   #fit(): void {
     this.uiTop.y = app.visibleHeight / 2 - HEAD - app.margins.top;
@@ -134,16 +136,17 @@ export class MiniGameAPF extends BaseUIView {
     if (tier === CarPartTypeScores.length - 1) this.#showCar();
   }
 
-  get #isOverfull(): boolean {
-    return this.#full >= PATIENCE;
-  }
   override update(dt: number): void {
     const { Instance: panels } = UIManager;
     const isFull = lyingParts(this.colliderWarehouse).some(({ node }) => node.y > this.brim.y);
-    const canMakeRoom = !videoPending() && !COVERS.some((popup) => panels.showsSoon(popup));
-    this.#full = isFull && canMakeRoom ? this.#full + dt : 0;
+    // the player may make room while the popup loads
+    if (!isFull && panels.requests.isAsked(PanelDef.P_APFGameFail)) panels.closeUI(PanelDef.P_APFGameFail);
+    const isPaused = videoPending() || POPUPS.some((popup) => panels.showsSoon(popup));
+    this.#full = isFull && !isPaused ? this.#full + dt : 0;
     this.brim.opacity = this.#full > WARNING ? 160 + 95 * Math.sin(this.#full * 14) : 70;
-    if (this.#isOverfull && !panels.showsSoon(PanelDef.P_APFGameFail)) this.#fail();
+    if (isPaused) return;
+    if (this.#isCarReady) this.#win();
+    else if (this.#full >= PATIENCE) this.#fail();
   }
 
   // ------------------------------------------------------------ buttons
@@ -152,7 +155,7 @@ export class MiniGameAPF extends BaseUIView {
   override click(_event: unknown, name: string): void {
     if (isTool(name)) this.#use(name);
     else if (name === 'pause') this.#pause();
-    else if (name === 'lottery') void UIManager.Instance.answerWith(PanelDef.P_APFGameLottery);
+    else if (name === 'lottery') void UIManager.Instance.showUI(PanelDef.P_APFGameLottery);
   }
 
   #use(name: ToolName): void {
@@ -179,7 +182,7 @@ export class MiniGameAPF extends BaseUIView {
   }
 
   #pause(): void {
-    void UIManager.Instance.answerWith(PanelDef.P_APFGamePause, false, (popup) =>
+    void UIManager.Instance.showUI(PanelDef.P_APFGamePause, false, (popup) =>
       popup.setData((choice) => {
         if (choice === 'backLobby') this.#leave();
         else if (choice === 'restart') this.#restart();
@@ -195,11 +198,8 @@ export class MiniGameAPF extends BaseUIView {
     void this.playSound('重启');
   }
   #fail(): void {
-    void UIManager.Instance.showUI(
-      PanelDef.P_APFGameFail,
-      false,
-      (popup) => popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave())),
-      () => this.isValid && this.#isOverfull, // he may have made room meanwhile
+    void UIManager.Instance.showUI(PanelDef.P_APFGameFail, false, (popup) =>
+      popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave())),
     );
   }
   #relive(): void {
@@ -217,18 +217,19 @@ export class MiniGameAPF extends BaseUIView {
     const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
     if (car) feast(this.node, car.node);
     this.#full = 0; // nobody loses meanwhile
-    this.scheduleOnce(() => this.#win(), ADMIRED);
+    this.scheduleOnce(() => (this.#isCarReady = true), ADMIRED);
   }
   #win(): void {
-    void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) =>
+    void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) => {
+      this.#isCarReady = false;
       popup.setData(this.curGameLevel, this.curGameScore, () => {
         // the finished car makes room for the next one
         const cars = lyingParts(this.colliderWarehouse).filter((part) => part.isLast);
         sweepAway(this.colliderWarehouse, cars);
         this.curGameLevel++;
         this.restartGameAPF();
-      }),
-    );
+      });
+    });
   }
   #leave(): void {
     this.backToLobby();

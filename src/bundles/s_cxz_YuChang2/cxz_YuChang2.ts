@@ -4,7 +4,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
-import { type PanelAt, UIManager } from '#game/panels/UIManager';
+import { UIManager } from '#game/panels/UIManager';
 import { eGameRewardType } from '#game/TypeManager';
 import { appear } from '#game/widgets/appear';
 import { allPictures, drawFive, drawOne, pictureOf } from './catches.ts';
@@ -193,11 +193,10 @@ export class cxz_YuChang2 extends BaseUIView {
       haul.store();
       if (this.isValid) this.chongzhi();
     };
-    if (!(await assets.load('p_gameReward'))) return claimed();
-    const show = (dialog: PanelAt<typeof PanelDef.P_GameReward>) => {
+    const hasCome = await UIManager.Instance.showUI(PanelDef.P_GameReward, false, (dialog) => {
       dialog.setData(eGameRewardType.YuChang, haul.rewards, claimed);
       dialog.onDoubled = () => haul.store();
-    };
-    void UIManager.Instance.showUI(PanelDef.P_GameReward, false, show, () => this.isValid);
+    });
+    if (!hasCome) claimed();
   }
 }

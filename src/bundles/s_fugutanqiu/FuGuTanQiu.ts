@@ -270,20 +270,18 @@ export class FuGuTanQiu extends BaseUIView {
   }
   #addBalls(count: number): void {
     GameDataMgr.Instance.setFugutanqiuBallCountState(count);
-    if (!this.cancelPromises) this.syncBallRemainCount();
+    if (this.cancelPromises) return;
+    this.syncBallRemainCount();
+    if (count > 0) this.#closeRestockPopup();
   }
   callRestockPopup(): void {
     if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
-    void UIManager.Instance.showUI(
-      PanelDef.P_GameRestock,
-      false,
-      (popup) => popup.setData((restocked: boolean) => restocked && this.#restock(), eGameRestockType.FuGuTanQiu),
-      // not `answerWith`: a table that opens without balls asks before it is the view in front
-      () => this.isValid && this.curBallCount <= 0,
+    void UIManager.Instance.showUI(PanelDef.P_GameRestock, false, (popup) =>
+      popup.setData((restocked: boolean) => restocked && this.#restock(), eGameRestockType.FuGuTanQiu),
     );
   }
   #closeRestockPopup(): void {
-    UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();
+    UIManager.Instance.closeUI(PanelDef.P_GameRestock);
   }
   @clickSound()
   clickPurchase(): void {
@@ -294,8 +292,6 @@ export class FuGuTanQiu extends BaseUIView {
     this.#addBalls(BOUGHT);
     UIHelp.showTip(`获得${BOUGHT}个弹珠`);
     if (this.cancelPromises) return;
-    // the popup may have opened while the video that the button on the table asks for was on its way
-    this.#closeRestockPopup();
     sparkle(this.ballCountNode);
     this.restart();
   }

@@ -125,7 +125,7 @@ export class GuaGuaGun extends BaseUIView {
       GameDataMgr.Instance.setGunGuaRemainCountState(-1);
     }
     this.stopAudio('蓄力');
-    UIManager.Instance.getUIByName(PanelDef.P_GameRestock)?.close();
+    UIManager.Instance.closeUI(PanelDef.P_GameRestock);
   }
 
   initRender(): void {
@@ -154,15 +154,14 @@ export class GuaGuaGun extends BaseUIView {
     if (!this.isValid) return;
     this.syncGuaRemainCount();
     pulse(this.remainCount.node, 1.15);
-    if (count > 0) sparkle(this.remainCount.node);
+    if (count < 0) return;
+    sparkle(this.remainCount.node);
+    UIManager.Instance.closeUI(PanelDef.P_GameRestock);
   }
   #offerTries(): void {
     if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
-    void UIManager.Instance.showUI(
-      PanelDef.P_GameRestock,
-      false,
-      (popup) => popup.setData((watched: boolean) => watched && this.#addTries(TRIES), eGameRestockType.GuaGuaGun),
-      () => this.isValid && !this.canTouchBall,
+    void UIManager.Instance.showUI(PanelDef.P_GameRestock, false, (popup) =>
+      popup.setData((watched: boolean) => watched && this.#addTries(TRIES), eGameRestockType.GuaGuaGun),
     );
   }
   @clickSound()

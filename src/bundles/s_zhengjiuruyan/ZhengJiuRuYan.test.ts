@@ -110,12 +110,12 @@ test('who leaves before the curtain of a new game falls does not play it', async
   expect([PanelDef.S_Zhengjiuruyan, PanelDef.T_TransitionLayer].filter(isOpen)).toEqual([]);
 });
 
-test('whose finger was on the way out when the game ended is out, with nothing to answer', async () => {
+test('whose finger was on the way out when the game ended is asked in the game, not in the car wash', async () => {
   const game = await play();
   game.timeFrm = 1;
   await player.hold('back', 3);
   await player.wait(0.5);
-  expect([PanelDef.S_Zhengjiuruyan, PanelDef.P_MiniGameEnd].filter(isOpen)).toEqual([]);
+  expect([PanelDef.S_Zhengjiuruyan, PanelDef.P_MiniGameEnd].filter(isOpen)).toHaveLength(2);
 });
 
 test('after a game the car wash is told once that the player is back', async () => {

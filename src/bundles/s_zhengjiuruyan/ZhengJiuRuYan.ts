@@ -221,11 +221,8 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
         scene.scheduleOnce(() => scene.startGame(), 0.5);
       });
     };
-    void UIManager.Instance.showUI(
-      PanelDef.T_TransitionLayer,
-      false,
-      (curtain) => curtain.cortainState(1, 0.5, 0.5, open),
-      () => this.isValid,
+    void UIManager.Instance.showUI(PanelDef.T_TransitionLayer, false, (curtain) =>
+      curtain.cortainState(1, 0.5, 0.5, open),
     );
   }
   closeGame(): void {

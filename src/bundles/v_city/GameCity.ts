@@ -120,7 +120,7 @@ export class GameCity extends BaseUIView {
   }
   #visitStoryteller(): void {
     this.ssrjth.active = false;
-    if (this.#isTold) void UIManager.Instance.showUI(PanelDef.V_HanZiEnter, false, undefined, () => this.node.active);
+    if (this.#isTold) void UIManager.Instance.showUI(PanelDef.V_HanZiEnter);
     else void this.loadPrefab();
   }
   async loadPrefab(): Promise<void> {

@@ -318,10 +318,11 @@ export class GameFighting extends Arena {
     const isBetterOff = bossId <= UPGRADES && !alreadyDefeated;
     if (isBetterOff && (await this.#showUpgrade())) return arrive();
     const { name } = this.boss;
-    void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
+    const hasCome = await UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
       wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);
       popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId), arrive);
     });
+    if (!hasCome) arrive();
   }
   /** True when the panel was closed meanwhile. */
   async #showUpgrade(): Promise<boolean> {
@@ -341,9 +342,7 @@ export class GameFighting extends Arena {
     if (!this.#finish()) return;
     this.bossSpine.play('win');
     if (await this.#showVerdict('fail', 1.6)) return;
-    void UIManager.Instance.showUI(PanelDef.P_FightFailPopup, false, (popup) =>
-      this.isValid ? popup.setData(() => this.reset()) : popup.close(),
-    );
+    void UIManager.Instance.showUI(PanelDef.P_FightFailPopup, false, (popup) => popup.setData(() => this.reset()));
   }
 
   // ------------------------------------------------------------ buttons

@@ -48,7 +48,7 @@ beforeEach(() => {
   vi.spyOn(UIManager.prototype, 'getUIByName').mockImplementation(
     (path) => (path === PanelDef.TP_Tip ? tip : null) as any,
   );
-  vi.spyOn(UIManager.prototype, 'showUI').mockResolvedValue();
+  vi.spyOn(UIManager.prototype, 'showUI').mockResolvedValue(true);
 });
 
 describe('formulas', () => {

@@ -32,7 +32,7 @@ beforeEach(() => {
   vi.restoreAllMocks();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  vi.spyOn(UIManager.prototype, 'showUI').mockResolvedValue();
+  vi.spyOn(UIManager.prototype, 'showUI').mockResolvedValue(true);
 });
 
 describe('a saved game', () => {

@@ -3,15 +3,22 @@ import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
-import { isScene, layerOf, SCENES } from './layers.ts';
+import { IN_SIGHT, isScene, layerOf, SCENES } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
 import type { UIManager } from './UIManager.ts';
+
+/**
+ * What a popup belongs to: an answer to what the player saw in front when it was asked for, news to anything that he saw
+ * then, so that they outlive the popup which has brought them, and an offer, which nobody has asked for, to the bare view.
+ */
+export type Kind = 'answer' | 'news' | 'offer';
 
 interface Request {
   uiClass: string;
   callback: ((panel: BaseUI) => void) | null;
-  /** Asked once the panel is ready: if it says no, the panel isn't shown. */
-  isWanted?: () => boolean;
+  kind: Kind;
+  /** A popup comes over one of these panels or not at all; none: it comes where nothing is open. */
+  over: BaseUI[];
   /** The loading picture is shown until the panel is there. */
   loading: boolean;
   /** The scene in which it was asked for, and when. */
@@ -19,7 +26,13 @@ interface Request {
   time: number;
   /** Its bundle is loaded. */
   arrived: boolean;
+  /** Tells whoever has asked whether the panel has come. */
+  end: (came: boolean) => void;
 }
+
+/** The dialogue box speaks over everything. */
+const isPopup = (path: string) =>
+  IN_SIGHT.includes(layerOf(path)) && !isScene(path) && path !== PanelDef.P_PlotInteract;
 
 /** Seconds after which a scene that is still on its way hides behind the loading picture: a large one, any other. */
 const SLOW = { large: 0.1, other: 1 };
@@ -36,14 +49,21 @@ export class Requests {
 
   constructor(readonly ui: UIManager) {}
 
-  /** Loads the panel's bundle and opens the panel when it is its turn; `isLarge`: it may take long. */
-  async add(asked: Pick<Request, 'uiClass' | 'callback' | 'isWanted'>, isLarge: boolean): Promise<void> {
-    const { uiClass } = asked;
-    const from = this.ui.visible(SCENES).at(-1) ?? null;
-    const request: Request = { ...asked, from, time: app.time, arrived: false, loading: false };
-    const before = network.isDown && [...this.all].find((one) => one.uiClass === uiClass && !one.arrived);
-    if (before) return this.#join(before, request);
+  /** Opens the panel when it is its turn; `isLarge`: it may take long. False: it stays away. */
+  add(asked: Pick<Request, 'uiClass' | 'callback' | 'kind'>, isLarge: boolean): Promise<boolean> {
+    return new Promise((end) => {
+      const from = this.ui.visible(SCENES).at(-1) ?? null;
+      const request: Request = { ...asked, from, time: app.time, over: [], arrived: false, loading: false, end };
+      const before =
+        network.isDown && [...this.all].find(({ uiClass, arrived }) => uiClass === asked.uiClass && !arrived);
+      if (before) this.#join(before, request);
+      else void this.#load(request, isLarge);
+    });
+  }
+  async #load(request: Request, isLarge: boolean): Promise<void> {
+    const { uiClass } = request;
     this.all.add(request);
+    void this.#tie(request);
     if (isLarge || isScene(uiClass)) void this.#coverWhenSlow(request, isLarge ? SLOW.large : SLOW.other);
     request.arrived = !!(await assets.load(uiClass));
     if (!request.arrived) warn(`ui获取失败：${uiClass}`);
@@ -53,15 +73,35 @@ export class Requests {
     else await this.#open(request);
   }
   /** Asked for again while the network is down: the panel opens once and calls every callback. */
-  #join(request: Request, { from, time, callback, isWanted }: Request): void {
-    const { uiClass, callback: first } = request;
-    Object.assign(request, { from, time, isWanted: request.isWanted && isWanted });
+  #join(request: Request, later: Request): void {
+    const { uiClass, callback, end } = request;
+    const { from, time, kind } = later;
+    Object.assign(request, { from, time, kind });
+    void this.#tie(request);
     request.callback = (panel) => {
-      guarded(`after showing "${uiClass}"`, () => first?.(panel));
-      if (panel.isValid && panel.node.active) callback?.(panel);
+      guarded(`after showing "${uiClass}"`, () => callback?.(panel));
+      if (panel.isValid && panel.node.active) later.callback?.(panel);
       // the first one has put the panel away
-      else void this.add({ uiClass, callback, isWanted }, false);
+      else void this.add(later, false);
     };
+    request.end = (came) => {
+      end(came);
+      later.end(came);
+    };
+  }
+  /** Whoever asks for a popup may close the one that he stands on in the same breath. */
+  async #tie(request: Request): Promise<void> {
+    await null;
+    const seen = this.ui.inSight;
+    // the dialogue box may only have explained the button
+    const asker = seen.findLastIndex(({ PanelName }) => PanelName !== PanelDef.P_PlotInteract);
+    request.over = { answer: seen.slice(asker), news: seen, offer: seen.slice(0, 1) }[request.kind];
+  }
+  /** Over a slow network the player may have turned to something else: then a popup stays away. */
+  #isWelcome({ uiClass, kind, over, time }: Request): boolean {
+    if (!isPopup(uiClass)) return true;
+    const front = this.ui.inSight.at(-1);
+    return (front ? over.includes(front) : !over.length) && !this.isComing(kind === 'offer' ? undefined : time);
   }
   /** Shows the loading picture if a scene takes long, so that the player doesn't begin something else. */
   async #coverWhenSlow(request: Request, patience: number): Promise<void> {
@@ -72,17 +112,22 @@ export class Requests {
     NodeManager.Instance.openUILoading();
   }
   async #open(request: Request): Promise<void> {
-    const { uiClass, callback, isWanted } = request;
+    const { uiClass, callback } = request;
     this.opening = request;
     const known = this.ui.getUIByName(uiClass);
     const panel = known ?? (await this.ui.openUI(uiClass));
     const isShown = !!panel?.node.active;
-    if (this.all.has(request) && (isShown || isWanted?.() !== false)) {
+    if (this.all.has(request) && (isShown || this.#isWelcome(request))) {
       this.all.delete(request);
       if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
       // a button that is still pressed would open another panel over this one
-      if (isWanted || isScene(uiClass)) input.cancelAll();
-      return this.ui.show(panel, callback, request.loading);
+      if (IN_SIGHT.includes(layerOf(uiClass)) && !panel?.letsFinish) input.cancelAll();
+      if (layerOf(uiClass) === LayerType.View) this.#outrun(request);
+      // what is asked for together comes together
+      for (const { kind, time, over } of this.all)
+        if (panel && time === request.time && kind !== 'offer') over.push(panel);
+      this.ui.show(panel, callback, request.loading);
+      return request.end(!!panel);
     }
     if (panel && !known && !isShown) this.ui.remove(panel);
     this.#drop(request);
@@ -103,15 +148,25 @@ export class Requests {
 
   // ------------------------------------------------------------ giving up
 
+  /** Who has gone on to another view isn't taken to the scene that he had asked for before. */
+  #outrun({ from, time }: Request): void {
+    this.#dropEach([...this.all].filter((one) => isScene(one.uiClass) && one.from === from && one.time < time));
+  }
+
   #drop(request: Request): void {
     if (!this.all.delete(request)) return;
     if (request.loading) NodeManager.Instance.closeUILoading();
+    request.end(false);
     if (this.opening === request) this.next();
   }
   /** Those that wait for their turn leave the queue first, or dropping the one before them would open them. */
   #dropEach(requests: Request[]): void {
     this.ready = this.ready.filter((one) => !requests.includes(one));
     for (const request of requests) this.#drop(request);
+  }
+  /** What was asked for just now, while the panel closes, does come. */
+  callOff(path: string): void {
+    this.#dropEach([...this.all].filter(({ uiClass, time }) => uiClass === path && time < app.time));
   }
   dropAll(): void {
     this.#dropEach([...this.all]);
@@ -135,6 +190,11 @@ export class Requests {
 
   // ------------------------------------------------------------ questions
 
+  /** Another scene is about to come than those of that moment, or a popup that was asked for later. */
+  isComing(since = Number.NEGATIVE_INFINITY): boolean {
+    const others = [...this.all].filter((one) => one !== this.opening && IN_SIGHT.includes(layerOf(one.uiClass)));
+    return others.some(({ uiClass, time }) => time > since || (isScene(uiClass) && time < since));
+  }
   /** Somebody waits for this panel. */
   isAsked(path: string): boolean {
     return [...this.all].some(({ uiClass }) => uiClass === path);

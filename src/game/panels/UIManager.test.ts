@@ -210,12 +210,13 @@ test('what comes by itself makes way for what the player has turned to', async (
 test('with the popup that a button lies on goes the one that the button has asked for, but no good news', async () => {
   await open(PanelDef.V_GameLobby);
   for (const [ask, comes] of [
-    [() => ui().answerWith(PanelDef.P_Bag), false],
+    [() => ui().showUI(PanelDef.P_Bag), false],
     [() => ui().announce(PanelDef.P_Bag, () => {}), true],
   ] as const) {
     await open(PanelDef.P_Setting);
     delayNextBundle(2);
     void ask();
+    await player.wait(0.1);
     ui().closeUI(PanelDef.P_Setting);
     await player.wait(3);
     expect(visible().includes('UIPopupBag')).toBe(comes);
@@ -278,19 +279,6 @@ test('what cannot open makes way for the next panel', async () => {
   await open(prefabMissing, bundleMissing, PanelDef.P_Bag, 'nobody/prefab/Knows', PanelDef.P_Setting);
   expect(log.sort()).toEqual([PanelDef.P_Bag, PanelDef.P_Setting]);
   expect(ui().readyUI).toBe('');
-});
-
-test('what the story needs comes, whether or not a button has asked for it as well', async () => {
-  await open(PanelDef.V_GameLobby);
-  player.cutNetwork(60);
-  void ui().showUI(PanelDef.P_Setting);
-  await player.wait(3);
-  void ui().answerWith(PanelDef.P_Setting);
-  await player.wait(0.1);
-  void ui().showUI(PanelDef.P_Bag);
-  player.host.offline = false;
-  network.tryAgain();
-  await player.until(() => visible().includes('UIPopupSetting'), 5);
 });
 
 test('a panel that the network keeps back opens once it can be had, and says meanwhile why it does not', async () => {

@@ -8,10 +8,9 @@ import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import type { BaseUIPopup } from './BaseUIPopup.ts';
 import { buildPanel, fetchPictures, nameOf } from './buildPanel.ts';
-import { isFree, whileAwaited, whileFree, whileUndisturbed } from './latePopups.ts';
-import { layerOf } from './layers.ts';
+import { IN_SIGHT, layerOf } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
-import { Requests } from './Requests.ts';
+import { type Kind, Requests } from './Requests.ts';
 import { SceneAhead } from './SceneAhead.ts';
 import { fillsScreen, SceneChange } from './SceneChange.ts';
 
@@ -66,36 +65,32 @@ export class UIManager {
     for (const [place, layer] of this.layerNodeList.entries()) layer.drawn = place >= lowest;
   }
 
-  /** `second` and `third`, in either order: a callback that gets the panel, and whether to show the loading picture. */
-  async showUI<P extends string>(
-    path: P,
-    second?: boolean | Callback<P>,
-    third?: boolean | Callback<P>,
-    isWanted?: () => boolean,
-  ): Promise<void> {
-    if (this.judgeToShowUIState(path)) return;
+  /**
+   * `second` and `third`, in either order: a callback that gets the panel, and whether to show the loading picture. A popup
+   * belongs to what the player sees when it is asked for: it stays away if he has turned to something else before it is
+   * ready. False: it has stayed away, and whatever it would have led to has to go on without it.
+   */
+  showUI<P extends string>(path: P, second?: boolean | Callback<P>, third?: boolean | Callback<P>): Promise<boolean> {
     const given = [second, third];
-    const callback = (given.find((one) => typeof one === 'function') ?? null) as Callback | null;
-    const isLarge = given.find((one) => typeof one === 'boolean') ?? false;
-    await this.requests.add({ uiClass: path, callback, isWanted }, isLarge);
+    const callback = given.find((one) => typeof one === 'function') ?? null;
+    return this.#ask('answer', path, callback, given.includes(true));
   }
-  /** For a popup that comes by itself: it stays away if the player has opened something else meanwhile. */
-  async offerUI<P extends string>(path: P, then?: Callback<P>): Promise<void> {
-    const come = (panel: PanelAt<P>) => {
+  answerWith = this.showUI;
+  /** For a popup that comes by itself: only while nothing else is open, or on its way. */
+  offerUI<P extends string>(path: P, then?: Callback<P>): Promise<boolean> {
+    return this.#ask('offer', path, (panel) => {
       // the player may be tapping right where its buttons appear
       pace.pauseUntilCalm((panel as BaseUI as BaseUIPopup).content);
       then?.(panel);
-    };
-    await this.showUI(path, false, come, whileFree(this));
+    });
   }
-  /** For the buttons of a scene: a popup stays away if the player has moved on before it is ready. */
-  async answerWith<P extends string>(path: P, loading = false, then?: Callback<P>): Promise<void> {
-    const isPopup = this.getLayertype(path) === LayerType.Popup;
-    await this.showUI(path, loading, then, isPopup ? whileAwaited(this) : undefined);
+  /** For good news: it outlives the popup that has brought it. */
+  announce<P extends string>(path: P, then: Callback<P>): Promise<boolean> {
+    return this.#ask('news', path, then);
   }
-  /** For good news: it also comes once the popup that has brought it is closed, but not over anything else. */
-  async announce<P extends string>(path: P, then: Callback<P>): Promise<void> {
-    await this.showUI(path, false, then, whileUndisturbed(this));
+  async #ask<P extends string>(kind: Kind, path: P, then: Callback<P> | null, isLarge = false): Promise<boolean> {
+    if (this.judgeToShowUIState(path)) return false;
+    return this.requests.add({ uiClass: path, callback: then as Callback | null, kind }, isLarge);
   }
   /** Path of the panel that is being opened. */
   get readyUI(): string {
@@ -195,8 +190,9 @@ export class UIManager {
 
   // ------------------------------------------------------------ closing
 
-  /** The panel is gone afterwards; the view below it comes back. */
+  /** The panel is gone afterwards, or doesn't come any more; the view below it comes back. */
   closeUI(path: string): void {
+    this.requests.callOff(path);
     const panel = this.getUIByName(path);
     if (!panel) return;
     if (panel.node.active) pace.oneTapOnly();
@@ -259,9 +255,14 @@ export class UIManager {
   getFaceUIByType(layer: LayerType): BaseUI | null {
     return this.visible([layer])[0] ?? null;
   }
+  /** Scenes and popups, the one in front last. */
+  get inSight(): BaseUI[] {
+    const height = ({ PanelName, node }: BaseUI) => 1e6 * layerOf(PanelName) + node.zIndex;
+    return this.visible(IN_SIGHT).sort((a, b) => height(a) - height(b));
+  }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {
-    return !this.readyUI && isFree(this);
+    return !this.readyUI && this.inSight.length < 2 && !this.requests.isComing();
   }
   showingUIByName(path: string): boolean {
     return !!this.getUIByName(path)?.node.active;

@@ -26,5 +26,9 @@ export function layerOf(path: string): LayerType {
   if (PanelDef.getKeyByValue(path)?.startsWith('P_')) return LayerType.Popup;
   return LAYERS[path] ?? LayerType.View;
 }
-/** Some scenes of the story, and the fight, stand on the layer of the popups. */
-export const isScene = (path: string): boolean => /^(v|s|p_plotGame)_/.test(path);
+/** These scenes stand on the layer of the popups. */
+const HIGH: string[] = [PanelDef.P_Fight, PanelDef.P_plotGame_getLady, PanelDef.P_plotGame_PoWu];
+export const isScene = (path: string): boolean => SCENES.includes(layerOf(path)) || HIGH.includes(path);
+
+/** Layers of all that can stand in a player's way; bars and tips can't. */
+export const IN_SIGHT = [...SCENES, LayerType.Popup, LayerType.Transition];

@@ -1,4 +1,3 @@
-import { after } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { GameDataMgr } from '../data/GameDataMgr.ts';
 import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '../data/miniGameEnd.ts';
@@ -21,11 +20,8 @@ interface Round {
 }
 
 export function leaveMiniGame(game: MiniGame): void {
-  const { Instance: panels } = UIManager;
-  // it may have come while a finger was on the way out; before it shows it has yet to pay
-  if (panels.showingUIByName(PanelDef.P_MiniGameEnd)) panels.closeUI(PanelDef.P_MiniGameEnd);
   game.backToLobby();
-  if (game.directAccess) void panels.showUI(PanelDef.V_GameLobby, true);
+  if (game.directAccess) void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
 }
 /**
  * Saves the prize at once, in case the game ends before its popup comes, and returns what pays it there. Null if this
@@ -40,21 +36,23 @@ export function savePrize(kind: eMiniGameEndType, reward: number): (() => void) 
   return arrive;
 }
 /** The popup that pays for a round, and what the player chooses there. */
-export function endRound(game: MiniGame, { kind, reward, result, stats, ending }: Round, again: () => void): void {
+export async function endRound(
+  game: MiniGame,
+  { kind, reward, result, stats, ending = 0 }: Round,
+  again: () => void,
+): Promise<void> {
   const pay = savePrize(kind, reward);
   const answered = (answer: MiniGameEndAnswer) => {
-    if (!game.isValid) return;
     if (answer !== 'back') return again();
     AudioManager.Instance.stopBgm();
     game.close(); // the popup leads on to the car wash
   };
-  const show = () =>
-    void UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) => {
+  const hasLeft = await game.closedAfter(ending);
+  const hasCome =
+    !hasLeft &&
+    (await UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) => {
       popup.setData(kind, reward, result, answered, stats, pay);
       popup.setAccessState(game.directAccess);
-      // the player left just as the game ended: he is paid, but can't play on
-      if (!game.isValid) popup.close();
-    });
-  if (ending) after(ending, show);
-  else show();
+    }));
+  if (!hasCome) pay?.(); // the player left just as the game ended
 }

@@ -44,6 +44,7 @@ beforeEach(() => {
     opened.push(path);
     const shown = rest.find((one) => typeof one === 'function');
     shown?.({ setData: (id: number) => lines.push(id) } as never);
+    return true;
   });
   vi.spyOn(UIManager.prototype, 'hideUI').mockReturnValue();
   vi.spyOn(UIHelp, 'showTip').mockReturnValue();

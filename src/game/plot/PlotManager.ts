@@ -107,10 +107,8 @@ export class PlotManager {
   completeItem(): void {
     if (this.currEvent?.activityType !== eActivityEventType.item) return;
     if (this.intoSceneName === HOME) return this.eventEndGotoType();
-    void UIManager.Instance.showUI(PanelDef.P_PlotTip, false, (tip) => {
-      tip.setData(this.currEvent?.id);
-      this.eventEndGotoType();
-    });
+    const tip = UIManager.Instance.showUI(PanelDef.P_PlotTip, false, (popup) => popup.setData(this.currEvent?.id));
+    void tip.then(() => this.eventEndGotoType());
   }
 
   // ------------------------------------------------------------ events
