@@ -223,7 +223,7 @@ export class LadyItem extends Component {
     if (this.level < DATE_LEVEL) return UIHelp.showTip('助理满50级解锁约会');
     if (!this.#lady.homeSpine) return UIHelp.showTip('助理正在梳妆');
     const lady = this.#lady;
-    void UIManager.Instance.answerWith(PanelDef.P_LadyInteract, false, (room) => {
+    void UIManager.Instance.showUI(PanelDef.P_LadyInteract, false, (room) => {
       GameEvent.sendEvent('open_assignationBtn');
       room.setData(lady);
     });

@@ -267,7 +267,7 @@ export class UILadyInteract extends BaseUIView {
     if (intimacyOf(lady.group).level < eIntimacy.together) UIHelp.showTip(NOT_YET.together);
     else if (lady.group !== LIVE_LADY) UIHelp.showTip(NOT_YET.dressing);
     else
-      void UIManager.Instance.answerWith(PanelDef.P_LadyInteract_Live, false, (live) => {
+      void UIManager.Instance.showUI(PanelDef.P_LadyInteract_Live, false, (live) => {
         this.showTilk();
         live.setData(lady);
       });

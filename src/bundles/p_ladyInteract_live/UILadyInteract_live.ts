@@ -162,7 +162,7 @@ export class UILadyInteract_live extends BaseUIPopup {
   @clickSound()
   override click({ target: { name } }: { target: Node }): void {
     if (name === 'giveInComeBtn') this.#collect();
-    else if (name === 'guanzhuBtn') void UIManager.Instance.answerWith(PanelDef.P_Desktop);
+    else if (name === 'guanzhuBtn') void UIManager.Instance.showUI(PanelDef.P_Desktop);
     else if (name === 'back' && !this.isLock) this.#leave();
   }
   #leave(): void {

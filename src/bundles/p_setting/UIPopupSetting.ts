@@ -89,7 +89,7 @@ export class UIPopupSetting extends BaseUIPopup {
   @clickSound()
   override click(_event: unknown, name: string): void {
     if (name === 'close') this.close();
-    else if (name === 'restart') void UIManager.Instance.answerWith(PanelDef.P_Restart);
+    else if (name === 'restart') void UIManager.Instance.showUI(PanelDef.P_Restart);
     else if (name === 'storage') UIHelp.showTip('数据已存储');
   }
 }

@@ -57,6 +57,6 @@ export class FightingFailPopup extends BaseUIPopup {
   #growIn(panel: string): void {
     for (const below of [PanelDef.P_Fight, PanelDef.P_Challenge]) UIManager.Instance.closeUI(below);
     this.backToLobby();
-    void UIManager.Instance.answerWith(panel);
+    void UIManager.Instance.showUI(panel);
   }
 }

@@ -81,8 +81,7 @@ export class MainSceneHome extends BaseUIFreeView {
     if (name === 'leaveHome') {
       this.backToLobby();
       Global.Instance?.gotoGameLobby();
-    } else if (name === 'jqhg')
-      void UIManager.Instance.answerWith(PanelDef.P_PlotRoute, false, () => this.backToLobby());
+    } else if (name === 'jqhg') void UIManager.Instance.showUI(PanelDef.P_PlotRoute, false, () => this.backToLobby());
     else if (name === 'girl_liu') this.#speak(this.girl_liu, this.sayLiuList, FACES.liu);
     else if (name === 'girl_xia') this.#speak(this.girl_xia, this.sayXiaList, FACES.xia);
   }

@@ -75,7 +75,6 @@ export class UIManager {
     const callback = given.find((one) => typeof one === 'function') ?? null;
     return this.#ask('answer', path, callback, given.includes(true));
   }
-  answerWith = this.showUI;
   /** For a popup that comes by itself: only while nothing else is open, or on its way. */
   offerUI<P extends string>(path: P, then?: Callback<P>): Promise<boolean> {
     return this.#ask('offer', path, (panel) => {

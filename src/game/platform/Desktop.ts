@@ -53,7 +53,7 @@ export class Desktop extends Component {
     const tt = PlatformConfig.PlatformType === ePlatformType.TTGame ? hostObject('tt') : null;
     const fromDesktop = Number(launchOptions(tt)?.scene) === FROM_DESKTOP;
     if (fromDesktop) Tool.log('用户是从桌面图标进入的');
-    void UIManager.Instance.answerWith(PanelDef.P_Desktop, false, (popup) =>
+    void UIManager.Instance.showUI(PanelDef.P_Desktop, false, (popup) =>
       popup.setData((added: boolean) => Tool.log('添加桌面：', added), fromDesktop),
     );
   }

@@ -13,6 +13,6 @@ export class SidebarBtn extends Component {
   }
   @clickSound()
   click(): void {
-    void UIManager.Instance.answerWith(PanelDef.P_Douyin);
+    void UIManager.Instance.showUI(PanelDef.P_Douyin);
   }
 }

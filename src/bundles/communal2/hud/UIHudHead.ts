@@ -39,7 +39,7 @@ export class UIHudHead extends BaseUIHud {
     // the bar lies above a guide's darkness, which doesn't block it
     if (key !== 'head' || UIManager.Instance.isGuide) return;
     GameEvent.sendEvent('open_settingCount');
-    void UIManager.Instance.answerWith(PanelDef.P_Setting);
+    void UIManager.Instance.showUI(PanelDef.P_Setting);
   }
   @clickSound(100)
   openGmTool(): void {

@@ -78,7 +78,7 @@ export class MenuClicks {
   show<P extends string>(panel: P, loading = false, then?: (panel: PanelAt<P>) => void): void {
     const until = app.time + PATIENCE;
     this.#waitsUntil = until;
-    void UIManager.Instance.answerWith(panel, loading, then).finally(() => {
+    void UIManager.Instance.showUI(panel, loading, then).finally(() => {
       if (this.#waitsUntil === until) this.#waitsUntil = 0;
     });
   }
