@@ -7,7 +7,7 @@ import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, type Saved } from '#game/panels/testing';
+import { delayPanel, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player, PlayerOptions } from '#play/Player';
 import { APFCarPart } from './APFCarPart.ts';
@@ -222,6 +222,19 @@ test('a golden car wins; its tools are for videos, and it makes room for the nex
   await player.tap('nextLevel');
   await player.wait(0.5);
   expect([tiers(), view.curGameLevel, isOpen(PanelDef.P_APFGameWin)]).toEqual([[], 2, false]);
+});
+
+test('whoever pauses while the popup of his golden car loads gets it afterwards', async () => {
+  await open();
+  delayPanel(PanelDef.P_APFGameWin);
+  put(12, onFloor(-100, 110));
+  put(12, onFloor(-60, 330));
+  await player.until(() => UIManager.Instance.requests.isAsked(PanelDef.P_APFGameWin), 5);
+  await player.tap('pause');
+  await player.wait(3);
+  expect([PanelDef.P_APFGamePause, PanelDef.P_APFGameWin].map(isOpen)).toEqual([true, false]);
+  UIManager.Instance.closeUI(PanelDef.P_APFGamePause);
+  await player.until(() => isOpen(PanelDef.P_APFGameWin), 5);
 });
 
 test('nobody loses while the popup of his golden car loads or covers the bin', async () => {

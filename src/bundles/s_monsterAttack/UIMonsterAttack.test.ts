@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Node } from '#engine';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
+import { delayPanel } from '#game/panels/testing';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -240,6 +241,21 @@ test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
     expect([scene(), player.sees('modelView'), player.sees('GameLobby')]).toEqual([null, false, true]);
   },
 );
+
+test('who leaves a won game before its popup is there is paid, and not asked to play on', async () => {
+  const { Instance: me } = PlayerDataMgr;
+  delayPanel(PanelDef.P_MiniGameEnd);
+  const last = meet(SMALL, -140);
+  game.waves.isReadyOver = true;
+  game.guns.hitMonster(last, eBulletType_MonsterAttack.default);
+  const prize = me.data.cashOnItsWay;
+  const before = me.getGemCount();
+  await player.until(() => UIManager.Instance.requests.isAsked(PanelDef.P_MiniGameEnd));
+  await player.tap('backBtn');
+  await player.wait(5);
+  expect([me.getGemCount(), me.data.cashOnItsWay, player.sees('modelView')]).toEqual([before + prize, 0, false]);
+  expect(prize).toBeGreaterThan(0);
+});
 
 test('who only stands there loses; who follows the largest factors wins', { tags: 'long' }, async () => {
   const play = async (x: number) => {

@@ -278,7 +278,7 @@ export class UIMonsterAttack extends BaseUIView {
     this.dragHint.active = false;
     const reward = PRIZE * this.guns.killCount * this.setLevel;
     const kind = eMiniGameEndType.TianJiangShuiQiang;
-    endRound(this, { kind, reward, result, stats, ending: ENDING[result] }, () => this.gameReset());
+    void endRound(this, { kind, reward, result, stats, ending: ENDING[result] }, () => this.gameReset());
   }
 
   // ------------------------------------------------------------ for trying things out

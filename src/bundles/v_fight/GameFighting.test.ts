@@ -6,7 +6,7 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
-import { delayNextBundle, listed, openPanel, type Saved } from '#game/panels/testing';
+import { delayPanel, listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
 import { unitConversionReverse as amount } from '#game/tables/units';
@@ -239,18 +239,16 @@ test('from a lost fight straight to the upgrades', async () => {
   expect([isOpen(PanelDef.P_Fight), isOpen(PanelDef.P_FightFailPopup)]).toEqual([false, false]);
 });
 
-test('who goes elsewhere before the upgrades are there is not followed by them', async () => {
-  player = await openPanel('V_GameLobby');
-  void UIManager.Instance.showUI(PanelDef.P_FightFailPopup);
-  await player.until(() => isOpen(PanelDef.P_FightFailPopup));
-  await player.wait(0.5);
-  delayNextBundle(3);
-  await player.tap('toUpgradeBtn');
-  await player.wait(0.5);
-  await player.tap('moneyTreeBtn');
-  await player.until(() => isOpen(PanelDef.V_GameKanShu), 2);
-  await player.wait(3);
-  expect(isOpen(PanelDef.P_Upgrade)).toBe(false);
+test('whom the story takes from a won fight before its popup is there is paid without it', async () => {
+  await begin(1);
+  delayPanel(PanelDef.P_FightWinPopup);
+  fight.playerHarm = fight.bossFullHp;
+  await player.tap(MIDDLE);
+  await player.until(() => UIManager.Instance.requests.isAsked(PanelDef.P_FightWinPopup), 10);
+  const [before, prize] = [cash(), sure()];
+  UIManager.Instance.closeUI(PanelDef.P_Fight);
+  await player.wait(5);
+  expect([cash(), sure(), isOpen(PanelDef.P_FightWinPopup)]).toEqual([before + prize, 0, false]);
 });
 
 test('who still taps like mad when the fight is over presses no button by mistake', async () => {

@@ -52,7 +52,7 @@ export class Requests {
   /** Opens the panel when it is its turn; `isLarge`: it may take long. False: it stays away. */
   add(asked: Pick<Request, 'uiClass' | 'callback' | 'kind'>, isLarge: boolean): Promise<boolean> {
     return new Promise((end) => {
-      const from = this.ui.visible(SCENES).at(-1) ?? null;
+      const from = this.ui.inSight.findLast(({ PanelName }) => isScene(PanelName)) ?? null;
       const request: Request = { ...asked, from, time: app.time, over: [], arrived: false, loading: false, end };
       const before =
         network.isDown && [...this.all].find(({ uiClass, arrived }) => uiClass === asked.uiClass && !arrived);
@@ -101,7 +101,11 @@ export class Requests {
   #isWelcome({ uiClass, kind, over, time }: Request): boolean {
     if (!isPopup(uiClass)) return true;
     const front = this.ui.inSight.at(-1);
-    return (front ? over.includes(front) : !over.length) && !this.isComing(kind === 'offer' ? undefined : time);
+    const isInPlace = front ? over.includes(front) : !over.length;
+    // another scene goes first, and so does whatever the player has asked for since
+    const goesFirst = (one: Request) =>
+      isScene(one.uiClass) ? one.time !== time : one.kind === 'answer' && one.time > time;
+    return isInPlace && !(kind === 'offer' ? this.isComing : this.#coming.some(goesFirst));
   }
   /** Shows the loading picture if a scene takes long, so that the player doesn't begin something else. */
   async #coverWhenSlow(request: Request, patience: number): Promise<void> {
@@ -190,10 +194,12 @@ export class Requests {
 
   // ------------------------------------------------------------ questions
 
-  /** Another scene is about to come than those of that moment, or a popup that was asked for later. */
-  isComing(since = Number.NEGATIVE_INFINITY): boolean {
-    const others = [...this.all].filter((one) => one !== this.opening && IN_SIGHT.includes(layerOf(one.uiClass)));
-    return others.some(({ uiClass, time }) => time > since || (isScene(uiClass) && time < since));
+  /** Scenes and popups after the one that is being opened. */
+  get #coming(): Request[] {
+    return [...this.all].filter((one) => one !== this.opening && IN_SIGHT.includes(layerOf(one.uiClass)));
+  }
+  get isComing(): boolean {
+    return this.#coming.length > 0;
   }
   /** Somebody waits for this panel. */
   isAsked(path: string): boolean {

@@ -8,7 +8,7 @@ import { BaseUIHud } from './BaseUIHud.ts';
 import { BaseUIPopup } from './BaseUIPopup.ts';
 import { networkNotice } from './NetworkNotice.ts';
 import { NodeManager } from './NodeManager.ts';
-import { delayNextBundle } from './testing.ts';
+import { delayNextBundle, delayPanel } from './testing.ts';
 import { UIManager } from './UIManager.ts';
 
 let player: Player;
@@ -28,6 +28,7 @@ class plotGame_YueDing extends BaseUI {}
 class plotGame_chezheng extends BaseUI {}
 class plotGame_chezhengNext extends BaseUI {}
 class UIPopupSetting extends BaseUIPopup {}
+class UIPopupSignIn extends BaseUIPopup {}
 class UIPopupBag extends BaseUIPopup {
   override onShow(): void {
     throw new Error('broken panel');
@@ -51,6 +52,7 @@ beforeEach(async () => {
     ...source('p_plotInteract', p_PlotInteract),
     ...source('p_plotGame_YueDing', plotGame_YueDing),
     ...source('p_setting', UIPopupSetting),
+    ...source('p_signin', UIPopupSignIn),
     ...source('p_plotGame_chezheng', plotGame_chezheng),
     ...source('p_plotGame_chezhengNext', plotGame_chezhengNext),
     ...source('p_bag', UIPopupBag),
@@ -59,7 +61,10 @@ beforeEach(async () => {
   const start = () => NodeManager.Instance.setCanvasNode(app.canvas);
   player = await Player.open({ start, allowErrors: true });
 });
-afterEach(() => player.close());
+afterEach(() => {
+  vi.restoreAllMocks();
+  player.close();
+});
 
 const ui = () => UIManager.Instance;
 const open = async (...paths: string[]) => {
@@ -205,6 +210,28 @@ test('what comes by itself makes way for what the player has turned to', async (
   const came = player.host.now();
   for (let taps = 0; taps < 60 && log.at(-1) === 'offered'; taps++) await player.tap({ x: 375, y: 667 });
   expect(app.since(came)).toBeCloseTo(2, 0);
+});
+
+test('a popup stays away once another was asked for or it was called off, but what is asked for together comes', async () => {
+  const late = PanelDef.P_Setting;
+  delayPanel(late, 0.5);
+  for (const [then, shown] of [
+    [() => void ui().showUI(PanelDef.P_SignIn), ['UIPopupSignIn']],
+    [() => void ui().offerUI(PanelDef.P_SignIn), ['UIPopupSetting']],
+    [() => ui().closeUI(late), []],
+  ] as const) {
+    const answer = vi.fn();
+    void ui().showUI(late).then(answer);
+    await player.wait(0.1);
+    then();
+    await player.wait(3);
+    expect(visible()).toEqual(shown);
+    expect(answer).toHaveBeenCalledWith(shown[0] === 'UIPopupSetting');
+    ui().closeAllUI();
+  }
+  await open(late, PanelDef.P_SignIn);
+  await player.wait(3);
+  expect(visible()).toEqual(['UIPopupSignIn', 'UIPopupSetting']);
 });
 
 test('with the popup that a button lies on goes the one that the button has asked for, but no good news', async () => {

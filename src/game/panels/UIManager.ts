@@ -261,7 +261,7 @@ export class UIManager {
   }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {
-    return !this.readyUI && this.inSight.length < 2 && !this.requests.isComing();
+    return !this.readyUI && this.inSight.length < 2 && !this.requests.isComing;
   }
   showingUIByName(path: string): boolean {
     return !!this.getUIByName(path)?.node.active;

@@ -42,6 +42,15 @@ export function delayNextBundle(seconds: number): void {
   });
 }
 
+/** This panel takes so many seconds more, whatever else is asked for. */
+export function delayPanel(path: string, seconds = 2): void {
+  const load = assets.load.bind(assets);
+  vi.spyOn(assets, 'load').mockImplementation(async (name) => {
+    if (name === path) await gameTime(seconds);
+    return load(name);
+  });
+}
+
 /** The tips that the game shows from now on, until the mocks are restored. */
 export function tipsFromNow(): string[] {
   const tips: string[] = [];
