@@ -220,16 +220,16 @@ export class MiniGameAPF extends BaseUIView {
     this.scheduleOnce(() => (this.#isCarReady = true), ADMIRED);
   }
   #win(): void {
-    void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) => {
-      this.#isCarReady = false;
+    void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) =>
       popup.setData(this.curGameLevel, this.curGameScore, () => {
         // the finished car makes room for the next one
+        this.#isCarReady = false;
         const cars = lyingParts(this.colliderWarehouse).filter((part) => part.isLast);
         sweepAway(this.colliderWarehouse, cars);
         this.curGameLevel++;
         this.restartGameAPF();
-      });
-    });
+      }),
+    );
   }
   #leave(): void {
     this.backToLobby();

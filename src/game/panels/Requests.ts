@@ -153,10 +153,9 @@ export class Requests {
   // ------------------------------------------------------------ giving up
 
   /** Who has gone on to another view isn't taken to the scene that he had asked for before. */
-  #outrun({ from, time }: Request): void {
-    this.#dropEach([...this.all].filter((one) => isScene(one.uiClass) && one.from === from && one.time < time));
+  #outrun(view: Request): void {
+    this.#dropEach([...this.all].filter(({ uiClass, time }) => isScene(uiClass) && time < view.time));
   }
-
   #drop(request: Request): void {
     if (!this.all.delete(request)) return;
     if (request.loading) NodeManager.Instance.closeUILoading();

@@ -256,8 +256,7 @@ export class UIManager {
   }
   /** Scenes and popups, the one in front last. */
   get inSight(): BaseUI[] {
-    const height = ({ PanelName, node }: BaseUI) => 1e6 * layerOf(PanelName) + node.zIndex;
-    return this.visible(IN_SIGHT).sort((a, b) => height(a) - height(b));
+    return IN_SIGHT.flatMap((layer) => this.visible([layer]).sort((a, b) => a.node.zIndex - b.node.zIndex));
   }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {
