@@ -70,26 +70,29 @@ export class UIManager {
    * belongs to what the player sees when it is asked for: it stays away if he has turned to something else before it is
    * ready. False: it has stayed away, and whatever it would have led to has to go on without it.
    */
-  showUI<P extends string>(path: P, second?: boolean | Callback<P>, third?: boolean | Callback<P>): Promise<boolean> {
+  async showUI<P extends string>(
+    path: P,
+    second?: boolean | Callback<P>,
+    third?: boolean | Callback<P>,
+    kind: Kind = 'answer',
+  ): Promise<boolean> {
+    if (this.judgeToShowUIState(path)) return false;
     const given = [second, third];
-    const callback = given.find((one) => typeof one === 'function') ?? null;
-    return this.#ask('answer', path, callback, given.includes(true));
+    const callback = (given.find((one) => typeof one === 'function') ?? null) as Callback | null;
+    return this.requests.add({ uiClass: path, callback, kind }, given.includes(true));
   }
   /** For a popup that comes by itself: only while nothing else is open, or on its way. */
   offerUI<P extends string>(path: P, then?: Callback<P>): Promise<boolean> {
-    return this.#ask('offer', path, (panel) => {
+    const come = (panel: PanelAt<P>) => {
       // the player may be tapping right where its buttons appear
       pace.pauseUntilCalm((panel as BaseUI as BaseUIPopup).content);
       then?.(panel);
-    });
+    };
+    return this.showUI(path, false, come, 'offer');
   }
   /** For good news: it outlives the popup that has brought it. */
   announce<P extends string>(path: P, then: Callback<P>): Promise<boolean> {
-    return this.#ask('news', path, then);
-  }
-  async #ask<P extends string>(kind: Kind, path: P, then: Callback<P> | null, isLarge = false): Promise<boolean> {
-    if (this.judgeToShowUIState(path)) return false;
-    return this.requests.add({ uiClass: path, callback: then as Callback | null, kind }, isLarge);
+    return this.showUI(path, false, then, 'news');
   }
   /** Path of the panel that is being opened. */
   get readyUI(): string {
