@@ -16,7 +16,7 @@ const ROLL_DRAG = 4;
 /** Side of the box that must be free where a new part comes. */
 const ROOM = 20;
 
-/** A part in the bin or in the hand. Two equal ones that touch become one of the next tier. */
+/** A car part in the bin or on the crane. Two equal ones that touch merge into one of the next tier. */
 export class APFCarPart extends Component {
   curCarPart = eCarPartType.CarPart1;
   curCarPartPath = eCarPartPath.CarPart1Path;
@@ -38,7 +38,7 @@ export class APFCarPart extends Component {
     return this.curCarPart === eCarPartType.CarPart13;
   }
 
-  /** Out of the pool into the bin, or into the hand, where it spins. */
+  /** Takes a part from the pool into the bin, or onto the crane, where it spins. */
   enter(bin: Node, { x, y }: Point, held = false): void {
     const { node } = this;
     const body = this.#body;
@@ -56,7 +56,7 @@ export class APFCarPart extends Component {
     const body = this.#body;
     if (!this.isHeld && !body.bullet && Math.abs(body.spin) > STILL) body.spin *= 1 - ROLL_DRAG * dt;
   }
-  /** Only falling parts get exact collisions, which are slow to compute. */
+  /** Continuous collision detection is slow: only falling parts get it. */
   #land(): void {
     if (this.#body.bullet) this.#body.bullet = false;
   }
@@ -101,7 +101,7 @@ export class APFCarPart extends Component {
       GlobalData.SynthesisCarParting = false;
     }
   }
-  /** Here, or a little beside if only there is room. */
+  /** The part's own place, or a free one near it. */
   #freePlace(): Point {
     const { x, y } = this.node;
     const beside = () => ({ x: x + random(0, 50), y: y + random(0, 50) });

@@ -18,7 +18,7 @@ export class APFPopupGameFail extends BaseUIPopup {
     void this.playSound('装满');
   }
 
-  /** Parts go on merging behind it. */
+  /** Parts go on merging behind the popup. */
   showScore(score: number): void {
     this.score.text = `当前分数：${score}`;
   }

@@ -8,7 +8,7 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { TOOLS, type ToolName } from './tools.ts';
 
-/** Clockwise from the top. */
+/** Prizes on the wheel, clockwise from the top. */
 export const PRIZES: { tool: ToolName; count: number }[] = [
   { tool: 'tool_sdc', count: 1 },
   { tool: 'tool_zd', count: 1 },

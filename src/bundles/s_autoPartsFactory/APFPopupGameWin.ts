@@ -19,7 +19,7 @@ export class APFPopupGameWin extends BaseUIPopup {
     void this.playSound('造好');
   }
 
-  /** Parts go on merging behind it. */
+  /** Parts go on merging behind the popup. */
   showScore(score: number): void {
     this.score.text = `分数：${score}`;
   }

@@ -11,9 +11,9 @@ import { dust } from './synthesisEffects.ts';
 /** Seconds between two parts. */
 const PAUSE = 2;
 
-/** The crane: it brings one part after the other, and drops each where the finger lets go. */
+/** Brings one part after the other, and drops each where the finger lets go. */
 export class Dealer {
-  /** What hangs on it. */
+  /** The part that hangs on the crane. */
   curCarPart: Node | null = null;
   carPartOffest = 0;
   #dealing = false;
@@ -47,7 +47,7 @@ export class Dealer {
     part.get(APFCarPart)!.enter(view.colliderWarehouse, this.#start, true);
     void view.playSound('吸住');
   }
-  /** Where a dealt part hangs, seen from the bin. */
+  /** Where a new part hangs, relative to the bin. */
   get #start(): Point {
     return this.view.colliderWarehouse.toLocal(this.view.startPoint.toWorld());
   }
@@ -80,7 +80,7 @@ export class Dealer {
     const { view, curCarPart: part } = this;
     // a finger that was down before the part came doesn't drop it
     if (!part || !view.guideLine.active) return;
-    // keeps the part inside the bin, also after a tap beside it
+    // a tap beside the bin drops the part inside it, too
     this.#aim(this.#inside(part.x));
     this.curCarPart = null;
     view.guideLine.active = view.hint.active = false;

@@ -33,7 +33,7 @@ const HIGH = 3000;
 const TOOLS_Y = -570;
 const HALL_HEIGHT = 1634;
 
-/** Their inner faces lie on their nodes. */
+/** The inner face of each wall lies on the position of its node. */
 function walls(): Node {
   const wall = (name: string, place: { x?: number; y?: number }, [dx, dy]: [number, number], children: Node[] = []) => {
     const size = dx ? { width: THICK, height: HIGH } : { width: HIGH, height: THICK };
@@ -41,7 +41,7 @@ function walls(): Node {
     const solid = new BoxCollider().set({ ...size, offset, friction: 0.3 });
     return node(name, { ...place, use: [new RigidBody().set({ type: 'static' }), solid] }, children);
   };
-  // seen only in windows that are wider than the widest bin
+  // only screens that are wider than the widest bin show the side walls
   const post = (x: number) => sprite('post', art('post'), { x, w: 40, h: HIGH });
   return node('walls', { use: [new APFColliderWallAdapt()] }, [
     wall('topwall', { y: 462 }, [0, 1]),
@@ -87,7 +87,7 @@ function head(view: MiniGameAPF): Node {
     CarPartTypeNames.map((name, i) => sprite(name, art(`tier/${i + 1}`), { x: (i - 6) * 55 })),
   );
   return node('uiTop', {}, [
-    // reaches the upper edge also where a cut-out pushes the bar down
+    // reaches the screen's upper edge even if a cut-out pushes the bar down
     sprite('plate', art('head'), { y: 180, w: 2 * WIDEST, h: 360, use: [new BlockInput()] }),
     pill('ladder', { y: 64, w: 734, h: 66 }),
     view.tiers,

@@ -55,7 +55,7 @@ test.each([
   [5, '1112222233'],
   [6, '1112222334'],
   [13, '1112222334'],
-])('who has reached tier %i is dealt %s', (highest, expected) => {
+])('a player who has reached tier %i gets parts of tiers %s', (highest, expected) => {
   const digits = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
   expect(digits.map((digit) => dealtTier(highest, digit)).join('')).toBe(expected);
 });
@@ -72,7 +72,7 @@ test('equal parts that touch become one of the next tier, one pair at a time', a
   expect(GlobalData.SynthesisHighestCarPart).toBe(2);
 });
 
-test('neither golden cars merge nor what is in the hand', async () => {
+test("golden cars don't merge, and neither does the part on the crane", async () => {
   await open();
   const start = view.dealer.curCarPart!;
   put(1, { x: start.x + 60, y: start.y + 10 });
@@ -82,7 +82,7 @@ test('neither golden cars merge nor what is in the hand', async () => {
   expect([tiers(), view.curGameScore, held().length, view.dealer.curCarPart]).toEqual([[13, 13, 1], 0, 1, start]);
 });
 
-test('the hand keeps inside the bin, and so does a part let go beside it', async () => {
+test('the crane stays inside the bin, and a part let go beside the bin falls into it', async () => {
   await open();
   const { y } = view.dealer.curCarPart!;
   await player.drag({ x: 375, y: 600 }, { x: 749, y: 700 });
@@ -113,7 +113,7 @@ test('a restart costs stamina and nothing else', async () => {
   expect(held()).toHaveLength(1);
 });
 
-test('tools take from their stock, then ask for a video, and are never wasted', async () => {
+test('a tool comes from stock or costs a video, and is not used up when it has nothing to do', async () => {
   await open({ toolSDCCount: 2 }, { ad: 'watched' });
   const count = () => player.find('tool_sdc/redDot/count')[0].get(Label)!.text;
   await player.tap('tool_sdc');
@@ -185,7 +185,7 @@ test('a full bin ends the run, unless a video makes room', async () => {
   expect(scene()).toBeNull();
 });
 
-test('who makes room while the popup of the full bin loads plays on', async () => {
+test('the run goes on if the player makes room while the popup of the full bin loads', async () => {
   await open();
   const part = put(1, { x: 200, y: view.brim.y + 50 });
   part.node.get(RigidBody)!.type = 'static';
@@ -196,7 +196,7 @@ test('who makes room while the popup of the full bin loads plays on', async () =
   expect(isOpen(PanelDef.P_APFGameFail)).toBe(false);
 });
 
-test('who has paid for room is given time for the best part, which stays, to fall', async () => {
+test('after a video has made room, the best part, which stays, gets time to fall', async () => {
   await open({}, { ad: 'watched' });
   const body = put(12, { x: 200, y: view.brim.y + 150 }).node.get(RigidBody)!;
   body.type = 'static';
@@ -209,7 +209,7 @@ test('who has paid for room is given time for the best part, which stays, to fal
   expect([isOpen(PanelDef.P_APFGameFail), tiers()]).toEqual([false, [12]]);
 });
 
-test('a golden car wins; its tools are for videos, and it makes room for the next one', async () => {
+test('a golden car wins: the popup offers tools for videos, and the car is gone in the next level', async () => {
   await open({}, { ad: 'watched' });
   put(12, onFloor(-100, 110));
   put(12, onFloor(-60, 330));
@@ -237,7 +237,7 @@ test('whoever pauses while the popup of his golden car loads gets it afterwards'
   await player.until(() => isOpen(PanelDef.P_APFGameWin), 5);
 });
 
-test('nobody loses while the popup of his golden car loads or covers the bin', async () => {
+test('a full bin ends no run while the popup of the golden car loads or is open', async () => {
   await open();
   put(12, onFloor(-100, 110));
   put(12, onFloor(-60, 330));
@@ -253,7 +253,7 @@ test('nobody loses while the popup of his golden car loads or covers the bin', a
   expect([isOpen(PanelDef.P_APFGameFail), isOpen(PanelDef.P_APFGameWin)]).toEqual([false, false]);
 });
 
-test('what the wheel will bring belongs to the player before it stops', async () => {
+test('the prize of the wheel is saved before the wheel stops', async () => {
   await open({}, { ad: 'watched' });
   await player.tap('lottery');
   await player.until(() => isOpen(PanelDef.P_APFGameLottery));
@@ -266,7 +266,7 @@ test('what the wheel will bring belongs to the player before it stops', async ()
   expect(player.sees('tool_sdc/video')).toBe(false);
 });
 
-test('parts rest where they were put', async () => {
+test('a fallen part comes to rest near where it landed', async () => {
   await open();
   await player.drag({ x: 375, y: 600 }, { x: 500, y: 600 });
   await player.wait(3.5);

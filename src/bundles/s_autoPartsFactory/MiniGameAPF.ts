@@ -27,10 +27,10 @@ const WARNING = 0.7;
 const ADMIRED = 1.2;
 /** Free room below the brim when the player continues after a full bin. */
 const HEADROOM = 330;
-/** The run waits while one of these is open, or about to be. */
-const POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery, PanelDef.P_APFGameFail];
+/** Popups behind which the player can't make room in the bin. */
+const COVERS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
 
-/** The scene as its dealer sees it: its clock, and of the rest only what he names. */
+/** What a part of the scene gets of it: a component, for its timers, and the members that the part names. */
 export type Factory<Names extends keyof MiniGameAPF> = Component & Pick<MiniGameAPF, Names>;
 
 /** Parts fall into a bin, and equal ones become something larger, up to a golden car. */
@@ -198,8 +198,11 @@ export class MiniGameAPF extends BaseUIView {
     void this.playSound('重启');
   }
   #fail(): void {
-    void UIManager.Instance.showUI(PanelDef.P_APFGameFail, false, (popup) =>
-      popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave())),
+    void UIManager.Instance.showUI(
+      PanelDef.P_APFGameFail,
+      false,
+      (popup) => popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave())),
+      () => this.isValid && this.#isOverfull, // the player may have made room meanwhile
     );
   }
   #relive(): void {
@@ -212,12 +215,12 @@ export class MiniGameAPF extends BaseUIView {
     );
     this.restartGameAPF();
   }
-  /** Lets the player see it before the popup. */
+  /** Shows the golden car before the popup covers it. */
   #showCar(): void {
     const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
     if (car) feast(this.node, car.node);
-    this.#full = 0; // nobody loses meanwhile
-    this.scheduleOnce(() => (this.#isCarReady = true), ADMIRED);
+    this.#full = 0; // the run can't be lost meanwhile
+    this.scheduleOnce(() => this.#win(), ADMIRED);
   }
   #win(): void {
     void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) =>
@@ -233,7 +236,7 @@ export class MiniGameAPF extends BaseUIView {
   }
   #leave(): void {
     this.backToLobby();
-    // after a start in this game there is no lobby yet
+    // there is no lobby yet if the program started with this game
     if (!UIManager.Instance.getUIByName(PanelDef.V_GameLobby))
       void UIManager.Instance.showUI(PanelDef.V_GameLobby, true);
   }

@@ -32,11 +32,11 @@ export enum eCarPartPath {
   CarPart13Path,
 }
 
-/** What merging two of a tier brings. */
+/** Score for merging two parts of a tier. */
 export const CarPartTypeScores = [10, 20, 50, 100, 200, 500, 1000, 2000, 5000, 10000, 20000, 50000, 100000];
 export const CarPartTypeNames = CarPartTypeScores.map((_, type) => `CarPart${type + 1}`);
 export const CarPartPathNames = CarPartTypeNames.map((name) => `s_autoPartsFactory/prefab/${name}`);
-/** Half the room that a part takes in the hand; larger ones are never dealt. */
+/** Half the width of each part that the crane can bring; it never brings larger ones. */
 export const HALF_WIDTHS: Record<string, number> = {
   CarPart1: 40,
   CarPart2: 45,
@@ -74,7 +74,7 @@ export function outlineOf(type: eCarPartType): Collider {
   return new PolygonCollider().set({ points, ...surface });
 }
 
-/** By the highest tier of the run: the last of ten digits that still deals tier 1, 2, 3, 4. */
+/** By the highest tier of the run: the last random digit that brings tier 1, 2, 3, 4. */
 const DEALS = [[9], [9], [5, 9], [4, 9], [2, 7, 9], [2, 6, 8, 9]];
 export function dealtTier(highest: number, digit: number): number {
   const lasts = DEALS[Math.min(highest, DEALS.length) - 1];

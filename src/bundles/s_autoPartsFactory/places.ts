@@ -1,12 +1,12 @@
-// The bin, seen from the middle of the screen. Its ceiling and its sides follow the edges of the screen.
+// The bin, relative to the middle of the screen. Its ceiling and its sides follow the edges of the screen.
 
-/** Half as wide as the widest bin. */
+/** Half the width of the widest bin. */
 export const WIDEST = 500;
 export const FLOOR = -462;
 /** From the upper edge of the screen down to the foot of the head bar, and to the bin's ceiling. */
 export const HEAD = 210;
 export const CEILING = 205;
-/** A dealt part hangs so far below the head bar. */
+/** Where parts hang on the crane, relative to the head bar. */
 export const HANGING = -104;
 /** Height of the bin's brim, measured from where parts hang. */
 export const BRIM = -118;

@@ -18,13 +18,13 @@ interface Tool {
   sound: string;
   count(): number;
   add(delta: number): void;
-  /** The work to do in the bin; nothing when it would change nothing. */
+  /** Returns what the tool would do in the bin, or null if it would change nothing. */
   plan(bin: Node): (() => void) | null;
 }
 
 const BLAST = 170;
 
-/** Parts in the bin, the largest first; the one in the hand isn't among them. */
+/** Parts in the bin, the largest first, without the one on the crane. */
 export const lyingParts = (bin: Node): APFCarPart[] =>
   bin
     .getAllBelow(APFCarPart)
@@ -99,7 +99,7 @@ export const TOOLS: Record<ToolName, Tool> = {
 export const TOOL_NAMES = Object.keys(TOOLS) as ToolName[];
 export const isTool = (name: string): name is ToolName => name in TOOLS;
 
-/** One more for a whole video. */
+/** Gives one tool for a video that is watched to its end. */
 export function earnTool(name: ToolName): void {
   const { video, caption, add } = TOOLS[name];
   askForVideo(video, () => {

@@ -24,7 +24,7 @@ import { AIM, BUNDLE, COLORS, FACE, MUZZLE, part, WHEEL } from './places.ts';
 const INK = 0x5a1f4a;
 const LOOKS = ['balloon', 'tear', 'shreds'];
 
-/** Its parts get their pictures and sizes with the level. */
+/** A balloon. The level sets its pictures and sizes. */
 const xiaoqiu: Prefab = () => {
   const burst = clip({
     tracks: {
@@ -118,7 +118,7 @@ function leaving(view: cxz_DaQiQiu, earned: Node): Node {
   ]);
 }
 
-/** Flies in, stays for a moment, and makes room for the next level. */
+/** Shown for a moment between two levels. */
 function banner(): Node {
   const show = clip({
     tracks: {

@@ -19,7 +19,7 @@ async function open(options: PlayerOptions = {}) {
 const scene = (which: eScene) => view.SceneArrs[which];
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 
-/** Shoots at where the target will be when the bullet lands, so far right of its middle. */
+/** Shoots at where the target will be when the bullet lands, `x` to the right of its middle. */
 async function shoot(target?: Node, x = 0) {
   const sight = scene(eScene.juji);
   scene(eScene.BigBall).angle += 0.18 * 36;
@@ -76,7 +76,7 @@ test('each balloon of a level is worth a tenth more; the next level has smaller 
   expect(rewards.at(-1)).toBe('+410万');
 });
 
-test('a shot between balloons costs its bullet; one at her face makes her pull one', async () => {
+test('a miss costs its bullet; a hit on the face of the hostess makes her pull a face', async () => {
   await open();
   await shoot();
   await shoot(scene(eScene.npc));
@@ -84,7 +84,7 @@ test('a shot between balloons costs its bullet; one at her face makes her pull o
   await player.until(() => view.face.current === 'idle', 3);
 });
 
-test('where two balloons are close, the one in the crosshair goes', async () => {
+test('of two balloons that are close, the one in the crosshair bursts', async () => {
   await open();
   const [first, second] = view.ArrQiQiuNodes;
   await shoot(second, 60);
@@ -102,7 +102,7 @@ test('a crosshair that was dragged off the screen is back with the next touch', 
   expect(sight.y).toBeCloseTo(home + 100);
 });
 
-test('the last bullet offers twenty more for a video, which nobody begins by shooting on', async () => {
+test('after the last bullet a video offers twenty more, and taps meant as shots do not start it', async () => {
   await open();
   view.zidanNum = 1;
   await shoot();
@@ -127,7 +127,7 @@ test('a video that was not watched changes nothing', async () => {
   expect([view.zidanNum, scene(eScene.tanchuang1).active]).toEqual([0, true]);
 });
 
-test('who wants to leave is asked once, and may stay', async () => {
+test('the back button asks once before it leaves, and the player may stay', async () => {
   await open();
   await player.tap('backBtn');
   await player.wait(0.3);

@@ -27,14 +27,14 @@ import { AIM, BALLOON, COLORS, WHEEL } from './places.ts';
 import { ringsOf } from './rings.ts';
 
 const BULLETS = 20;
-/** Few bullets: the counter is amber. */
+/** The counter is amber for this many bullets or fewer. */
 const FEW = 3;
 /** Base value of a balloon on the first levels; the last one holds for all that follow. */
 const VALUES = [500000, 1000000, 5000000, 40000000];
-/** Each amount is this much larger than the one before, up to so many balloons. */
+/** The text of each reward is this much larger than the one before, up to the twelfth balloon. */
 const GROWTH = 0.03;
 const MOST = 12;
-/** Half of the coin before an amount. */
+/** Half the width of the coin before an amount. */
 const COIN = 26;
 /** Size of a hit's effect on its target. */
 const HIT = 0.6;
@@ -209,7 +209,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     void this.playSound('气球爆炸');
     this.scheduleOnce(() => balloon.destroy(), 0.25);
     this.ArrQiQiuNodes.splice(this.ArrQiQiuNodes.indexOf(balloon), 1);
-    // a tenth more for each, added up: 4.1 times the first one, at the end of level 2, would read 409万9999
+    // multiplied by 4.1, at the end of level 2, the value would be inexact and read 409万9999
     const value = this.qiqiujiazhi + (this.qiqiujiazhi / 10) * this.qiqiujishashu;
     PlayerDataMgr.Instance.setGemCount(value);
     this.maxscore += value;
@@ -256,7 +256,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     if (popup.active) return;
     popup.active = true;
     const panel = popup.child('panel')!;
-    // it comes while the player still shoots
+    // the player is still tapping to shoot when this popup opens
     if (which === eScene.tanchuang1) pace.pauseUntilCalm(panel);
     appear(panel, { from: 0.7, seconds: 0.22 });
   }

@@ -5,17 +5,14 @@ export interface Caught {
   count: number;
 }
 
-/**
- * A catch. It is in the bag from the start: a player who closes the game before he has claimed it keeps it as it is. The
- * reward dialog may still double it.
- */
+/** A catch. It goes into the bag at once, so that nobody loses it by leaving. The reward dialog may still double it. */
 export class Haul {
   #stored = 0;
 
   constructor(readonly rewards: Caught[]) {
     this.store();
   }
-  /** Puts new things into the bag. */
+  /** Puts into the bag what isn't in it yet: the catch, later its doubled part. */
   store(): void {
     const { count } = this.rewards[0];
     const missing = count - this.#stored;

@@ -7,7 +7,7 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 const WOOD = 16;
 const WOOD_NEEDED = 10;
 
-/** What the story still wants from the water, one line a thing. */
+/** Lists the items that the story needs from the sea, held and needed. */
 export class PlotItemList extends Component {
   bg!: Node;
   baseItem!: Node;

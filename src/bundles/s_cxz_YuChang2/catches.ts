@@ -3,9 +3,9 @@ import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Caught } from './Haul.ts';
 
-/** Source of all items of the sea. */
+/** The column `from` of all items that come from the sea. */
 const SEA = 4;
-/** Up to this value a thing is common. */
+/** Items up to this value are common. */
 const COMMON = 20000;
 /** Only a large catch brings these, until the bag has all of them. */
 const RARE = [21, 22, 23, 49];
@@ -13,7 +13,7 @@ const SEA_MUSHROOM = 49;
 
 function pools(): { common: number[]; precious: number[] } {
   const items = [...ConfigMgr.Instance.GetItemDataByFromAndRank(SEA, 1)];
-  // precious things have a value with a unit, no plain number
+  // values of precious items have a unit and are no plain numbers
   const isCommon = ([, { value }]: (typeof items)[number]) => Number(value) <= COMMON;
   const ids = (list: typeof items) => list.map(([id]) => id);
   return { common: ids(items.filter(isCommon)), precious: ids(items.filter((item) => !isCommon(item))) };
@@ -36,7 +36,7 @@ export function drawFive(): Caught[] {
 
 export const pictureOf = (id: number): string =>
   `communal2/texture/items/${ConfigMgr.Instance.GetItemDataByID(id)?.icon}`;
-/** Everything that the water can give. */
+/** Pictures of everything that can be caught. */
 export const allPictures = (): string[] => {
   const { common, precious } = pools();
   return [...common, ...precious, ...RARE].map(pictureOf);

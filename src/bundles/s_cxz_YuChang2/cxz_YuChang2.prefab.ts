@@ -48,7 +48,7 @@ const splash = (name: string, { x, y }: { x: number; y: number }): Node =>
     }),
   ]);
 
-/** A thing out of the water, in the light of a find. */
+/** An item that has been caught, with rays behind it. */
 const find = (name: string, size: number, place: { x: number; y: number }): Node =>
   node(name, { ...place, active: false }, [
     rays('halo', { scale: size / 360 }),
@@ -66,7 +66,7 @@ function itemList(): Node {
   return node('PlotItemList', { x: -240, y: 420, use: [list] }, [list.bg]);
 }
 
-/** Fish under the surface: height, speed, size. Every other one swims to the left. */
+/** Fish under the surface: y, seconds to cross the screen, size. Every other one swims to the left. */
 const SHADOWS = [
   [-330, 26, 0.8],
   [-410, 19, 1.15],
@@ -92,7 +92,7 @@ function shadow([y, seconds, size]: number[], i: number): Node {
   return made;
 }
 
-/** On a holder of its own, which comes and goes; the button moves under the finger. */
+/** The holder scales as the buttons come and go; the button itself scales under the finger. */
 const choice = (x: number, button: Node): Node => node('choice', { x, y: 96, scale: 0 }, [button]);
 
 export const cxz_YuChang2Prefab: Prefab = () => {

@@ -40,7 +40,7 @@ async function claim(button = 'leftBtn') {
   await player.wait(0.3);
 }
 
-test('a single catch is a common thing, counts once, and is in the bag at once', async () => {
+test('a single catch brings one common item, counts as one task, and is in the bag at once', async () => {
   await open();
   await player.tap('btn1');
   await player.tap('btn1');
@@ -54,7 +54,7 @@ test('a single catch is a common thing, counts once, and is in the bag at once',
   expect(held()).toHaveLength(3);
 });
 
-test('four large catches bring everything rare, and ten things fill the net for this visit', async () => {
+test('four large catches bring all rare items, and from ten items on the net is full', async () => {
   await open();
   for (let i = 0; i < 4; i++) {
     expect(view.manyu.active).toBe(i >= 2);
@@ -65,7 +65,7 @@ test('four large catches bring everything rare, and ten things fill the net for 
   expect([held().length, tasks.length]).toEqual([20, 20]);
 });
 
-test('who has everything rare gets precious things between common ones', async () => {
+test('a player who has all rare items gets precious ones between common ones', async () => {
   await open({ backpackList: new Map(RARE.map((id) => [id, 1])) });
   const before = held();
   const gained = vi.spyOn(BackpackDataMgr.Instance, 'setBackpackList');
@@ -76,7 +76,7 @@ test('who has everything rare gets precious things between common ones', async (
   expect(held()).toHaveLength(before.length + 5);
 });
 
-test('a video that is not watched leaves the choice open', async () => {
+test('without a whole video nothing is caught, and both buttons stay', async () => {
   await open({}, { ad: 'closed' });
   await player.tap('btn2');
   await player.wait(1);
@@ -90,7 +90,7 @@ test('a finger that slides off a button has still pressed it', async () => {
   expect(held()).toHaveLength(1);
 });
 
-test('nothing that is caught gets lost when the player goes, and nothing comes twice', async () => {
+test('a catch is neither lost nor paid twice if the player leaves', async () => {
   await open();
   await player.tap('btn2');
   await player.wait(0.5);
@@ -108,7 +108,7 @@ test('nothing that is caught gets lost when the player goes, and nothing comes t
   await player.until(() => player.sees('rightBtn'), 3);
   await player.wait(0.4);
   await player.tap('rightBtn');
-  // doubled as soon as it shows, while the dialog still stands
+  // the doubled catch is saved as soon as it shows, while the dialog is still open
   await player.until(() => player.find('priceCount')[0].scale > 1, 3);
   expect([held().length, dialog()]).toEqual([2, true]);
   await player.until(() => !dialog(), 5);
@@ -117,7 +117,7 @@ test('nothing that is caught gets lost when the player goes, and nothing comes t
   expect(held()).toHaveLength(2);
 });
 
-test('who leaves while the dialog loads has his catch, and no dialog follows him', async () => {
+test('leaving while the reward dialog loads keeps the catch, and the dialog stays away', async () => {
   await open();
   await player.tap('btn1');
   await player.wait(0.5);
@@ -128,7 +128,7 @@ test('who leaves while the dialog loads has his catch, and no dialog follows him
   expect([held().length, dialog()]).toEqual([1, false]);
 });
 
-test('the list of wanted things compares what is held with what is needed', async () => {
+test('the list of needed items compares what is held with what is needed', async () => {
   await open({ backpackList: listed() });
   const list = app.canvas.getBelow(PlotItemList)!;
   const texts = () =>

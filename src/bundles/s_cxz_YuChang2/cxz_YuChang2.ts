@@ -17,16 +17,16 @@ const FULL = 10;
 
 const countForTasks = () => TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type14);
 
-/** The fishing yard: one thing at a time for nothing, five for a video. */
+/** The fishing yard: one item at a time for free, five for a video. */
 export class cxz_YuChang2 extends BaseUIView {
   /** The rod at rest, and the one that is bent by its catch. */
   ganzi!: Skeleton;
   gan1!: Node;
-  /** The first thing caught; the others come up with friends. */
+  /** The first item of a catch; sea animals bring up the others. */
   yu1!: Node;
   cha!: Node[];
   wulian!: Skeleton;
-  /** One splash for each thing. */
+  /** One splash for each item. */
   water!: Node[];
   manyu!: Node;
   btn1!: Node;
@@ -34,7 +34,7 @@ export class cxz_YuChang2 extends BaseUIView {
   angler!: Skeleton;
   cat!: Skeleton;
 
-  /** A button may be pressed: nothing is being caught. */
+  /** False while something is being caught: the buttons don't answer. */
   isCanMove = true;
   IsStartClick = false;
   #haul: Haul | null = null;
@@ -48,7 +48,7 @@ export class cxz_YuChang2 extends BaseUIView {
     this.#yuGanId = id;
     this.ganzi.play(`idle${id}`);
   }
-  /** Things caught in this visit. */
+  /** Items caught in this visit. */
   get yuNum(): number {
     return this.#yuNum;
   }
@@ -69,7 +69,7 @@ export class cxz_YuChang2 extends BaseUIView {
     this.chongzhi();
   }
 
-  /** Casts anew. */
+  /** Casts the rod again. */
   chongzhi(): void {
     const { ganzi, yuGanId } = this;
     for (const gone of [this.gan1, this.yu1, this.wulian.node, ...this.cha]) gone.active = false;
@@ -157,7 +157,7 @@ export class cxz_YuChang2 extends BaseUIView {
     this.ganzi.play(`bite${this.yuGanId}`, false);
     this.scheduleOnce(() => this.#pull(picture), BITE);
   }
-  /** The first thing flies out of the water and hangs on the bent rod. */
+  /** The first item flies out of the water and hangs on the bent rod. */
   #pull(picture: string): void {
     const { gan1, yu1 } = this;
     this.ganzi.node.active = false;

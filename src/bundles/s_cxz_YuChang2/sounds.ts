@@ -33,7 +33,7 @@ export const sounds = {
     ],
     { volume: 0.65 },
   ),
-  /** Friends from the sea come in one after the other. */
+  /** One note for each sea animal that comes up. */
   'audio/五连捞': effect(
     [0, 4, 7, 12, 16].flatMap((tone, i) => {
       const pitch = 392 * 2 ** (tone / 12);

@@ -3,13 +3,13 @@ import { AudioManager } from '#game/common/AudioManager';
 import { BUNDLE, CLUB, part } from './board.ts';
 import type { DragWithSpring } from './DragWithSpring.ts';
 
-/** Below the lowest place of the club. */
+/** Foot of the spring, below the lowest position of the club. */
 const FOOT = -596;
 /** From the middle of the club's head down to the end of its knob. */
 const KNOB = 104;
 
 export const DARK = 0x9c2f3f;
-/** From a weak shot to the strongest. */
+/** Colours of the lamps, from a weak shot to the strongest. */
 const LIGHTS = [0x7be06a, 0x7be06a, 0x7be06a, 0xffd84a, 0xffd84a, 0xffd84a, 0xff7a4a, 0xff5a5a];
 
 /** Shows how far the club is pulled: the spring under it, and lamps that light up one by one with a click. */

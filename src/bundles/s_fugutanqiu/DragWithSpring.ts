@@ -4,7 +4,7 @@ import { EventController } from '#game/events/EventController';
 import { CLUB } from './board.ts';
 import type { FuGuTanQiu } from './FuGuTanQiu.ts';
 
-/** The club: pulled down by a finger, it springs back and strikes the waiting ball. */
+/** The club is the table's plunger: pulled down by a finger, it springs back and strikes the waiting ball. */
 export class DragWithSpring extends Component {
   /** Carries the scene that gets the launch speed. */
   LuckyNode!: Node;
@@ -36,8 +36,7 @@ export class DragWithSpring extends Component {
     scene.setVigorSpeed(Math.max(0, pull) * CLUB.power);
     EventCenter.postEvent(EventController.GAME_LUCKY_BALL_READY);
     void scene.playSound('弹簧音效');
-    // the way back is a tween of its own: between two steps of one, a slow frame could leap over the moment in which
-    // the club meets the ball
+    // two tweens, not two steps of one: there a slow frame could skip the moment in which the club meets the ball
     const back = () => tween(this.node).to(0.1, { y: CLUB.rest }, 'backOut').start();
     tween(this.node).to(0.2, { y: CLUB.struck }, 'expoIn').call(back).start();
   }

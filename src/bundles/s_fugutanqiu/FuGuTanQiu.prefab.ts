@@ -57,7 +57,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
     colliderEffect: sprite('colliderEffect', part('strike'), { x: CLUB.x, y: LEDGE + 4, active: false }),
     vortexNode: vortex([sprite('look', part('whirl'), { use: [new KeepSpinning()] })]),
     ballCountNode: sprite('ballCountNode', part('balls'), { x: -46 }),
-    // larger than it looks: a thumb needs room
+    // the touch area is larger than the picture: thumbs need room
     ballClub: node('ballClub', { x: CLUB.x, y: CLUB.rest, w: 170, h: 330, anchor: [0.5, 0.72], use: [drag] }, [
       clubHead(),
       sprite('look', part('club')),

@@ -81,7 +81,7 @@ test('a prize shows when its coins have landed; the ball is spent and the next o
   expect([balls().length, balls()[0] === ball]).toEqual([1, false]);
 });
 
-test('the red pocket takes its fine, or what is there', async () => {
+test('the red pocket takes its fine, or all cash if that is less', async () => {
   await open();
   const fine = -prize(4);
   PlayerDataMgr.Instance.setGemCount(3 * fine);
@@ -104,7 +104,7 @@ test('who has neither balls nor cash left is led out to earn some', async () => 
   expect([tips, UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu)]).toEqual([['银钱耗尽，快去赚钱吧'], null]);
 });
 
-test('the vortex makes three of one; the split is over with the third, and those in the lane come back', async () => {
+test('the vortex splits a ball in three; in the lane they return to stock, and the third ends the shot', async () => {
   await open();
   const [ball] = balls();
   ball.LuckyBallType = CollClub;
@@ -127,7 +127,7 @@ test('the vortex makes three of one; the split is over with the third, and those
   expect([balls().length, view.vortexBallCount, cash()]).toEqual([1, 0, prize(5)]);
 });
 
-test('without balls the next one is a video away, as often as it is asked for', async () => {
+test('without balls a video offers more, each time the player wants to shoot', async () => {
   player = await openPanel('V_ChangLeFang', { fugutanqiuBallCount: 0 }, { ad: 'watched' });
   await player.tap('danzhu');
   await player.until(restocking);
@@ -148,7 +148,7 @@ test('without balls the next one is a video away, as often as it is asked for', 
   expect([stock(), balls().length]).toEqual([10, 1]);
 });
 
-test.each([0.5, 4])('balls bought with the last one gone, by a video of %f s, are played at once', async (seconds) => {
+test.each([0.5, 4])('balls from a video of %f s, bought without any left, can be shot at once', async (seconds) => {
   await open({ fugutanqiuBallCount: 1 });
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void after(seconds, () => done(true)));
   drop(balls()[0], 2);
@@ -160,7 +160,7 @@ test.each([0.5, 4])('balls bought with the last one gone, by a video of %f s, ar
   expect([balls(), restocking()]).toEqual([[ball], false]);
 });
 
-test('who has bought balls while the offer of some loads is not asked any more', async () => {
+test('the offer of balls stays away if the player buys some while it loads', async () => {
   await open();
   GameDataMgr.Instance.setFugutanqiuBallCountState(-stock());
   delayNextBundle(2);
@@ -170,7 +170,7 @@ test('who has bought balls while the offer of some loads is not asked any more',
   expect([stock(), restocking()]).toEqual([5, false]);
 });
 
-test('balls of a video that ends after the table is left are there the next time', async () => {
+test('balls from a video that ends after the player has left are there the next time', async () => {
   await open();
   let end = (_watched: boolean) => {};
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void (end = done));
@@ -189,7 +189,7 @@ test('leaving while coins fly keeps the prize, and the ball is spent', async () 
   expect([UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu), cash(), stock()]).toEqual([null, prize(2), 4]);
 });
 
-test('who puts the game away while coins fly has his prize in the save', async () => {
+test('a prize is saved even if the game goes into the background while its coins fly', async () => {
   await open();
   drop(balls()[0], 2);
   await player.until(() => tips.length);
@@ -200,7 +200,7 @@ test('who puts the game away while coins fly has his prize in the save', async (
   expect([cash(), stock(), saved?.[1]]).toEqual([prize(2), 4, `${prize(2)}`]);
 });
 
-test('a ball that hangs on something is set free', async () => {
+test('a stuck ball is pushed on', async () => {
   await open();
   const [ball] = balls();
   ball.LuckyBallType = CollClub;
@@ -212,7 +212,7 @@ test('a ball that hangs on something is set free', async () => {
   expect(Math.hypot(ball.node.x, ball.node.y)).toBeGreaterThan(10);
 });
 
-test('the vortex keeps to its groove and changes its pace at both ends', async () => {
+test('the vortex stays in its groove and changes its speed at both ends', async () => {
   await open();
   const paces = new Set<number>();
   for (let i = 0; i < 3000; i++) {

@@ -29,7 +29,7 @@ import { Pockets } from './Pockets.ts';
 const { UnReady, Ready, CollWall, CollVortex, CollClub } = eLuckyBallState;
 const BOUGHT = 5;
 
-/** The scene as its pockets see it: its clock, and of the rest only what they name. */
+/** What a part of the scene gets of it: a component, for its timers, and the members that the part names. */
 export type Table<Names extends keyof FuGuTanQiu> = Component & Pick<FuGuTanQiu, Names>;
 
 /** The pinball table: one shot at a time, each ball ends in a pocket that gives or takes cash. */
@@ -44,7 +44,7 @@ export class FuGuTanQiu extends BaseUIView {
   vortexNode!: Node;
   ballCountNode!: Node;
   billiardsGirl!: Skeleton;
-  /** The star out of which the balls of a split fly. */
+  /** The star from which the three balls of a split fly. */
   burst!: Node;
 
   vigorSpeed = 0;
@@ -240,7 +240,7 @@ export class FuGuTanQiu extends BaseUIView {
   #countSplitBall(shot: number): void {
     if (++this.vortexBallCount === 3) this.syncVortexState(shot);
   }
-  /** After the last of the three balls the first one is paid for. */
+  /** The last of the three balls ends the shot, which costs one ball. */
   syncVortexState(shot: number): void {
     this.#addBalls(-1);
     this.scheduleOnce(() => {

@@ -23,7 +23,7 @@ const PATIENCE = 0.8;
 export class LuckyBall extends Component {
   LuckyBallType = eLuckyBallState.UnReady;
   shine!: Node;
-  /** Seconds for which it has hardly moved. */
+  /** Seconds for which the ball has hardly moved. */
   #still = 0;
 
   override onLoad(): void {
@@ -47,7 +47,7 @@ export class LuckyBall extends Component {
   get isInPlay(): boolean {
     return this.LuckyBallType === eLuckyBallState.CollClub || this.LuckyBallType === eLuckyBallState.CollVortex;
   }
-  /** To be asked in each frame: true once it has hung on something for too long. */
+  /** Call this in each frame. True once the ball has been stuck for too long. */
   isStuck(dt: number): boolean {
     const { x, y } = this.body.velocity;
     this.#still = Math.hypot(x, y) < SLOW ? this.#still + dt : 0;
@@ -55,7 +55,7 @@ export class LuckyBall extends Component {
     this.#still = 0;
     return true;
   }
-  /** Leaves the play: from here on only tweens move it. */
+  /** Ends the physics: from here on only tweens move the ball. */
   halt(): void {
     stopTweens(this.node);
     this.body.set({ velocity: { x: 0, y: 0 }, spin: 0, type: 'kinematic', enabled: false });

@@ -31,7 +31,7 @@ export class Pockets {
     this.transRewards = this.#pockets.map((_, i) => ConfigMgr.Instance.getMarblesTransPriceById(i + 1));
   }
 
-  /** A ball has come. Resolves when the coins of a prize have landed. */
+  /** Pays or fines for a ball. Resolves when the coins of a prize have landed. */
   async settle(number: number): Promise<void> {
     const pocket = this.#pockets[number - 1];
     const price = ConfigMgr.Instance.getMarblesPriceById(number);
@@ -52,10 +52,7 @@ export class Pockets {
     UIHelp.showTip('银钱耗尽，快去赚钱吧');
     this.table.scheduleOnce(() => this.table.close(), 1);
   }
-  /**
-   * A prize jumps up, a fine is shaken off, the highest prize is a feast, and shakes its head when the ball has fallen
-   * right beside it.
-   */
+  /** Animates the price: a prize jumps, a fine shakes. So does the highest prize when a ball has just missed it. */
   #tell(pocket: Node, prize: number): void {
     const { table } = this;
     const sum = pocket.child('price')!;
@@ -68,7 +65,7 @@ export class Pockets {
         .to(0.3, { y: PRICE, scale: 1 }, 'bounceOut')
         .start();
     } else {
-      // after her cheer
+      // after the girl's cheer
       table.scheduleOnce(() => void table.playSound('扣钱'), 0.6);
       shake(sum);
     }

@@ -4,7 +4,7 @@ interface Place extends Point {
   age: number;
 }
 
-/** A line through the last places of its node; it fades with their age. */
+/** A fading line behind its node. */
 export class TrailRenderer extends Component {
   picture = 'communal2/texture/white';
   width = 5;

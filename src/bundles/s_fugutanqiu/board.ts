@@ -18,13 +18,13 @@ export const RAIL = { x: 254, w: 12, top: 58 };
 export const DOME = { x: (LEFT + RIGHT) / 2, y: 0, rx: (RIGHT - LEFT) / 2, ry: 255 };
 export const isInLane = ({ x, y }: Point) => x > RAIL.x && y < RAIL.top;
 export const isOutside = ({ x, y }: Point) => x < LEFT || x > RIGHT || y < POCKET_FLOOR || y > DOME.y + DOME.ry;
-/** The ball waits on it, a little above the resting club. */
+/** Where the ball waits, a little above the club at rest. */
 export const LEDGE = -240;
 
 export const CLUB = { x: 288, rest: -260, pulled: -430, highest: -257, struck: -240, power: 2700 };
 
 export const POCKET_FLOOR = -440;
-/** A pocket's number, seen from its floor. */
+/** Height of a pocket's price, relative to its floor. */
 export const PRICE = -41;
 /** Edges of the six pockets from left to right: the better the prize, the narrower. */
 export const POCKET_EDGES = [LEFT, -247, -148, -56, 54, 151, RAIL.x - RAIL.w / 2];

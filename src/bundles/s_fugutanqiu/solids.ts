@@ -1,4 +1,4 @@
-// The parts of the board that balls meet. Balls know them by the names of their nodes.
+// The parts of the board that balls hit. The scene tells them apart by the names of their nodes.
 import { type Node, type NodeOptions, node, type Point, sprite } from '#engine';
 import { BoxCollider, ChainCollider, CircleCollider, type Collider, PolygonCollider, RigidBody } from '#engine/physics';
 import {
@@ -24,7 +24,6 @@ import {
 
 type Options = NodeOptions & { type?: RigidBody['type']; spin?: number; bounce?: number };
 
-/** `bounce`: of all its colliders. */
 function solid(name: string, { type = 'static', spin = 0, bounce = 0.3, ...place }: Options, colliders: Collider[]) {
   const body = new RigidBody().set({ type, spin });
   for (const collider of colliders) collider.set({ bounce, friction: 0.02 });

@@ -41,7 +41,7 @@ const plankItem: Prefab = () => {
   return node('GuaguapropItem', { use: [item] }, [plank, price]);
 };
 
-/** The inner edge of the track, round its corners. */
+/** The inner edge of the track, with round corners. */
 function wall(): Node {
   const { x, top, bottom, corner } = TRACK;
   const centres: [number, number][] = [
@@ -73,7 +73,7 @@ function melon(): Node {
     new ClipPlayer().set({ clips: { bomb } }),
     new MelonLook().set({ look, skin: skin.get(Sprite)! }),
   ];
-  // larger than it looks: a thumb needs room
+  // the touch area is larger than the picture: thumbs need room
   return node('guaguaNode', { ...MELON.rest, w: 210, h: 190, use }, [look]);
 }
 

@@ -37,7 +37,7 @@ const items = () => view.propsParent.getAllBelow(GuaguapropItem);
 const restocking = () => UIManager.Instance.showingUIByName(PanelDef.P_GameRestock);
 const rowOf = (pit: number) => 4 - Math.floor(pit / 3);
 
-/** Lets go at a given power and angle. */
+/** Releases the melon at a given power and angle. */
 function roll(fill: number, angle = 0) {
   view.onTouchStart();
   view.progressBar.fillRange = fill;
@@ -57,7 +57,7 @@ test('every prize has a pit of its own, as near as it may stand; the whole stall
     expect(rowOf(pit), `prize ${id}`).toBeGreaterThanOrEqual(ConfigMgr.Instance.getMelonPlaceById(id)[0]);
 });
 
-test('the melon flies as the pointer leans', async () => {
+test('the melon rolls to where the pointer points', async () => {
   await open();
   expect(roll(0.5)).toEqual({ x: 0, y: 600 });
   const left = roll(0.5, 75);
@@ -65,14 +65,14 @@ test('the melon flies as the pointer leans', async () => {
   expect(Math.round(roll(0.5, -30.9).x)).toBe(299);
 });
 
-test('only the plank on which it stops pays, once, and leaves the stall for good', async () => {
+test('only the plank on which the melon stops pays, and its prize is gone for good', async () => {
   await open();
   await player.hold('guaguaNode', 1.5);
   await player.until(() => view.stopMoving, 3);
   expect(tips).toEqual([]);
   await player.until(() => tips.length > 0, 2);
   const taken = [...data().getGunGuaStallList().values()].filter(({ unlock }) => !unlock);
-  expect([taken.length, cash()]).toEqual([1, 0]); // off the stall for good before its coins land
+  expect([taken.length, cash()]).toEqual([1, 0]); // the prize is gone for good before its coins land
   await player.wait(1.1);
   expect([tries(), view.guaguaNode.y]).toEqual([4, MELON.rest.y]);
   await player.wait(1);
@@ -83,7 +83,7 @@ test('only the plank on which it stops pays, once, and leaves the stall for good
   expect(won[0].node.active).toBe(false);
 });
 
-test('too much power bursts the melon in the hands: a try is gone, nothing rolls', async () => {
+test('too much power bursts the melon before it rolls, and costs a try', async () => {
   await open();
   roll(0.99);
   expect([tries(), view.startRollBall, view.remainCount.text]).toEqual([4, false, '剩余次数：4']);
@@ -105,7 +105,7 @@ test('holding fills the bar again and again while the pointer sweeps', async () 
   expect([Math.min(...angles), Math.max(...angles)]).toEqual([-75, 75]);
 });
 
-test.each([2, 1])('who takes the stopped melon goes on aiming unless it was the last of %i', async (left) => {
+test.each([2, 1])('a touch on the stopped melon starts the next aim, unless no try is left of %i', async (left) => {
   await open({ remainGuaCount: left });
   roll(0.3);
   await player.until(() => view.stopMoving, 3);
@@ -116,7 +116,7 @@ test.each([2, 1])('who takes the stopped melon goes on aiming unless it was the 
   expect(view.startRollBall).toBe(left > 1);
 });
 
-test('the first hit on the chair wakes her, a later one on her bursts the melon', async () => {
+test('the first hit on the chair makes the keeper jump up, a later one on her bursts the melon', async () => {
   await open();
   expect(view.girlCollider.active).toBe(false);
   roll(0.98, -12);
@@ -131,7 +131,7 @@ test('the first hit on the chair wakes her, a later one on her bursts the melon'
   expect(tries()).toBe(3);
 });
 
-test('who has bought tries while the offer of some loads is not asked any more', async () => {
+test('the offer of tries stays away if the player buys some while it loads', async () => {
   await open({ remainGuaCount: 0 });
   delayNextBundle(2);
   await player.tap('guaguaNode');
@@ -159,7 +159,7 @@ test('without tries a touch offers five for a video; declining changes nothing',
   expect(tries()).toBe(10);
 });
 
-test('what was won stays away until new prizes come', async () => {
+test('a prize that was won stays away until the stall gets new ones', async () => {
   const gone = (id: number) => ({
     unlock: id > 2,
     price: '',
@@ -183,7 +183,7 @@ test('what was won stays away until new prizes come', async () => {
   expect(player.saved[`${ConstValue.GAME_NAME}gunGuaStallList`]).toBe('{"_isMap":true,"entries":[]}');
 });
 
-test('who leaves a stopped melon gets its prize, and the try is spent', async () => {
+test('leaving while the melon lies on a plank pays the prize and costs the try', async () => {
   await open();
   await player.hold('guaguaNode', 1.5);
   await player.until(() => view.stopMoving, 3);
@@ -195,7 +195,7 @@ test('who leaves a stopped melon gets its prize, and the try is spent', async ()
   expect(cash()).toBe(ConfigMgr.Instance.getMelonTransPriceById(taken[0][0]));
 });
 
-test('new prizes under a stopped melon: the old one is paid, the new stall stays whole', async () => {
+test('a stopped melon pays the old prize when new ones come, and takes none of those', async () => {
   await open();
   await player.hold('guaguaNode', 1.5);
   await player.until(() => view.stopMoving, 3);

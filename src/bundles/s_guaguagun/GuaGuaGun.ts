@@ -31,7 +31,7 @@ import { MELON, part } from './places.ts';
 import { Stall } from './Stall.ts';
 
 const POWER = 1200;
-/** A melon filled this far bursts. */
+/** The melon bursts at this power. */
 const TOO_MUCH = 0.99;
 const WIDEST = 75;
 /** Slower than this upwards, the melon has stopped. */
@@ -42,7 +42,7 @@ const GRAND = 1e8;
 const TRIES = 5;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** The scene as one of its parts sees it: its clock, and of the rest only what the part names. */
+/** What a part of the scene gets of it: a component, for its timers, and the members that the part names. */
 export type Melon<Names extends keyof GuaGuaGun> = Component & Pick<GuaGuaGun, Names>;
 
 /** A melon is rolled up a stall; the plank on which it stops pays its prize. */
@@ -54,7 +54,7 @@ export class GuaGuaGun extends BaseUIView {
   girlSpine!: Skeleton;
   girlCollider!: Node;
   chair!: Node;
-  /** What she says. */
+  /** The speech bubble of the keeper. */
   say!: Node;
   propsParent!: Node;
   propPref!: Prefab;
@@ -71,7 +71,7 @@ export class GuaGuaGun extends BaseUIView {
   /** A finger holds the melon, and its power grows. */
   startTouching = false;
   startRollBall = false;
-  /** It lies where it stopped, until it is taken back. */
+  /** The melon lies where it stopped, until it is put back. */
   stopMoving = false;
   /** A plank has paid for this throw. */
   touchPlank = false;
@@ -189,7 +189,7 @@ export class GuaGuaGun extends BaseUIView {
   onTouchEnd(): void {
     if (!this.canTouchBall || !this.startTouching) return;
     this.#letGo();
-    if (this.stopMoving) return; // the melon is just being taken back
+    if (this.stopMoving) return; // the melon is about to be put back
     if (this.progressBar.fillRange < TOO_MUCH) return this.guaguaRoll();
     this.#burst();
     this.startRollBall = false;
@@ -207,7 +207,7 @@ export class GuaGuaGun extends BaseUIView {
     void this.playSound('西瓜爆炸');
   }
 
-  /** She has caught it. */
+  /** The keeper has caught the melon. */
   #smash(): void {
     this.#body.velocity = { x: 0, y: 0 };
     this.#burst();

@@ -22,14 +22,14 @@ export class GuaguapropItem extends Component {
     return ConfigMgr.Instance.getMelonPriceById(this.curId);
   }
 
-  /** Fills a new stall. Returns what is saved. */
+  /** Shows a new prize. Returns what has to be saved. */
   firstEnter(id: number, pos: Point): GunGuaStallInfo {
     this.#take(id);
     const prize = this.syncPropState(id, pos);
     this.syncPropPhysics();
     return prize;
   }
-  /** From the save. */
+  /** Shows a prize from the save. */
   repeatEntry(id: number): void {
     this.#take(id);
     this.propActiveState();
@@ -64,7 +64,7 @@ export class GuaguapropItem extends Component {
     this.node.active = GameDataMgr.Instance.getGunGuaStallInfoById(this.curId)?.unlock === true;
   }
 
-  /** Drops onto the stall. Full size from the start, since the collider takes it. */
+  /** Drops onto the stall at full size, since the collider copies the size of the node. */
   drop(delay: number): void {
     const { y } = this.node;
     this.node.opacity = 0;

@@ -3,9 +3,9 @@ import { appear } from '#game/widgets/appear';
 import type { Melon } from './GuaGuaGun.ts';
 import { CHAIR, HOP, SPEECH } from './places.ts';
 
-/** The keeper of the stall: what she says to a throw, and what she does about a melon that meets her. */
+/** The woman who keeps the stall: what she says, and what she does when a melon hits her. */
 export class Keeper {
-  /** She has lost her chair, and stands where melons reach her. */
+  /** She has jumped off her chair, and stands where melons reach her. */
   touchChaired = false;
   /** No melon hits her any more in this throw. */
   touchGirlRange = false;

@@ -1,7 +1,7 @@
 import { Component, clip, type Node, type Point, particles, type Sprite, stopTweens, tween } from '#engine';
 import { part } from './places.ts';
 
-/** It swells, bursts and comes back, unless a new one was taken. */
+/** The melon swells and bursts, then the next one appears. */
 export const bomb = clip({
   tracks: { look: { scale: [0, 1.12, 0.05, 1.4, 0.051, 0, 1.1, 0, 1.25, 1.12, 1.35, 1] } },
   events: [[0.05, 'flyApart']],
@@ -12,7 +12,7 @@ export class MelonLook extends Component {
   look!: Node;
   skin!: Sprite;
 
-  /** Turns it towards its way. */
+  /** Turns the stripes to the direction in which the melon rolls. */
   head({ x, y }: Point): void {
     if (Math.hypot(x, y) > 20) this.skin.node.angle = (Math.atan2(-x, Math.abs(y)) * 180) / Math.PI;
   }

@@ -14,7 +14,7 @@ export class Stall {
 
   constructor(readonly scene: Melon<'propsParent' | 'propPref' | 'restockBtn'>) {}
 
-  /** As it was left, or with new prizes. */
+  /** Lays out the prizes from the save, or new ones if it has none. */
   layOut(): void {
     for (const old of [...this.scene.propsParent.children]) old.destroy();
     const stall = GameDataMgr.Instance.getGunGuaStallList();
@@ -39,7 +39,7 @@ export class Stall {
     }
     GameDataMgr.Instance.setGunGuaStall(stall);
   }
-  /** An empty stall offers new prizes. */
+  /** The button that brings new prizes pulses while the stall is empty. */
   inviteRestock(): void {
     const { restockBtn } = this.scene;
     const empty = [...GameDataMgr.Instance.getGunGuaStallList().values()].every(({ unlock }) => !unlock);

@@ -7,15 +7,15 @@ export const part = (name: string) => `${BUNDLE}/texture/${name}`;
 /** Inner edges of the track. */
 export const TRACK = { x: 335, top: 404, bottom: -548, corner: 70 };
 export const MELON = { radius: 46, rest: { x: 0, y: -492 } };
-/** Full power just reaches the far end. */
+/** The melon's gravity: with full power it just reaches the far end. */
 export const SLOPE = 0.8;
 export const PLANK = { w: 150, h: 78 };
-/** The rows as the pits count them lie this much lower on the track. */
+/** Places of the pits are relative to this height. */
 export const STALL_Y = -34;
 
 export const CHAIR: Point = { x: 196, y: 322 };
-/** How far she jumps from her chair, and how large she is. */
+/** How far the keeper jumps from her chair, and how large she is. */
 export const HOP = -236;
 export const GIRL_SCALE = 0.8;
-/** Her words stand so far to her left. */
+/** From the keeper to her speech bubble, to the left. */
 export const SPEECH = 172;

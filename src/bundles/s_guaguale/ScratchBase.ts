@@ -11,7 +11,7 @@ import { ScratchTicket } from './ScratchTicket.ts';
 const SOUNDS = 'bundle/s_guaguale/audio/';
 const spareCircles = perRun<Node[]>(() => []);
 
-/** One place to scratch free. */
+/** One field of the ticket that has to be scratched free. */
 export interface Cell {
   node: Node;
   value: number;
@@ -19,7 +19,7 @@ export interface Cell {
   complete: 0 | 1;
 }
 
-/** A ticket with winning numbers and own ones: equal numbers pay. The other kinds change what is drawn and what wins. */
+/** A ticket with winning numbers and own ones: equal numbers pay. Subclasses change what is printed and what wins. */
 export class ScratchBase extends Component {
   /** Its children are the cells, named "zjhm…" for winning numbers and "myhm…" for own ones. */
   ticketNode!: Node;
@@ -106,7 +106,7 @@ export class ScratchBase extends Component {
     cell.value = number;
     setText(cell.node, number);
   }
-  /** Whole coins: 0.8 times a price is not exact. */
+  /** Rounds: 0.8 times a price is not exact. */
   protected promise(cell: Cell, multiplier: number, label: Node): void {
     cell.reward = Math.round(multiplier * this.bet);
     setText(label, unitConversion(cell.reward));
@@ -114,7 +114,7 @@ export class ScratchBase extends Component {
 
   // ------------------------------------------------------------ what has been scratched free
 
-  /** A finger was lifted. */
+  /** Runs when a finger is lifted. */
   checkProgress(ratio: number): void {
     if (ratio <= 0) return;
     this.node.emit('gua_complete');
@@ -154,7 +154,7 @@ export class ScratchBase extends Component {
   protected get open(): Cell[] {
     return this.all.filter(({ complete }) => complete);
   }
-  /** Does it win with these cells open? */
+  /** Whether a cell wins when these cells are open. */
   protected wins(cell: Cell, open = this.open): boolean {
     return this.winning.some((one) => open.includes(one) && one.value === cell.value);
   }
@@ -170,7 +170,7 @@ export class ScratchBase extends Component {
       this.createQuan(cell.node);
     }
   }
-  /** How much the circle exceeds the cell. */
+  /** How much wider the circle is than the cell. */
   protected ringRoom = 24;
   createQuan(node: Node): void {
     const circle = spareCircles.get().pop() ?? this.quanPrefab();
@@ -180,7 +180,7 @@ export class ScratchBase extends Component {
     circle.scale = 1.7;
     circle.opacity = 0;
     tween(circle).to(0.28, { scale: 1, opacity: 255 }, 'backOut').start();
-    // the cell's other children are its tiles
+    // not on the cell: its other children count as tiles
     sparkle(circle);
   }
   putQuan(circle: Node): void {

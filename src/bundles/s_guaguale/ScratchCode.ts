@@ -1,7 +1,7 @@
 import { scratchGenData } from './draws/scratchGenData.ts';
 import { ScratchBase } from './ScratchBase.ts';
 
-/** Equal numbers pay. They have their own range. */
+/** Equal numbers pay. Their range can be set. */
 export class ScratchCode extends ScratchBase {
   min = 1;
   max = 100;

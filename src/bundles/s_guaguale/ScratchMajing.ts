@@ -16,7 +16,7 @@ const JOKE = 'majiang';
 
 const tilesOf = (cell: Cell) => cell.node.children.filter(({ name }) => name !== 'quan');
 
-/** Mahjong: a line pays when the hand holds all its tiles. Two characters beside the title belong together. */
+/** Mahjong: a line pays when the hand holds all its tiles. Two characters beside the title are an easter egg. */
 export class ScratchMajing extends ScratchBase {
   /** Folder of the tiles' pictures. */
   iconSpriteAtlas = '';
@@ -67,7 +67,7 @@ export class ScratchMajing extends ScratchBase {
     });
   }
 
-  /** Makes no noise. */
+  /** Unlike other tickets, this one makes no sound here. */
   override checkProgress(ratio: number): void {
     if (ratio <= 0) return;
     this.#endDrag();
@@ -82,7 +82,7 @@ export class ScratchMajing extends ScratchBase {
     const held = tilesOf(hand).map(({ name }) => name);
     return open.includes(hand) && tilesOf(line).every(({ name }) => held.includes(name));
   }
-  /** Tiles that are free in a line and in the hand shine. */
+  /** Lights up the tiles that are scratched free both in a line and in the hand. */
   #light(): void {
     const free = this.surface._chachu;
     const held = tilesOf(this.own[0])
@@ -95,7 +95,7 @@ export class ScratchMajing extends ScratchBase {
     }
   }
 
-  // ------------------------------------------------------------ "古" and "月" make "胡", the word that wins
+  // ------------------------------------------------------------ the easter egg: "古" and "月" make "胡", the winning word
 
   #dropped(drag: NodeMoveCtrl): void {
     if (!overlap(this.gu.worldBox(), this.hu.worldBox())) return drag.resetPosition();

@@ -1,6 +1,6 @@
 import { Component, type Node, PaintedMask, type Point, type TouchEvent } from '#engine';
 
-/** Turns strokes of the finger into holes in a cover. What has been hit is counted on a grid of its own. */
+/** Turns strokes of the finger into holes in a cover, and notes on a grid what has been scratched. */
 export abstract class ScratchSurface extends Component {
   /** Carries the cover and the mask that is painted. */
   maskNode!: Node;
@@ -9,14 +9,14 @@ export abstract class ScratchSurface extends Component {
 
   /** Width of a stroke. */
   protected abstract readonly brush: number;
-  /** Keys of the grid's cells. */
+  /** Keys of the scratched squares of the grid. */
   protected readonly hits = new Set<string>();
   /** Points of each finger's stroke. */
   #strokes = new Map<number, Point[]>();
 
   protected abstract hitByPoint(point: Point): void;
   protected abstract hitByLine(from: Point, to: Point): void;
-  /** A finger was lifted. */
+  /** Runs when a finger is lifted. */
   abstract calcProgress(): void;
 
   override onLoad(): void {

@@ -3,11 +3,11 @@ import { ScratchSurface } from './ScratchSurface.ts';
 
 const CELL = 80;
 
-/** The cover of a ticket: knows which of its cells have been scratched free. `ticketNode` hears of the progress. */
+/** The cover of a ticket: knows which cells have been scratched free. Its progress is an event of `ticketNode`. */
 export class ScratchTicket extends ScratchSurface {
   /** A cell is revealed only with all its children. */
   needCheckChild = false;
-  /** Share of a child's box that counts. */
+  /** Share of a child's box that has to be free. */
   checkRatio = 1;
   protected readonly brush = 80;
 
@@ -64,7 +64,7 @@ export class ScratchTicket extends ScratchSurface {
     return this.hits.has(`${Math.floor(x / CELL)}_${Math.floor(y / CELL)}`) ? 1 : 0;
   }
 
-  /** Enough of its middle, edges and corners lies free. */
+  /** Whether enough of the cell's middle, edges and corners is scratched free. */
   checkNode(cell: Node, box: Box = cell): boolean {
     if (!box.width || !box.height) return true;
     if (this.#freePoints(box) < 6) return false;

@@ -2,7 +2,7 @@ import { randomInt } from '#game/common/chance';
 import { scratchGenData } from './draws/scratchGenData.ts';
 import { type Cell, ScratchBase } from './ScratchBase.ts';
 
-/** Own numbers that reach the lucky one pay. */
+/** Own numbers pay that are at least as high as the lucky one. */
 export class ScratchWheel extends ScratchBase {
   override getCode(): [number[], string[]] {
     const min = randomInt(1, 9);

@@ -34,7 +34,7 @@ function ticketButton(key: string, look: TicketName, free = false) {
     tone: free ? 'purple' : 'yellow',
     ...(!free && { sign: 'communal2/texture/coin' }),
   });
-  // what it would cost without the video
+  // strikes out the price, as a video replaces it
   if (free)
     price.addChild(
       sprite('struck', 'communal2/texture/white', { x: 27, y: 3, w: 92, h: 3, angle: -9, color: 0xffb0b0 }),

@@ -45,7 +45,7 @@ const circles = () =>
 
 async function take(ticket: string) {
   await player.tap(ticket);
-  // the free one comes after a video
+  // this ticket comes after a video
   await player.wait(ticket === 'chaojimajiang' ? 1.4 : 0.4);
 }
 /** Scratches cells free, one stroke each. */
@@ -65,7 +65,7 @@ const all = () =>
 const scratchAll = () => scratch(...all().filter((name) => /^(zjhm|myhm)/.test(name)));
 
 describe('buying', () => {
-  test('the last coin buys a ticket, by its picture or its price; without cash there is none', async () => {
+  test('a tap on a ticket or on its price buys it if the cash just suffices, and not without cash', async () => {
     await open(2 * PRICE);
     await player.tap('zuigaojiangjing/costBtn');
     await player.wait(0.4);
@@ -101,7 +101,7 @@ describe('buying', () => {
       false,
       ['video_guagualeSecond', 'video_guaguale'],
     ]);
-    // a ticket that is put away meanwhile is owed
+    // if the ticket is closed meanwhile, the player is owed one
     scratchAll();
     await player.wait(1);
     videos.mockImplementationOnce((answer) => {
@@ -117,7 +117,7 @@ describe('winning', () => {
   const print = (winning: number[], ...cells: string[]) =>
     vi.spyOn(scratchGenData, 'genCode').mockReturnValue([winning, cells]);
 
-  test('equal numbers pay once, half a second later, whichever is found last; then the next ticket is paid for', async () => {
+  test('equal numbers pay once, whichever is scratched first, and the next ticket costs its price', async () => {
     const small = 0.2 * PRICE;
     await open(3 * PRICE);
     print([7], '7,0.2', ...Array(8).fill('8,8888'), '7,2');
@@ -137,7 +137,7 @@ describe('winning', () => {
     expect([circles(), cash(), view().find('againBtn')!.active]).toEqual([[], 3 * PRICE + small, false]);
   });
 
-  test('who leaves at once still gets the prize', async () => {
+  test('a prize is paid even if the player leaves at once', async () => {
     await open(PRICE);
     print([7], '7,1', ...Array(9).fill('8,1'));
     await take('zuigaojiangjing');
@@ -147,7 +147,7 @@ describe('winning', () => {
     expect(cash()).toBe(PRICE);
   });
 
-  test('what a ticket hides is his if the game ends before he has found it; who puts it away gives it up', async () => {
+  test('wins that are still covered are kept if the game ends, and lost if the player closes the ticket', async () => {
     await open(PRICE);
     print([7], '7,2', ...Array(9).fill('8,1'));
     await take('zuigaojiangjing');
@@ -195,7 +195,7 @@ describe('winning', () => {
 });
 
 describe('mahjong', () => {
-  test('a line pays with the hand, and tiles found in both shine', async () => {
+  test('a line pays when the hand holds all its tiles, and tiles found in both light up', async () => {
     await open(0, { ad: 'watched' });
     await take('chaojimajiang');
     const hand = cell('myhm1').children.map(({ name }) => name);
@@ -208,7 +208,7 @@ describe('mahjong', () => {
     for (const tile of lines.flatMap(tiles)) expect(tile.color === 0xffffff).toBe(hand.includes(tile.name));
   });
 
-  test('"古" on "月" makes the great line win, once in a lifetime', async () => {
+  test('"古" dragged onto "月" makes the largest line win, once in a save', async () => {
     await open(0, { ad: 'watched' });
     await take('chaojimajiang');
     await player.drag('gu', { x: 300, y: 600 });

@@ -15,7 +15,7 @@ import { scratchGenData } from './draws/scratchGenData.ts';
 import type { TicketOptions } from './gameOptions.ts';
 import { ScratchBase } from './ScratchBase.ts';
 
-/** Wins of so many prices get a larger show. */
+/** Wins of at least this many ticket prices get a larger show. */
 const GRAND = 10;
 const tabIndex = ({ name }: Node) => Number(name.split('_')[0].at(-1));
 const isVideo = (ticketButton: Node) => !!ticketButton.children[0].find('shipin');
@@ -37,7 +37,7 @@ export class UIGuaGuaLe extends BaseUIView {
   /** A ticket's view is made once and kept with its button. */
   readonly #gameviews = new Map<Node, Node>();
   #selectedIndex = -1;
-  /** By cell: pays what it hides. */
+  /** For each winning cell of the open ticket: pays its prize, or gives it up. */
   #hidden = new Map<Node, (isTaken?: boolean) => void>();
 
   override onLoad(): void {
@@ -133,12 +133,11 @@ export class UIGuaGuaLe extends BaseUIView {
     for (const { node, reward } of view.get(ScratchBase)!.hiddenWins)
       this.#hidden.set(node, PlayerDataMgr.Instance.sendCash(reward));
   }
-  /** The player puts the ticket away. */
+  /** Gives up the wins that weren't scratched free. */
   #forgo(): void {
     for (const arrive of this.#hidden.values()) arrive(false);
     this.#hidden.clear();
   }
-  /** The ticket slides in. */
   #slideIn(view: Node, button: Node): void {
     stopTweens(view);
     view.position = button.placeUnder(this.content);

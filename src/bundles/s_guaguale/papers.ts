@@ -1,4 +1,4 @@
-/** What a ticket's paper leaves free: the area under the cover, and what is printed open above it. */
+/** Sizes on a ticket: the area under the cover, and the height of what is printed uncovered above it. */
 export interface Paper {
   /** Multiples of the surface's grid. */
   area: { w: number; h: number };

@@ -23,7 +23,7 @@ function rub(surface: ScratchTicket, { x, y, width, height }: Node): void {
     }
 }
 
-test('who rubs a cell free has opened that cell, and no other', async () => {
+test('rubbing one cell free opens that cell and no other', async () => {
   const player = await openPanel('S_Guaguale', { GemCount: 5e11 }, { ad: 'watched', seed: 5 });
   await player.until(() => !player.sees('TransView'));
   await player.wait(1);
@@ -34,7 +34,7 @@ test('who rubs a cell free has opened that cell, and no other', async () => {
     await player.tap(key);
     await player.wait(2.5);
     const surface = shop.content.children[0].get(ScratchTicket)!;
-    // the table's own cards lie open in the game of high and low
+    // this ticket prints its winning numbers uncovered
     const cells = surface.ticketNode.children.filter(
       ({ name }) => /^(zjhm|myhm)/.test(name) && !(key === 'daxiaopk' && name.startsWith('zjhm')),
     );

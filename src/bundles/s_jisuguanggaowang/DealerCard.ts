@@ -5,12 +5,12 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eWashCardType, TIERS } from './cards.ts';
 import { RewardTip } from './RewardTip.ts';
 
-/** Share of the way that a flyer makes in a frame, and how near is there. */
+/** Share of the remaining way that a flyer covers in a frame, and the distance at which it has arrived. */
 const SHARE = 0.3;
 const NEAR = 30;
 /** Degrees a frame. */
 const SPIN = 24;
-/** How large it looks on a car. */
+/** Scale of a flyer on a car. */
 const FAR_SIZE = 0.42;
 /** Flyers that a car can carry; the oldest fall off. */
 const ROOM = 60;
@@ -52,7 +52,7 @@ export class DealerCard extends Component {
   #fly(): void {
     const { node, targetNode } = this;
     const parent = node.parent!;
-    // if the car has gone, it flies to the last known place
+    // if the car has gone, the flyer goes on to the last known place
     if (targetNode?.isValid) this.#goal = targetNode.toWorld();
     const from = node.toWorld();
     const [dx, dy] = [this.#goal.x - from.x, this.#goal.y - from.y];

@@ -59,7 +59,7 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
   view.headCardFrames = Object.values(TIERS).map(({ look }) => part(`flyer/${look}`));
 
   view.street = node('street', { use: [new CameraShake()] }, [
-    // larger than the screen, so that a quake shows no edge
+    // larger than the screen, so that no edge shows when the camera shakes
     node('ground', { scale: 1.03 }, [sprite('road', part('road'), { use: [new CoverScreen()] })]),
     (view.soundboxNode = speakers()),
     (view.dageNode = figure('dageNode', spine('dage'), { y: PAVEMENT, scale: 0.82 })),
@@ -126,7 +126,7 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
         (view.hint = pill('hint', { y: 470, w: 420, h: 60 }, [
           bright('text', '点屏幕，把传单甩上车！', INK, { size: 34, y: 2, shrink: 380 }),
         ])),
-        // the desk goes on behind the phone's own bar
+        // continues the desk below the content, behind the phone's own bar
         sprite('front', 'communal2/texture/white', { y: -BEYOND / 2, w: 1000, h: BEYOND + 8, color: 0x3e72de }),
         sprite('desk', part('desk'), { y: 112 }),
         view.card1,

@@ -33,7 +33,7 @@ async function open(records: Saved = {}, options: PlayerOptions = {}) {
 async function taps(count: number) {
   for (let i = 0; i < count; i++) await player.tap(STREET);
 }
-/** Only that car, in the middle of the road, its driver within reach. */
+/** Leaves only this car on the road, in the middle, where its driver can take revenge. */
 function only(number: CarNumber, x = 0): Node {
   const car = view.traffic.car(number);
   view.traffic.movingCarList = [car];
@@ -47,7 +47,7 @@ const faces = () =>
     ['usingText', 'stayBtn', 'text', 'lockBtn'].find((name) => card.find(name)?.active),
   );
 
-test('every tap flings a flyer that is paid; the twentieth brings better ones', async () => {
+test('every tap throws a flyer that is paid; the twentieth unlocks better ones', async () => {
   await open();
   only(1);
   await player.tap(STREET);
@@ -70,7 +70,7 @@ test('every tap flings a flyer that is paid; the twentieth brings better ones', 
   expect(cash() - before).toBe(500);
 });
 
-test('who uses the legendary flyers keeps them when the elite ones are earned', async () => {
+test('legendary flyers stay in use when the elite ones are unlocked', async () => {
   await open({ legendaryCardUnlocked: true, usingCardType: 'card3' });
   await taps(20);
   expect(faces()).toEqual(['stayBtn', 'stayBtn', 'usingText']);
@@ -79,7 +79,7 @@ test('who uses the legendary flyers keeps them when the elite ones are earned', 
   expect(faces()).toEqual(['usingText', 'stayBtn', 'stayBtn']);
 });
 
-test('a video unlocks the legendary flyers, one that is broken off does not', async () => {
+test('a video unlocks the legendary flyers, but not if the player closes it early', async () => {
   await open();
   const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => answer(false));
   await player.tap('lockBtn');
@@ -120,7 +120,7 @@ test('at most two cars drive, the second comes later; each begins slowly', async
   for (const [car, [first]] of speeds) expect(Math.abs(first - (car === 6 ? 1000 : 200))).toBeLessThan(40);
 });
 
-test('of cars that have raced away only the one that drives in is heard', async () => {
+test('a car sounds only when it drives in, not while it passes off the screen', async () => {
   await open();
   await player.wait(3);
   const { traffic } = view;
@@ -132,7 +132,7 @@ test('of cars that have raced away only the one that drives in is heard', async 
   expect(heard).toHaveBeenCalledOnce();
 });
 
-test('flyers stay on a car that drives by again, the newest sixty', async () => {
+test('a car that drives by again still has its flyers, at most the newest sixty', async () => {
   await open();
   const car = only(1);
   await taps(3);
@@ -188,7 +188,7 @@ test.each<Case>([
   expect(view.choice.sendoutCount).toBe(2);
 });
 
-test('the storm: fifty flyers, no revenge, no practice; then everything is as before', async () => {
+test('the flyer storm throws fifty flyers without revenge, unlocks nothing, and can be repeated', async () => {
   await open({ eliteCardUnlocked: false });
   vi.spyOn(view.traffic, 'getCarSpeed').mockReturnValue(0);
   const car = only(5);
@@ -215,7 +215,7 @@ test('the storm: fifty flyers, no revenge, no practice; then everything is as be
   expect(view.ultimate.playingUltimate).toBe(true);
 });
 
-test('closed in the middle of everything: what stuck is paid, the rest is quiet', async () => {
+test('closing the game during the flyer storm keeps what was paid, and ends sounds and payments', async () => {
   await open();
   vi.spyOn(view.traffic, 'getCarSpeed').mockReturnValue(0);
   only(4);
@@ -232,7 +232,7 @@ test('closed in the middle of everything: what stuck is paid, the rest is quiet'
   expect([findView(), cash()]).toEqual([null, after]);
 });
 
-test.each([true, false])('it leads back to the hall, entered directly: %s', async (directAccess) => {
+test.each([true, false])('the back button leads to the car wash, entered directly: %s', async (directAccess) => {
   player = await openPanel('V_GameLobby');
   if (directAccess) UIManager.Instance.closeAllUI();
   GameManager.syncLaunchMiniGame(3, directAccess);
@@ -246,7 +246,7 @@ test.each([true, false])('it leads back to the hall, entered directly: %s', asyn
   expect(AudioManager.Instance.bgmName).not.toBe('贴卡bgm');
 });
 
-test('the third quick tap in a row brings the dancer up, a pause calms him', async () => {
+test('quick taps in a row make the dancer jump, a pause calms him', async () => {
   await open();
   await taps(4);
   expect([view.rhythm.playingQuickAttack, view.rhythm.mulripleSpeed]).toEqual([true, 2]);

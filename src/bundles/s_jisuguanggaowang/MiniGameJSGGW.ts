@@ -18,7 +18,7 @@ import { Ultimate } from './Ultimate.ts';
 const RELEASE = 0.1;
 const SECOND_CAR = 3;
 
-/** The scene as one of its parts sees it: what all screens have, and of the rest only what the part names. */
+/** What a part of the scene gets of it: what all screens have, and the members that the part names. */
 export type Flyers<Names extends keyof MiniGameJSGGW> = BaseUIView & Pick<MiniGameJSGGW, Names>;
 
 /** Flyers for the car wash: every tap flings one at a passing car, and every one that sticks is paid. */
@@ -46,11 +46,11 @@ export class MiniGameJSGGW extends BaseUIView {
   hint!: Node;
   shout!: Node;
 
-  /** The new player's first scene was this game. */
+  /** A new player started the program directly in this game. */
   directAccess = false;
   #started = false;
 
-  // ------------------------------------------------------------ who does what, and who knows whom
+  // ------------------------------------------------------------ the parts, and which others they use
 
   readonly traffic = new Traffic(this);
   readonly choice = new CardChoice(this);

@@ -66,7 +66,7 @@ export class Revenge {
     AudioManager.Instance.playSound(sound, SOUNDS);
     view.scheduleOnce(() => this.#strike(word), hit);
     if (await view.closedAfter(seconds)) return;
-    // cars share the mask: nobody waits for the last angry driver
+    // the cars share this mask: the first driver who is done removes it
     gameMask.active = effect.active = false;
     this.setCarSkillState(car, false);
     traffic.sendOff(traffic.car(car));

@@ -9,7 +9,7 @@ export class RewardTip extends Component {
     const { node } = this;
     const label = node.getBelow(Label)!;
     label.text = `+${amount}元`;
-    // a car at the screen's edge: keeps the text on the screen
+    // keeps the text on the screen when the car is at its edge
     const [{ x }, half] = [node.toWorld(), label.node.width / 2 + MARGIN];
     node.x += clamp(x, half, app.visibleWidth - half) - x;
     stopTweens(node);

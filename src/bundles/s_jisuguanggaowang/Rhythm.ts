@@ -7,9 +7,9 @@ const QUICK = 0.3;
 const TIRED = 0.5;
 const STREAK = 2;
 
-/** How quickly the player taps: speaker and dancer react to it, and so does the dealer's hand. */
+/** How quickly the player taps: the loudspeakers, the dancer and the dealer's hand react to it. */
 export class Rhythm {
-  /** The dealer's, 1 or 2. */
+  /** Speed of the dealer's hand, 1 or 2. */
   mulripleSpeed = 1;
   /** A touch has ended and the next one has not begun. */
   onPressing = false;

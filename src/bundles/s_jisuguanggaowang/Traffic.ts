@@ -43,7 +43,7 @@ export class Traffic {
   movingCarList: Node[] = [];
   polygons: CarPolygons[] = [];
 
-  /** Speed of the running pass; 0: drawn when it is needed. */
+  /** Speed of the current pass; 0: chosen at random when it is needed. */
   epicycleSpeedCar1 = FIRST_PASS;
   epicycleSpeedCar2 = FIRST_PASS;
   epicycleSpeedCar3 = FIRST_PASS;
@@ -94,7 +94,7 @@ export class Traffic {
     const car = this.getSelectedCar();
     if (!car) return;
     this.movingCarList.push(car);
-    // a car may be drawn before it is back on the side where it starts: then it only drives on, unseen and unheard
+    // a car may be chosen before it is back on the side where it starts: then it only drives on, unseen and unheard
     const isBanana = numberOf(car) === BANANA;
     if (isBanana === car.x < 0) AudioManager.Instance.playSound(isBanana ? '香蕉车' : '车经过', SOUNDS);
   }
@@ -150,10 +150,10 @@ export class Traffic {
     this.addCarToMovingList();
   }
 
-  /** It races away with its flyers and returns a turn later. */
+  /** The car races off the screen, loses its flyers, and waits for its next turn. */
   sendOff(car: Node): void {
     const number = numberOf(car);
-    // a flyer that still reaches it doesn't anger its driver again
+    // flyers that still reach the car don't anger its driver again
     if (isTouchy(number)) this[`openCar${number}Skill`] = false;
     this.#sentOff.add(car);
     tween(car)

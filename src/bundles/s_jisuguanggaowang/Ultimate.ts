@@ -10,7 +10,7 @@ const CARDS = 50;
 const PACE = 0.2;
 const CHANT = '秀念';
 
-/** The dancer becomes a hero and deals fifty flyers without revenge. Then a car comes. */
+/** The flyer storm: the dancer becomes a hero and throws fifty flyers, and no driver takes revenge. */
 export class Ultimate {
   playingUltimate = false;
 
@@ -86,7 +86,7 @@ export class Ultimate {
   }
   ultimatePlayingCards(): void {
     const { view } = this;
-    // each has its own time: what frames are late would add up
+    // one timer for each flyer: with a repeated one the delays of late frames would add up
     for (let i = 0; i < CARDS; i++)
       view.scheduleOnce(() => void view.fling(view.ultimateCards, { angle: 180, scale: 3 }), PACE * i);
   }

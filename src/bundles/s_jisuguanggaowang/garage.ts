@@ -11,7 +11,7 @@ const WIDTH = 450;
 
 const OPEN_BODY = outline([-226, 44], [-230, 92], [-120, 120], [216, 122], [226, 44]);
 const HIGH = outline([-204, 44], [-208, 110], [-136, 132], [-92, 236], [130, 242], [180, 130], [206, 110], [202, 44]);
-/** Lower edge of the wheels on the road, and where flyers stick. A driver's own person comes first. */
+/** y of the wheels, and outlines where flyers stick. The first outline of an open car is its driver. */
 const CARS: Record<string, { lane: number; outlines: Point[][] }> = {
   car1: { lane: 24, outlines: [outline([-210, 44], [-204, 134], [-136, 232], [196, 240], [210, 44])] },
   car2: { lane: -94, outlines: [outline([-52, 136], [-44, 246], [74, 246], [86, 136]), OPEN_BODY] },

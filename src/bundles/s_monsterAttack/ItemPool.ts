@@ -2,7 +2,7 @@ import type { ComponentClass, Node, Prefab } from '#engine';
 import { PARKED } from './kinds.ts';
 import type { baseItem_MonsterAttack } from './pieces/baseItem_MonsterAttack.ts';
 
-/** The bodies of one kind: those in play by their ids, and those that wait for their next use. */
+/** A pool of objects of one kind: those in play by their ids, and those that wait for their next use. */
 export class ItemPool<T extends baseItem_MonsterAttack> {
   readonly live = new Map<number, T>();
   readonly #waiting: T[] = [];

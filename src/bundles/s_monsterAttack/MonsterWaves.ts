@@ -9,7 +9,7 @@ import type { Game } from './UIMonsterAttack.ts';
 import { type Wave, wavesOf } from './waves.ts';
 
 const WALK = 100;
-/** How far a monster moves up or down in a beat until it stands at the hero's height. */
+/** How far a monster moves up or down in a frame until it stands at the hero's height. */
 const STEER = 5;
 const OFFSETS = [-10, 0, 10];
 const LANES = 6;
@@ -19,15 +19,15 @@ const { Random } = SceneUtil;
 /** The monsters: they come in groups, wave after wave, and walk to the hero. */
 export class MonsterWaves {
   readonly monsters: ItemPool<monsterCollider_MonsterAttack>;
-  /** Which wave it is. */
+  /** Index of the current wave. */
   gameBatch = 0;
-  /** Still to come in this wave. */
+  /** Monsters still to come in this wave. */
   monsterCount = 0;
   /** Fewest and most in a group. */
   everyCount: [number, number] = [1, 1];
   /** The groups of this wave are coming. */
   monsterStart = false;
-  /** All of them have come: the rest before the next wave. */
+  /** All groups have come: the pause before the next wave. */
   gameBatchStart = false;
   /** The last wave has come. */
   isReadyOver = false;
@@ -61,7 +61,7 @@ export class MonsterWaves {
   get progress(): number {
     return Math.ceil((this.gameBatch / this.#waves.length) * 100);
   }
-  /** All have come, and all are gone. */
+  /** All waves have come, and all monsters are gone. */
   get areBeaten(): boolean {
     return this.isReadyOver && !this.monsters.live.size;
   }
@@ -133,7 +133,7 @@ export class MonsterWaves {
       else if (node.y > this.playWorldPointMax) node.y -= STEER;
     }
   }
-  /** Its death has been seen. */
+  /** Runs when the death animation has ended. */
   putMonsterPool(monster: monsterCollider_MonsterAttack): void {
     this.monsters.park(monster);
   }

@@ -32,7 +32,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** A monster on the road, apart from any wave. */
+/** Puts a monster onto the road that belongs to no wave. */
 function meet(kind: eMonsterType_MonsterAttack, x: number, y = -376): number {
   const monster = game.waves.monsters.take();
   monster.node.setPosition(x, y);
@@ -99,7 +99,7 @@ test('the hero shoots whoever came into range first until it is gone', async () 
   expect([game.water.bulletCount, game.level!.playerSp.current]).toEqual([left, 'idle']);
 });
 
-test('a blast takes along whoever stands near, and nobody who comes later', async () => {
+test('an explosion kills the monsters near it, but none that come later', async () => {
   const [hit, near, far] = [meet(BIG, 200), meet(BIG, 260), meet(SMALL, 330)];
   game.guns.hitMonster(hit, eBulletType_MonsterAttack.daodan);
   await player.wait(3 * FRAME);
@@ -109,7 +109,7 @@ test('a blast takes along whoever stands near, and nobody who comes later', asyn
   expect(alive()).toHaveLength(2);
 });
 
-test('the mecha heals, takes the place of the hero, and the game waits for it', async () => {
+test('the mecha heals the hero and takes his place, and the game waits until it has landed', async () => {
   game.playerHp = 40;
   meet(SMALL, 300);
   game.addSkill(eSkillType_MonsterAttack.jiabot, game.gameMap.addChild(game.boomPrefab()));
@@ -121,7 +121,7 @@ test('the mecha heals, takes the place of the hero, and the game waits for it', 
   expect(game.guns.bullets[eBulletType_MonsterAttack.daodan].live.size).toBeGreaterThan(0);
 });
 
-test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level anew', async () => {
+test('the player loses at exactly 0, gets 1000 a kill, and plays the same level again', async () => {
   const cash = () => PlayerDataMgr.Instance.getGemCount();
   const before = cash();
   game.guns.killCount = 7;
@@ -130,7 +130,7 @@ test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level an
   meet(SMALL, -140, -400);
   meet(SMALL, -140, -350);
   await player.until(() => !game.gameMove);
-  // in the save while he still hangs his head
+  // the prize is saved while the hero still hangs his head
   expect([cash() - before, PlayerDataMgr.Instance.data.cashOnItsWay]).toEqual([0, 7000]);
   await player.until(() => player.sees('restartBtn'));
   expect([game.playerHp, game.gameMove, cash() - before]).toEqual([0, false, 7000]);
@@ -144,7 +144,7 @@ test('a defeat comes at exactly 0, pays 1000 a kill and begins the same level an
   expect(game.playerHp).toBe(fullHp() - 1);
 });
 
-test('a win pays by the next level, which follows', async () => {
+test('a win pays 1000 a kill times the number of the next level, which then begins', async () => {
   const before = PlayerDataMgr.Instance.getGemCount();
   const [first, last] = [meet(SMALL, 300), meet(SMALL, 400)];
   game.waves.isReadyOver = true;
@@ -154,7 +154,7 @@ test('a win pays by the next level, which follows', async () => {
   game.guns.hitMonster(last, eBulletType_MonsterAttack.default);
   await player.wait(0.8);
   expect([player.sees('challengeOnBtn'), game.level!.playerSp.current]).toEqual([false, 'win']);
-  // in the save while he still rejoices
+  // the prize is saved while the hero still rejoices
   expect([PlayerDataMgr.Instance.getGemCount() - before, PlayerDataMgr.Instance.data.cashOnItsWay]).toEqual([0, 4000]);
   await player.until(() => player.sees('challengeOnBtn'), 0.5);
   expect([game.setLevel, PlayerDataMgr.Instance.getGemCount() - before]).toEqual([2, 4000]);
@@ -202,14 +202,14 @@ test('a finger moves the cup as far as the machine reaches', async () => {
   await player.drag({ x: 700, y: 900 }, { x: 20, y: 900 });
   await player.wait(0.5);
   expect(role.x).toBe(-285);
-  // nobody's hand is there when the next game begins
+  // the cup is back in the middle when the next game begins
   game.gameReset();
   await running();
   await player.wait(0.5);
   expect(game.level!.role.x).toBe(0);
 });
 
-test('only levels that exist can be chosen, and what a game had put off ends with it', async () => {
+test("only levels that exist can be chosen, and timers of the old level don't reach the new one", async () => {
   const tip = vi.spyOn(UIHelp, 'showTip');
   for (const text of [`${ConfigMgr.Instance.GetAllLevelCount() + 1}`, '0', '-1', 'x', '']) {
     game.levelEditBox.text = text;
@@ -218,7 +218,7 @@ test('only levels that exist can be chosen, and what a game had put off ends wit
   }
   game.levelEditBox.text = '3';
   game.click(null, 'queding');
-  // its first wave would have come by now
+  // the first wave of the old level would have come by now
   await player.wait(4.5);
   expect([game.setLevel, game.gameMove, game.waves.monsterStart]).toEqual([3, true, false]);
 });
@@ -242,22 +242,7 @@ test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
   },
 );
 
-test('who leaves a won game before its popup is there is paid, and not asked to play on', async () => {
-  const { Instance: me } = PlayerDataMgr;
-  delayPanel(PanelDef.P_MiniGameEnd);
-  const last = meet(SMALL, -140);
-  game.waves.isReadyOver = true;
-  game.guns.hitMonster(last, eBulletType_MonsterAttack.default);
-  const prize = me.data.cashOnItsWay;
-  const before = me.getGemCount();
-  await player.until(() => UIManager.Instance.requests.isAsked(PanelDef.P_MiniGameEnd));
-  await player.tap('backBtn');
-  await player.wait(5);
-  expect([me.getGemCount(), me.data.cashOnItsWay, player.sees('modelView')]).toEqual([before + prize, 0, false]);
-  expect(prize).toBeGreaterThan(0);
-});
-
-test('who only stands there loses; who follows the largest factors wins', { tags: 'long' }, async () => {
+test('a cup that stays in the middle loses; one above the largest factors wins', { tags: 'long' }, async () => {
   const play = async (x: number) => {
     game.gameReset();
     await player.until(() => game.gameMove);

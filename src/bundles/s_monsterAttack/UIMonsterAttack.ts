@@ -36,7 +36,7 @@ const PRIZE = 1000;
 /** Seconds before the popup, in which the hero is seen to have won or lost. */
 const ENDING = { win: 1, lose: 0.9 };
 
-/** The scene as one of its parts sees it: only what the part names. */
+/** What a part of the scene gets of it: only the members that the part names. */
 export type Game<Names extends keyof UIMonsterAttack> = Pick<UIMonsterAttack, Names>;
 
 /** Drops fall through gates and load a gun that shoots at monsters. */
@@ -65,9 +65,9 @@ export class UIMonsterAttack extends BaseUIView {
   // ------------------------------------------------------------ state
 
   setLevel = 1;
-  /** Null until the layout is there. What a game puts off runs on its clock, and ends with it. */
+  /** Null until the layout is loaded. Its timers end with it, so what belongs to a single game uses them. */
   level: MonsterAttack_levelBase | null = null;
-  /** Entered at the first start of a new player. */
+  /** A new player started the program directly in this game. */
   directAccess = false;
   playerHp = 0;
   playerHpMax = 0;
@@ -77,7 +77,7 @@ export class UIMonsterAttack extends BaseUIView {
   #second = 0;
   #ended = false;
 
-  // ------------------------------------------------------------ who does what, and who knows whom
+  // ------------------------------------------------------------ the parts, and which others they use
 
   declare water: Waterworks;
   declare waves: MonsterWaves;
@@ -139,7 +139,7 @@ export class UIMonsterAttack extends BaseUIView {
     };
     NodeManager.Instance.whenSeen(level, () => this.#slideBanner(begin));
   }
-  /** Hides a plate without text. */
+  /** Shows a text, or hides its plate if it is empty. */
   #note(label: Label, text: string): void {
     label.text = text;
     label.node.parent!.active = text !== '';
@@ -281,7 +281,7 @@ export class UIMonsterAttack extends BaseUIView {
     void endRound(this, { kind, reward, result, stats, ending: ENDING[result] }, () => this.gameReset());
   }
 
-  // ------------------------------------------------------------ for trying things out
+  // ------------------------------------------------------------ developers can choose a level
 
   override click(_event: unknown, name: string): void {
     const box = this.levelEditBox.node.parent!;

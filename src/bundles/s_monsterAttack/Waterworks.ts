@@ -33,7 +33,7 @@ export class Waterworks {
   createWaterCount = CUP;
   /** Where the player wants the cup. */
   moveDicX = 0;
-  /** What gates have added and not yet let go. */
+  /** Drops that gates have added, waiting for their release. */
   createWaterList: DropGroup[] = [];
   /** Drops of one group. */
   maxCount = 4;
@@ -76,7 +76,7 @@ export class Waterworks {
     return this.waters.live.size;
   }
 
-  // ------------------------------------------------------------ the player's hand
+  // ------------------------------------------------------------ moving the cup
 
   #press(): void {
     play('拿起水杯');
@@ -119,7 +119,7 @@ export class Waterworks {
     for (let left = count; left > 0; left -= this.maxCount)
       this.createWaterList.push({ tag, worldPos, count: Math.min(left, this.maxCount), split });
   }
-  /** Lets go what gates have added. */
+  /** Releases the drops that gates have added. */
   lateUpdate(dt: number): void {
     this.#since.release += dt;
     if (this.#since.release <= RELEASE_EVERY) return;

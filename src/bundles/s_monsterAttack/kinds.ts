@@ -16,7 +16,7 @@ export enum eBulletType_MonsterAttack {
   daodan = 1,
   max = 2,
 }
-/** Places of the layers, prefabs and start points that the scene's lists hold. */
+/** Index of each kind in the scene's lists of layers, prefabs and start points. */
 export enum eItem {
   water = 0,
   monster = 1,

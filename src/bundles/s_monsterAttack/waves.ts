@@ -5,7 +5,7 @@ export interface Wave {
   /** Monsters in one group. */
   from: number;
   to: number;
-  /** Seconds after its last group. */
+  /** Seconds between the last group and the next wave. */
   rest: number;
   /** 1 small ones, 2 big ones. */
   kind: number;

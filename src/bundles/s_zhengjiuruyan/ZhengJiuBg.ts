@@ -1,6 +1,6 @@
 import { ZhengJiuBgMgr } from './ZhengJiuBgMgr.ts';
 
-/** Never narrower than the design. */
+/** The picture is never narrower than the screen of the design. */
 export class ZhengJiuBg extends ZhengJiuBgMgr {
   protected override smallest = 0.35;
   protected override movableFrom = 0.4;

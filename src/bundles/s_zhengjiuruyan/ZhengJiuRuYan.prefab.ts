@@ -14,7 +14,7 @@ import { ZhengJiuStoneItem } from './ZhengJiuStoneItem.ts';
 const FOLDER = 's_zhengjiuruyan/texture';
 const art = (name: string) => `${FOLDER}/${name}`;
 const INK = 0x3a2213;
-/** Seen from her chest. */
+/** Relative to her chest. */
 const HER_FEET = -250;
 
 const yuan: Prefab = () => {

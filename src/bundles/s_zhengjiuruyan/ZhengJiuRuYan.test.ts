@@ -30,7 +30,7 @@ async function play(directAccess = false, options: PlayerOptions = {}): Promise<
   await player.until(() => scene()?.IsTimeStart);
   return scene()!;
 }
-/** All but so many balls are out. */
+/** Takes all but this many balls out of the heap. */
 function leave(game: ZhengJiuRuYan, balls: number): void {
   for (const ball of game.heap.qius.slice(balls)) ball.y = -800;
 }
@@ -47,7 +47,7 @@ test.each([
   expect([game.qiuNum.text, game.jingdu.fillRange, game.IsGameOver]).toEqual(['0', 1, false]);
   leave(game, all - toGo - 1);
   await player.until(() => game.IsGameOver);
-  // in the save while she still jumps for joy
+  // the prize is saved while she still jumps for joy
   const { saved } = player;
   await player.until(() => isOpen(PanelDef.P_MiniGameEnd), 3);
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(10000000);
@@ -61,7 +61,7 @@ test.each([
   expect([me.getGemCount(), GameDataMgr.Instance.getRuyanRewardClaimedState()]).toEqual([10000000, true]);
 });
 
-test('a wall that comes too far wins over the last ball; an idle player loses to the clock', async () => {
+test('walls that have closed too far lose the game, even as the last ball falls; so does an idle minute', async () => {
   let game = await play();
   await player.until(() => game.isStartChange, 4);
   const wall = game.SceneArrs[4];
@@ -75,13 +75,13 @@ test('a wall that comes too far wins over the last ball; an idle player loses to
 
   game = await play();
   await player.until(() => game.isStartChange, 4);
-  game.heap.node.active = false; // a minute without the balls' weight is a short one
+  game.heap.node.active = false; // without the balls a minute is simulated much faster
   await player.until(() => game.IsGameOver, 65);
   await player.until(() => player.sees('loseBar'), 3);
   expect([game.cdLabel.text, game.SceneArrs[4].x > -330]).toEqual(['倒计时：0s', true]);
 });
 
-test('playing again is a fresh scene that still knows where it leads; only the first counts as a play', async () => {
+test('playing again opens a new scene that still leads back to the same place, and counts for no task', async () => {
   const told = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
   const first = await play(true);
   first.timeFrm = 1;
@@ -98,7 +98,7 @@ test('playing again is a fresh scene that still knows where it leads; only the f
   expect(scene()).toBeNull();
 });
 
-test('who leaves before the curtain of a new game falls does not play it', async () => {
+test('leaving while the transition to a new game loads opens no new game', async () => {
   const game = await play();
   game.timeFrm = 1;
   await player.until(() => player.sees('restartBtn'), 3);
@@ -110,7 +110,7 @@ test('who leaves before the curtain of a new game falls does not play it', async
   expect([PanelDef.S_Zhengjiuruyan, PanelDef.T_TransitionLayer].filter(isOpen)).toEqual([]);
 });
 
-test('whose finger was on the way out when the game ended is asked in the game, not in the car wash', async () => {
+test('a finger that is on the back button as the game ends leaves without a popup of the result', async () => {
   const game = await play();
   game.timeFrm = 1;
   await player.hold('back', 3);
@@ -118,7 +118,7 @@ test('whose finger was on the way out when the game ended is asked in the game, 
   expect([PanelDef.S_Zhengjiuruyan, PanelDef.P_MiniGameEnd].filter(isOpen)).toHaveLength(2);
 });
 
-test('after a game the car wash is told once that the player is back', async () => {
+test('leaving the popup of the result tells the car wash once that the player is back', async () => {
   const game = await play();
   game.timeFrm = 1;
   await player.until(() => player.sees('restartBtn'), 3);
@@ -130,7 +130,7 @@ test('after a game the car wash is told once that the player is back', async () 
   expect(back).toHaveBeenCalledOnce();
 });
 
-test('outside the browser the tool costs a whole video, for which the clock stands still', async () => {
+test('outside the browser the tool costs a whole video, and the countdown waits for it', async () => {
   const game = await play(false, { host: 'Android' });
   let close = (_watched: boolean) => {};
   const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => void (close = answer));
@@ -157,7 +157,7 @@ test('outside the browser the tool costs a whole video, for which the clock stan
   expect(video).toHaveBeenCalledTimes(2);
 });
 
-test('who has no exchange left is shown the tool', async () => {
+test('a player without a possible move is shown the tool', async () => {
   const game = await play();
   for (const row of game.board.grid.geziszs) for (const slot of row) slot[0] = slot[1];
   await player.wait(8);
@@ -167,7 +167,7 @@ test('who has no exchange left is shown the tool', async () => {
 test.each([
   [1334, [630, 630]],
   [1624, [695, 695]],
-])('at a height of %i the upper bar keeps its place, however often the scene is shown', async (height, places) => {
+])('on a screen %i high the upper bar keeps its place, however often the scene is shown', async (height, places) => {
   const game = await play(false, { size: { width: 750, height } });
   game.node.active = false;
   game.node.active = true;

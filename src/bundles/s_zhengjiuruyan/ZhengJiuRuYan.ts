@@ -35,7 +35,7 @@ const SECONDS = 60;
 /** How far the walls close in each frame, and the right one's limit. */
 const CLOSING = 0.055;
 const TOO_FAR = -330;
-/** By the seconds that are left. */
+/** What she calls out when this many seconds are left. */
 const CALLS: Record<number, string> = { 60: '快救我出去！', 35: '墙夹过来啦！', 10: '快没时间啦！' };
 const STUCK = '点“清除宝石”！';
 const FREE = '得救啦！';
@@ -45,7 +45,7 @@ const HURRY = 10;
 const HEAD_Y = 630;
 const TALL = 1400;
 
-/** She sits in a heap of balls between two closing walls; the player lets the balls out through the gems below. */
+/** A woman sits in a heap of balls between two closing walls; the player lets the balls out through the gems below. */
 export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   bg!: ZhengJiuBgMgr;
   SceneArrs!: Node[];
@@ -232,7 +232,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   // ------------------------------------------------------------ the tool
 
   clearBtn(): void {
-    if (this.IsGameOver) return; // it would be paid for in vain
+    if (this.IsGameOver) return; // the tool would be paid for in vain
     if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#rescue.choose();
     askForVideo('video_clearBlock', () => {
       if (!this.isValid || this.IsGameOver) return false;

@@ -11,14 +11,14 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
 
-/** By what their buttons send. */
+/** The games, by the names that their buttons send. */
 const GAMES: Record<string, { opens: string; event?: string }> = {
   qiqiu: { opens: PanelDef.S_Cxz_DaQiQiu, event: 'click_qiqiuCount' },
   guaguale: { opens: PanelDef.S_Guaguale },
   xigua: { opens: PanelDef.S_GuaGuaGun, event: 'click_guaguagunCount' },
   danzhu: { opens: PanelDef.S_FuGuTanQiu, event: 'click_fugutanqiuCount' },
 };
-/** Fetched while the player looks round. */
+/** Loaded while the player looks round. */
 const BUNDLES = [BundleDef.S_Cxz_DaQiQiu, BundleDef.S_GuaGuaGun, BundleDef.S_FuGuTanQiu, BundleDef.S_Guaguale];
 
 /** The fairground: four stalls with a game each. */

@@ -31,7 +31,7 @@ describe('number tickets', () => {
     expect(counts.filter((count) => count === 0).length).toBeGreaterThan(counts.length * 0.35);
     expect(counts.filter(Boolean).length).toBeGreaterThan(counts.length * 0.25);
   });
-  test('numbers that can never be matched still make a ticket; so does a relation that nobody knows', () => {
+  test('numbers that can never match still make a ticket, and so does an unknown relation', () => {
     const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
     expect(wins(scratchGenData.genCode(1, 8, { max: 50, zmin: 60, zmax: 70, opt: '>=' }), (a, b) => a >= b)).toBe(0);
     expect(scratchGenData.genCode(1, 3, { opt: '<' })[1]).toHaveLength(3);
@@ -60,7 +60,7 @@ describe('bull poker', () => {
     expect([handValue(cards.split(' ')), handName(value)]).toEqual([value, name]);
   });
 
-  test('two tickets in five have no winner, also against a banker whom nobody can fail to beat', () => {
+  test('two tickets in five have no winner, even if the banker has the lowest possible hand', () => {
     const counts = many(() => {
       const [[banker], players] = scratchGenData.genNiuNiu();
       expect(players.every((line) => line.split(',').length === 8)).toBe(true);
@@ -92,7 +92,7 @@ test('mahjong: lines share no tile, and the hand holds none, one or two of them'
   expect(new Set(counts)).toEqual(new Set([0, 1, 2]));
 });
 
-test('a joke that was found stays found; a damaged record counts as none', async () => {
+test('an easter egg that was found stays found; a damaged save counts as none', async () => {
   await scratchGenData.init();
   expect(scratchGenData.hasCaiDan('majiang')).toBe(0);
   scratchGenData.addCaidan('majiang');

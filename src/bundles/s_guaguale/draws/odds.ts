@@ -1,13 +1,13 @@
 // How the tickets are drawn, and the odds of the multipliers.
 import { oneOf, random, randomInt } from '#game/common/chance';
 
-/** Draws without return. */
+/** Removes a random item and returns it. */
 export const takeOut = <T>(list: T[]): T => list.splice(randomInt(0, list.length - 1), 1)[0];
 
 /** How many wins a ticket should hold. */
 export const drawTarget = (): number => oneOf([0, 0, 1, 1, 2]);
 
-/** A winning cell falls into the first tier whose share is not below its draw. */
+/** A winning cell gets the first tier whose share is at least its random number. */
 type Tiers = readonly (readonly [share: number, multipliers: readonly number[]])[];
 
 export const NUMBER_TIERS: Tiers = [

@@ -8,12 +8,12 @@ import { drawPoker } from './poker.ts';
 const KEY = 'guaguale_data';
 
 interface Found {
-  /** Hidden jokes that the player has found: 1. */
+  /** Easter eggs by name; 1: found. */
   caidan: Record<string, number>;
 }
 const run = perRun(() => ({ initOk: false, rawData: { caidan: { majiang: 0 } } as Found }));
 
-/** What the tickets show, and which hidden jokes have been found. */
+/** What the tickets show, and which easter eggs have been found. */
 export const scratchGenData = {
   get initOk(): boolean {
     return run.get().initOk;

@@ -4,7 +4,7 @@ import { part } from '../part.ts';
 import { ScratchNiu } from '../ScratchNiu.ts';
 import { line, mark, type Place, plate, ticket } from './ticket.ts';
 
-/** Each row is cleared by rubbing it alone: the foil counts in squares. */
+/** Placed on the squares of the foil's grid, so that rubbing one row clears no other. */
 const ROWS = [230, 118, 14, -106, -226].flatMap((y) => line(1, y, { w: 612, h: 92, gap: 0 }));
 const CARDS = line(5, 0, { w: 58, h: 80, gap: 5, x: -92 });
 const NAMES = ['店', '1', '2', '3', '4'];

@@ -77,7 +77,7 @@ export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node
 
 // ------------------------------------------------------------ numbers
 
-/** Cells side by side, their middles about `x`, 0 unless told. */
+/** Cells side by side, centred on `x`. */
 export function line(
   count: number,
   y: number,
@@ -92,7 +92,7 @@ export const luckyPlate = (place: Place, caption: string) => [
   plate(place, 'cardChosen'),
   small('caption', caption, { x: place.x, y: place.y - place.h / 2 + 20, size: 22, color: COLOR.green }),
 ];
-/** Scratched away with the cover; tells what lies below. */
+/** A label on the cover that tells what lies below. */
 export const mark = ({ x, y, w, h }: Place, text = '', size = 26) =>
   sprite('mark', part('spot'), { x, y, w: w + 8, h: h + 10 }, [
     text !== '' && heading('text', text, { size, color: 0x6d7590, shrink: w - 8, y: 2 }),

@@ -1,4 +1,4 @@
-// What the levels are built of. All places are seen from the middle of the screen, y up.
+// What the levels are built of. All places are relative to the middle of the screen, y up.
 import { app, button, figure, handler, Label, type Node, node, ProgressBar, Skeleton, Sprite, sprite } from '#engine';
 import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
 import { progressBar } from '#game/kit/panelParts';
@@ -32,9 +32,9 @@ export function bar(x: number, y: number, w: number, angle = 0): Node {
     new CircleCollider().set({ radius: 8, offset: { x: side * (w / 2 - 8), y: 0 }, friction: 0 });
   return sprite('bar', part('bar'), { x, y, w, angle, use: [still(), solid({ width: w - 16 }), end(-1), end(1)] });
 }
-/** From one height down to another. */
+/** An upright bar. */
 export const post = (x: number, top: number, bottom: number): Node => bar(x, (top + bottom) / 2, top - bottom, 90);
-/** Slightly off its place, so that a drop falling straight doesn't rest on it. */
+/** Slightly off its place, so that no drop that falls straight stays on top. */
 export const peg = (x: number, y: number): Node =>
   sprite('peg', part('peg'), {
     x: x + 0.37,

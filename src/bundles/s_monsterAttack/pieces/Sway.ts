@@ -8,7 +8,6 @@ export class Sway extends Component {
   #last = 0;
   #lean = 0;
 
-  /** A finger pulls at it. */
   push(way: number): void {
     this.#lean = clamp(this.#lean - way * 0.8, -MOST, MOST);
   }

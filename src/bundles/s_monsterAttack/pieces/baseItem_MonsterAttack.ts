@@ -1,7 +1,7 @@
 import { Component } from '#engine';
 import { Touchable } from '#engine/physics';
 
-/** A moving piece that comes from a pool. */
+/** A moving object that comes from a pool. */
 export class baseItem_MonsterAttack extends Component {
   id = -1;
   isMove = true;

@@ -2,7 +2,7 @@ import { type ClipPlayer, Component } from '#engine';
 import { eBulletType_MonsterAttack } from '../kinds.ts';
 import { gameNow } from './game.ts';
 
-/** The mecha. Its lights go off one after the other, and each sends a missile. */
+/** The mecha. Its tubes flash one after the other, and each flash fires a missile. */
 export class jiabot_Skill_MonsterAttack extends Component {
   showAni: ClipPlayer | null = null;
   attackAni: ClipPlayer | null = null;

@@ -1,7 +1,7 @@
 import { Component } from '#engine';
 import { RigidBody } from '#engine/physics';
 
-/** Walks to and fro between two places, and takes others along. */
+/** Moves to and fro between two places, together with the bodies in `moveNodeList`. */
 export class moveItem_MonsterAttack extends Component {
   moveSpeed = 50;
   dicRight = true;

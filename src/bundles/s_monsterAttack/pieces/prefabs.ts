@@ -1,4 +1,4 @@
-// What the scene makes again and again; all of it comes from pools.
+// Objects that come from pools.
 import { ClipPlayer, clip, type Node, node, type Prefab, ProgressBar, sprite } from '#engine';
 import { CircleCollider, RigidBody, Touchable, type TouchShape } from '#engine/physics';
 import { progressBar } from '#game/kit/panelParts';
@@ -153,7 +153,7 @@ const landing = clip({
   },
 });
 const recoil = clip({ tracks: { body: { x: [0, 0, 0.05, -6, 0.16, 0], angle: [0, 0, 0.05, 2, 0.16, 0] } } });
-/** Shorter than a round of all lights, so that each one ends. */
+/** Ends before the mecha has fired all other tubes and uses this one again. */
 const light = clip({ tracks: { '': { scale: [0, 0.3, 0.14, 1.1, 0.2, 1.3], opacity: [0, 120, 0.14, 255, 0.2, 60] } } });
 
 export const jiabot_skill: Prefab = () => {

@@ -1,4 +1,4 @@
-// Places of a level that answer to whatever comes into them.
+// Areas of a level that react to what enters them.
 import { Component, type Label, type Node } from '#engine';
 import { RigidBody, type Touchable } from '#engine/physics';
 import { sparkle } from '#game/kit/sparkle';
