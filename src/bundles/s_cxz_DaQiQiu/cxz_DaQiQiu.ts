@@ -36,7 +36,7 @@ const GROWTH = 0.03;
 const MOST = 12;
 /** Half the width of the coin before an amount. */
 const COIN = 26;
-/** Size of a hit's effect on its target. */
+/** Share of a shot's box that has to lie on its target. */
 const HIT = 0.6;
 
 /** Is the middle of the mark on the balloon itself? */

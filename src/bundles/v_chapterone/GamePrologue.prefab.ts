@@ -14,7 +14,7 @@ import { BOY_PLACE, ENEMY_PLACE, SIZE } from './places.ts';
 const art = (name: string) => `v_chapterone/texture/${name}`;
 const bubbleOf = (bubble: Node) => bubble.get(PrologueChatAdapt)!;
 
-/** Door and inside lie over the drawn ones and show only while the door moves. */
+/** `carDoor` and `carInside` lie over the picture of the closed car, and show only while the door moves. */
 const car = () =>
   node('car', { x: 76, y: -186, scale: 0.92 }, [
     node('car_shock', {}, [

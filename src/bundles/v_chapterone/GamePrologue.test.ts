@@ -50,7 +50,7 @@ test.each([true, false])('a new player taps through to the house, sound on: %s',
   expect(GameStorage.Instance.getGameStep()).toBeLessThan(3);
 });
 
-test('who has read a line ends it with a touch, nobody by mistake', async () => {
+test('a touch ends a line, but not one that has only just appeared', async () => {
   await open();
   await player.until(() => player.sees('BoySay1'));
   const street = { x: 375, y: 1250 };
@@ -62,7 +62,7 @@ test('who has read a line ends it with a touch, nobody by mistake', async () => 
   expect([player.sees('BoySay1'), player.sees('carClick')]).toEqual([false, true]);
 });
 
-test('the last words before the night end with a touch, too', async () => {
+test('a touch also ends the last line before the night', async () => {
   player = await Player.open({ panel: 'V_GamePrologueNext' });
   await secondPart();
   await player.until(() => player.sees('manSay') && !player.sees('ni'));
@@ -72,7 +72,7 @@ test('the last words before the night end with a touch, too', async () => {
   expect(player.sees('manSay')).toBe(false);
 });
 
-test('a watched video buys the kick, one that was closed changes nothing', async () => {
+test('a watched video brings the kick, one that was closed changes nothing', async () => {
   await open({ ad: 'closed' });
   await toTheChoice();
   await player.tap('videoFightBtn');
@@ -96,7 +96,7 @@ test('a watched video skips to the house', async () => {
   expect(isOpen(PanelDef.V_GamePrologue)).toBe(false);
 });
 
-test('who skips the first pictures while they load leaves nothing behind', async () => {
+test('skipping the scene while its pictures load causes no errors later', async () => {
   const warned = vi.spyOn(console, 'warn');
   await open();
   vi.spyOn(assets, 'preload').mockImplementation(() => gameTime(9));
@@ -107,7 +107,7 @@ test('who skips the first pictures while they load leaves nothing behind', async
   expect(warned).not.toHaveBeenCalled();
 });
 
-test('a replay ends where it was opened and leaves the game step alone', async () => {
+test('a replay ends in the lobby, where it was opened, and keeps the game step', async () => {
   player = await Player.open({ panel: 'V_GameLobby', save: { KOWLgameStep: '3' } });
   await player.until(() => isOpen(PanelDef.V_GameLobby));
   void UIManager.Instance.showUI(PanelDef.V_GamePrologue, true, (scene) => scene.setOpenTypeIsTrue());
@@ -123,7 +123,7 @@ test('a replay ends where it was opened and leaves the game step alone', async (
   expect(GameStorage.Instance.getGameStep()).toBe(3);
 });
 
-test('closed at any moment, nothing goes on', async () => {
+test('nothing goes on after the scene is closed, at any moment', async () => {
   await open();
   for (const seconds of [0.3, 1.2, 2.4, 4, 6]) {
     await player.wait(seconds);

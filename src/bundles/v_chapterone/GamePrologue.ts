@@ -73,8 +73,8 @@ export class GamePrologue extends PrologueView {
     s.hide(this.tip);
     this.#shakeCar();
     await s.say(boy, this.BoySay[0], '1');
-    await others; // on a slow network
-    await s.wait(0); // who has skipped the scene meanwhile is gone
+    await others; // takes long only on a slow network
+    await s.wait(0); // ends the scene here if it was skipped meanwhile
     await s.tapOn('carClick', this.carClick, 0);
     GameEvent.sendEvent('gamePrologue_carClick');
   }
@@ -192,7 +192,7 @@ export class GamePrologue extends PrologueView {
     const [boy, , enemy] = this.roleList;
     const panel = this.selectPanel;
     appear(panel, { from: 0.6, seconds: 0.25 });
-    // she can be tapped, too, but the choice stays brighter
+    // the girl can be tapped, too, but without a frame: the buttons come first
     const her = this.roleClick[1];
     s.hide(her.child('fangkuai')!);
     s.show(her);
@@ -207,7 +207,7 @@ export class GamePrologue extends PrologueView {
       s.loop(enemy, 'idle2');
       s.loop(boy, 'idle5_2');
       s.hide(panel.child('fightBtn')!);
-      panel.x = -110; // what is left stands in the middle
+      panel.x = -110; // centres the two buttons that are left
       s.show(panel, her);
       chosen = await s.tap('lose', 'girl');
     }
@@ -267,7 +267,7 @@ export class GamePrologue extends PrologueView {
   #nextPart(): void {
     const isReplay = this.openType;
     void UIManager.Instance.showUI(PanelDef.V_GamePrologueNext, false, (next) => {
-      // not before the next part is there: the lobby would show itself, with its music
+      // closed earlier, this scene would leave the lobby visible, with its music
       this.close();
       if (isReplay) next.setOpenTypeIsTrue();
       void next.startPrologue();

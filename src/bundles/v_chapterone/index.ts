@@ -15,6 +15,6 @@ export default bundle({
   name: 'v_chapterone',
   prefabs: { GamePrologue: GameProloguePrefab, fly, huaNode },
   sounds,
-  // the comic, and later passers-by
+  // the comic and figures that appear late
   later: [''],
 });

@@ -1,6 +1,6 @@
-/** Figures in the front are this much larger than they are drawn. */
+/** Scale of figures in the front. */
 export const SIZE = 1.3;
-/** Beside the car, further back. */
+/** Scale of figures beside the car, further back. */
 export const SIZE_BACK = 1.14;
 export const BOY_PLACE = { x: -200, y: -412 };
 /** People in the car are scaled to its door. */

@@ -26,7 +26,7 @@ import { Traffic } from './Traffic.ts';
 const art = (name: string) => `v_city/texture/${name}`;
 const SIZE = { w: 750, h: 1334 };
 const STRIP = 144;
-/** The streets that cars drive on, and their cells a second down to the right and up to the left. */
+/** Streets with cars, and the speeds of their two directions in cells a second. */
 const LANES: [street: number, down: number, up: number][] = [
   [-2, 1.5, 0],
   [4, 1.8, -1.3],
@@ -35,7 +35,7 @@ const LANES: [street: number, down: number, up: number][] = [
   [22, 1.4, -1.9],
 ];
 
-/** A building shrinks with its button when pressed. The button lies above everything. */
+/** Scales a building with its button, which is another node because buttons lie above all buildings. */
 class Follows extends Component {
   button!: Node;
   override lateUpdate(): void {

@@ -49,7 +49,7 @@ describe('the strip of levels', () => {
     expect(strip().map((item) => item.get(HanziEnterItem)!.curId)).toEqual(allowed.map(({ id }) => id));
   });
 
-  test('rests for three seconds, then runs round and round at even distances', async () => {
+  test('waits for three seconds, then scrolls endlessly with even spacing', async () => {
     await enter();
     await player.until(() => city().deltaTime > 2.9);
     expect(strip()[0].x).toBe(0);
@@ -68,7 +68,7 @@ describe('the strip of levels', () => {
   });
 });
 
-test('places that the story opens say so; the others lead on, and back', async () => {
+test('places that the story has to open say so; the others open their screens', async () => {
   await enter();
   const sent = vi.spyOn(GameEvent, 'sendEvent');
   for (const place of ['mountain', 'racetrack', 'estate', 'group', 'mall']) {
@@ -106,7 +106,7 @@ test.each(['backBtn', 'buttons/carwash'])('%s leads back to the lobby', async (b
   expect([city(), told]).toEqual([null, 1]);
 });
 
-test('whoever has gone on to a shop before the storyteller is ready finds him in the city', async () => {
+test('the scene of the storyteller stays away if the player opens another place while it loads', async () => {
   PlotDataMgr.Instance.setSSRPlotFinishList(eSSRPlot.one, true);
   await enter();
   delayNextBundle(2);
@@ -120,7 +120,7 @@ test('whoever has gone on to a shop before the storyteller is ready finds him in
   ]);
 });
 
-test('the storyteller calls until he has been heard, tells once at a time, and then leads to the levels', async () => {
+test('the storyteller has a mark until his talk is over, and then leads to the levels', async () => {
   await enter();
   expect(player.sees('ssrjth')).toBe(true);
   await player.tap('buttons/storyteller');

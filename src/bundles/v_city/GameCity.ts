@@ -16,7 +16,7 @@ import { HanziEnterItem } from './HanziEnterItem.ts';
 interface Place {
   /** Analytics key. */
   event?: string;
-  /** Without a panel the story has to open the place first. */
+  /** Places without a panel can't be visited: the story has to open them first. */
   opens?: string;
 }
 const PLACES: Record<string, Place> = {
@@ -31,7 +31,7 @@ const PLACES: Record<string, Place> = {
   hanzi: { opens: PanelDef.V_ChapterList },
 };
 
-/** The strip of levels: distance of two pictures, pixels a second, seconds before it sets off. */
+/** The strip of levels: spacing of the pictures, pixels a second, seconds before it begins to scroll. */
 const STRIP = { step: 96, speed: 100, rest: 3 };
 
 /** The city from above: every place is a button. */
@@ -40,7 +40,7 @@ export class GameCity extends BaseUIView {
   ssrjth!: Node;
   hanziItemPref!: Prefab;
   hudBack!: Node;
-  /** Holds the strip's pictures. */
+  /** Parent of the pictures in the strip. */
   quickEnter!: Node;
   /** Seconds since the city was opened. */
   deltaTime = 0;
@@ -95,11 +95,11 @@ export class GameCity extends BaseUIView {
     const { children } = this.quickEnter;
     for (const item of children) {
       const x = item.x - STRIP.speed * dt;
-      // by the whole length, so that the distances stay what they are
+      // moved by the whole length of the strip, so that the spacing stays even
       this.#place(item, x <= -STRIP.step ? x + STRIP.step * children.length : x);
     }
   }
-  /** Each picture has a mask, which costs too much beyond the edge. */
+  /** Masks are slow to draw: pictures beyond the edge of the screen aren't drawn. */
   #place(item: Node, x: number): void {
     item.x = x;
     item.drawn = x < app.visibleWidth;

@@ -7,7 +7,7 @@ import { UIManager } from '#game/panels/UIManager';
 
 const TONES: Tone[] = ['coral', 'green', 'blue', 'purple', 'yellow'];
 
-/** One of the small pictures that run past: a level of the chapter mode, whose list it opens. */
+/** A puzzle level in the strip of pictures. A tap opens the list of all levels. */
 export class HanziEnterItem extends Component {
   curId = 0;
   tile!: Sprite;

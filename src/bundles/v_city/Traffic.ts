@@ -13,7 +13,7 @@ interface Cab {
   street: number;
   /** Cells a second, negative on the way up to the left. */
   speed: number;
-  /** Its way along the street, 0 where the street crosses the middle of the screen. */
+  /** Position along the street, 0 where the street crosses the middle of the screen. */
   at: number;
 }
 

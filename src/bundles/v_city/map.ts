@@ -1,6 +1,6 @@
-// The town's ground plan. Cells as in the drawings: gx runs down to the right, gy down to the left.
+// The isometric map of the town: gx runs down to the right, gy down to the left.
 
-/** Blocks and streets repeat after so many cells. */
+/** Cells from one block to the next, with the street between them. */
 export const BLOCK = 6;
 /** Pixels that one cell goes across and down. */
 const ACROSS = 42;
@@ -8,7 +8,7 @@ const DOWN = 21;
 /** Height of the cell (0, 0) over the middle of the screen. */
 const ORIGIN = 497;
 
-/** Where a ground point lies; (0, 0) is the middle of the screen. */
+/** Position of a cell on the screen, relative to its middle. */
 export const onMap = (gx: number, gy: number) => ({ x: (gx - gy) * ACROSS, y: ORIGIN - (gx + gy) * DOWN });
 /** Nearer things cover what is behind them. */
 export const depthOf = (gx: number, gy: number): number => Math.round((gx + gy) * 10);
@@ -25,10 +25,10 @@ export const STREETS = Array.from({ length: 10 }, (_, i) => i * BLOCK - 14);
 
 export interface Place {
   title: string;
-  /** What its button sends. */
+  /** The key that the button sends. */
   word: string;
   block: [gx: number, gy: number];
-  /** The story opens it. */
+  /** Closed until the story opens it. */
   locked?: boolean;
 }
 export const PLACES = {
@@ -38,7 +38,7 @@ export const PLACES = {
   group: { title: '王氏集团', word: 'wangshi', block: [7, 7], locked: true },
   fair: { title: '游乐场', word: 'youlechang', block: [13, 7] },
   mall: { title: '天盛商场', word: 'tiansheng', block: [7, 13], locked: true },
-  // the way home
+  // leads back to the lobby
   carwash: { title: '洗车行', word: 'close', block: [13, 13] },
   grocery: { title: '杂货铺', word: 'zahuopo', block: [19, 13] },
   fishing: { title: '渔村', word: 'yuchang', block: [13, 19] },

@@ -14,7 +14,7 @@ const FIGURES = `${BundleDef.P_Fight}/spine/figure/`;
 const BAR = 300;
 /** Below this share of health the number pulses. */
 const WEAK = 0.3;
-/** How far a head runs while the opponent loses all health, and where it starts. */
+/** How far a fighter's head moves while the opponent loses all health, and where it starts. */
 const RUN = { length: 596, start: -298 };
 
 /** The two sides of a fight: who they are, and how much health each has left. */
@@ -35,7 +35,7 @@ export abstract class Arena extends BaseUIPopup {
   playerRemHp = 1;
   bossFullHp = 1;
   bossRemHp = 1;
-  /** Done when the rival's pictures are there. */
+  /** Resolves when the rival's pictures have loaded. */
   protected pictures = Promise.resolve();
 
   protected get boss(): Challenge {
@@ -44,7 +44,7 @@ export abstract class Arena extends BaseUIPopup {
   protected figureOf(side: Side): Skeleton {
     return side === 'player' ? this.playerSpine : this.bossSpine;
   }
-  /** Both unhurt, in their places. */
+  /** Puts both fighters in their places, with full health. */
   protected lineUp(): void {
     this.#showBoss();
     this.playerRemHp = this.playerFullHp;

@@ -20,7 +20,7 @@ const RED = `#${COLOR.red.toString(16)}`;
 export class FightingWinPopup extends BaseUIPopup {
   override comesAmidTaps = true;
 
-  /** As he fought, with what he has won. */
+  /** The hero, with the weapon that he has won. */
   hero!: Skeleton;
   defeatTitle!: RichText;
   rewardLabel!: Label;

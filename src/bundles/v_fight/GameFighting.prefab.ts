@@ -97,7 +97,7 @@ function display(view: GameFighting): Node {
   ]);
 }
 
-/** The first head at the flag has won. */
+/** The progress of both fighters: whose head reaches the flag first wins. */
 function race(view: GameFighting): Node {
   view.playerHead = avatar('playerHead', ownHead(), { tone: 'green', scale: 0.6, y: 4 });
   view.bossHead = avatar('bossHead', '', { tone: 'coral', scale: 0.6, y: 4 });

@@ -28,10 +28,10 @@ const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const [FULL, HIT] = [rivals[0].hp, rivals[0].atk].map((text) => amount(text));
 const reward = (boss: number) => amount(rivals[boss - 1].reword);
 const cash = () => PlayerDataMgr.Instance.getGemCount();
-/** His already, should the game end now. */
+/** Cash that is saved, but not yet added. */
 const sure = () => PlayerDataMgr.Instance.data.cashOnItsWay;
 
-/** On the way to a fight, at its first countdown. */
+/** Opens a fight, up to its intro. */
 async function meet(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('P_Fight', { hasGuideClickBoss: true, challengeLevel: boss, ...records }, options);
   fight = UIManager.Instance.getUIByName(PanelDef.P_Fight)!;
@@ -43,7 +43,7 @@ async function begin(boss: number, records: Saved = {}, options: PlayerOptions =
   await player.tap('fightBtn');
   await player.until(() => !fight.shieldMask.active, 2);
 }
-/** One tap decides. */
+/** Wins a fight with a single tap. */
 async function beat(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
   await begin(boss, records, options);
   fight.playerHarm = fight.bossFullHp;
@@ -52,7 +52,7 @@ async function beat(boss: number, records: Saved = {}, options: PlayerOptions = 
   await player.wait(0.5);
 }
 
-test('nobody can be touched before the fight, and the way back is always open', async () => {
+test('taps before the fight hit nobody, and the back button works at any time', async () => {
   await meet(1, { hasGuideClickBoss: false });
   await player.wait(2);
   await player.tap(MIDDLE);
@@ -80,7 +80,7 @@ test('nobody can be touched before the fight, and the way back is always open', 
   expect(told).not.toHaveBeenCalled();
 });
 
-test.each([1, 5, 6, 11])('rival %i hits every 0.3 s until nothing is left', async (boss) => {
+test.each([1, 5, 6, 11])('rival %i hits every 0.3 s until the player has no health left', async (boss) => {
   const { hp, atk } = rivals[boss - 1];
   const hits = Math.ceil(amount(hp) / amount(atk));
   await begin(boss);
@@ -90,7 +90,7 @@ test.each([1, 5, 6, 11])('rival %i hits every 0.3 s until nothing is left', asyn
   expect([fight.playerRemHp, fight.curTimer]).toEqual([0, null]);
 });
 
-test('ladies add to every hit; nobody is hit while the game is out of sight or a video covers it', async () => {
+test('ladies strengthen every hit; the rival pauses in the background and behind a video', async () => {
   await begin(1, { secretaryList: listed(1, 2, 1) });
   expect([fight.ladyCount.text, fight.ladyFighting.text]).toEqual(['3', '30%']);
   expect(fight.playerHarm).toBeCloseTo(1.3 * PlayerFormula.getClickOnceEarnings());
@@ -105,7 +105,7 @@ test('ladies add to every hit; nobody is hit while the game is out of sight or a
   expect(fight.playerRemHp).toBe(FULL - HIT);
 });
 
-test('the fourth quick tap takes a second gun, and each takes the same', async () => {
+test('the fourth quick tap fires a second gun, and all taps do the same damage', async () => {
   await begin(2);
   const shown: (string | null)[] = [];
   const tap = async (gap: number) => {
@@ -134,7 +134,7 @@ test('the first win brings progress, a better weapon and one reward', async () =
   expect([isOpen(PanelDef.P_FightWinPopup), isOpen(PanelDef.P_Fight)]).toEqual([false, false]);
 });
 
-test('a later win pays the same; leaving without it, nothing', async () => {
+test('a repeated win pays the same, but nothing if the player leaves without claiming it', async () => {
   await beat(2, { challengeLevel: 5 }, { ad: 'none' });
   expect([FightDataMgr.Instance.ChallengeLevel, fight.upgradeView.active]).toEqual([5, false]);
   expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([false, true]);
@@ -146,7 +146,7 @@ test('a later win pays the same; leaving without it, nothing', async () => {
   expect([cash(), sure(), isOpen(PanelDef.P_Fight)]).toEqual([before, 0, false]);
 });
 
-test.each([0.5, 8])('a story that begins %s s after the winning hit leaves him the reward', async (seconds) => {
+test.each([0.5, 8])('the reward is paid even if a story scene begins %s s after the winning hit', async (seconds) => {
   await begin(2);
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
@@ -158,7 +158,7 @@ test.each([0.5, 8])('a story that begins %s s after the winning hit leaves him t
   expect([cash() - before, sure()]).toEqual([reward(2), 0]);
 });
 
-test('a claim waits for the video that was asked for', async () => {
+test('the plain claim does nothing while a video is awaited', async () => {
   await beat(2);
   const popup = UIManager.Instance.getUIByName(PanelDef.P_FightWinPopup)!;
   const { DataCtrl } = await import('#game/data/DataCtrl');
@@ -173,7 +173,7 @@ test('a claim waits for the video that was asked for', async () => {
   expect([cash() - before, popup.isValid]).toEqual([5 * reward(2), false]);
 });
 
-test('one of the rivals leads on to a scene of the main story, however the game ends after the win', async () => {
+test('a win over the sixth rival is saved at once, and leads to a scene of the main story', async () => {
   await begin(6, { plotTask: 5, currEvent: eEventNum.Task5_1 });
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
@@ -185,7 +185,7 @@ test('one of the rivals leads on to a scene of the main story, however the game 
   await player.until(() => isOpen(PanelDef.V_plotGame_DefeatWFG), 5);
 });
 
-test('the last rival ends the story once the reward is taken, which is in the save before', async () => {
+test('a win over the last rival is saved at once, and ends the story when the reward is claimed', async () => {
   await begin(11, { plotTask: 7, currEvent: eEventNum.Task7_1 });
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
@@ -203,7 +203,7 @@ test('the last rival ends the story once the reward is taken, which is in the sa
   expect([cash(), PlotDataMgr.Instance.CurrEvent]).toEqual([reward(11), eEventNum.Task7_2]);
 });
 
-test('whoever gives up has lost once; he can grow stronger and try again', async () => {
+test('giving up counts as one defeat; the player can raise his combo and try again', async () => {
   await begin(1, { playerLv: 1, dotterEarnings: 38 }, { ad: 'watched' });
   const told = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
   await player.tap(MIDDLE);
@@ -221,14 +221,14 @@ test('whoever gives up has lost once; he can grow stronger and try again', async
   await player.tap('restartBtn');
   expect([fight.playerRemHp, fight.bossRemHp]).toEqual([FULL, FULL]);
   expect(fight.playerHarm / weak).toBeCloseTo(40 / 38);
-  // he may be beaten before he begins
+  // the rival may lose before he begins to attack
   fight.playerHarm = FULL;
   await player.tap(MIDDLE);
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 10);
   expect([fight.playerRemHp, fight.curTimer]).toEqual([FULL, null]);
 });
 
-test('from a lost fight straight to the upgrades', async () => {
+test('the popup of a lost fight leads to the upgrades', async () => {
   await begin(1);
   await player.tap(MIDDLE);
   await player.tap('surrenderBtn');
@@ -239,19 +239,21 @@ test('from a lost fight straight to the upgrades', async () => {
   expect([isOpen(PanelDef.P_Fight), isOpen(PanelDef.P_FightFailPopup)]).toEqual([false, false]);
 });
 
-test('whom the story takes from a won fight before its popup is there is paid without it', async () => {
-  await begin(1);
-  delayPanel(PanelDef.P_FightWinPopup);
-  fight.playerHarm = fight.bossFullHp;
-  await player.tap(MIDDLE);
-  await player.until(() => UIManager.Instance.requests.isAsked(PanelDef.P_FightWinPopup), 10);
-  const [before, prize] = [cash(), sure()];
-  UIManager.Instance.closeUI(PanelDef.P_Fight);
-  await player.wait(5);
-  expect([cash(), sure(), isOpen(PanelDef.P_FightWinPopup)]).toEqual([before + prize, 0, false]);
+test('the upgrades stay away if the player opens another screen while they load', async () => {
+  player = await openPanel('V_GameLobby');
+  void UIManager.Instance.showUI(PanelDef.P_FightFailPopup);
+  await player.until(() => isOpen(PanelDef.P_FightFailPopup));
+  await player.wait(0.5);
+  delayNextBundle(3);
+  await player.tap('toUpgradeBtn');
+  await player.wait(0.5);
+  await player.tap('moneyTreeBtn');
+  await player.until(() => isOpen(PanelDef.V_GameKanShu), 2);
+  await player.wait(3);
+  expect(isOpen(PanelDef.P_Upgrade)).toBe(false);
 });
 
-test('who still taps like mad when the fight is over presses no button by mistake', async () => {
+test('quick taps that go on after the fight press no button of the popup', async () => {
   await begin(1);
   const button = { x: 490, y: 1040 };
   const frantic = async (popup: string) => {

@@ -28,13 +28,13 @@ export const LADY_BONUS = 0.1;
 const HIT_EVERY = 0.3;
 /** Seconds of the ready figure's countdown. */
 const COUNTDOWN = 1.77;
-/** Until the water arrives. */
+/** Seconds until the water hits. */
 const SHOT = 0.15;
 /** Seconds that the fight waits for its rival's pictures. */
 const PATIENCE = 1.5;
-/** A tap is quick when it follows a release within so many seconds; the effect fades a little later. */
+/** A tap is quick within `gap` seconds of the last release. After `fade` seconds without a tap the effect ends. */
 const QUICK = { gap: 0.3, fade: 0.5, taps: 2 };
-/** Weapons grow with the first wins only. */
+/** Only the first three rivals bring a better weapon. */
 const UPGRADES = 3;
 
 /** A duel with water guns: the rival hits steadily, the player as fast as he can tap. */
@@ -68,7 +68,7 @@ export class GameFighting extends Arena {
   alreadyDefeated = false;
   /** 1 normal, 2 quick attack. */
   mulripleSpeed = 1;
-  /** No finger is down since the last tap: `pressTime` counts. */
+  /** True between two taps, while `pressTime` counts. */
   onPressing = false;
   pressTime = 0;
   longTouchCount = 0;
@@ -199,7 +199,7 @@ export class GameFighting extends Arena {
     this.curTimer?.();
     this.curTimer = null;
   }
-  /** The game is in front again, and so the rival goes on. */
+  /** The game is in the foreground again: the rival goes on. */
   #goOn(): void {
     if (this.#bossAttacks) this.#startTimer();
   }
@@ -262,7 +262,7 @@ export class GameFighting extends Arena {
     void showHarm(this.content, 'boss', this.playerHarm);
     if (!this.#hit('boss', this.playerHarm)) return;
     if (await this.closedAfter(0.1)) return;
-    // a newer shot plays to its end
+    // a newer shot keeps its own animation
     if (tap === this.#taps && !this.#over) this.playerSpine.play('idle');
   }
 
@@ -311,7 +311,7 @@ export class GameFighting extends Arena {
     if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     reportWin(bossId);
     this.bossSpine.play('fail');
-    // a starting story has closed it: paid without a popup
+    // a story scene has closed the fight: pays without the popup
     if (await this.closedAfter(1)) return arrive();
     if (await this.#showVerdict('win', 1.27)) return arrive();
     this.gameOver.active = false;

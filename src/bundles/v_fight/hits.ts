@@ -21,7 +21,7 @@ export async function showHarm(content: Node, side: Side, harm: number): Promise
     .start();
 }
 
-/** Wet for a moment. */
+/** Tints and flattens a fighter who has been hit, for a moment. */
 export function flinch(figure: Node, side: Side): void {
   const { scaleY } = SIDES[side].rest;
   stopTweens(figure);

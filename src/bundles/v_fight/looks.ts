@@ -8,7 +8,7 @@ const LOOKS = [
   { skin: 'skin1', hidden: ['wuqi01', 'wuqi02'] },
   { skin: 'skin2', hidden: ['wuqi01', 'wuqi02'] },
 ];
-/** A weapon and its twin stay. */
+/** Hidden in the quick attack: only one weapon and its twin stay. */
 const QUICK = [
   ['wuqi02', 'wuqi03', 'wuqi05', 'wuqi06'],
   ['wuqi01', 'wuqi03', 'wuqi04', 'wuqi06'],

@@ -1,4 +1,4 @@
-// Where the two sides stand, and where what they throw begins and ends.
+// Places of the two fighters, and where their shots start and hit.
 export type Side = 'player' | 'boss';
 
 const FLOOR = -250;

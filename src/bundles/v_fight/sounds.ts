@@ -5,12 +5,12 @@ type Layers = Parameters<typeof effect>[0];
 type Layer = Extract<Layers, unknown[]>[number];
 
 const EVERY = 0.3;
-/** One throw of a rival after the other. The third one sounds like the first: there the loop closes. */
+/** A loop of two throws. The third is the first again: an endless sound blends its last quarter into its beginning. */
 const steady = (first: Layer[], second = first) => {
   const throws = [first, second, first].flatMap((layers, i) =>
     layers.map((layer) => ({ ...layer, at: (layer.at ?? 0) + i * EVERY })),
   );
-  // of an endless sound a quarter is its own beginning
+  // sets the length, so that two throws fill the other three quarters
   const silence = { at: (8 / 3) * EVERY - 0.01, attack: 0.005, fade: 0.005, volume: 0 };
   return effect([...throws, silence], { volume: 0.32, endless: true });
 };

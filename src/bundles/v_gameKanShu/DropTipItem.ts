@@ -14,7 +14,7 @@ export class DropTipItem extends Component {
     this.benefitReward.active = false;
     this.add(type);
   }
-  /** Another piece that fell before this one's amount was read. */
+  /** Adds another piece of wood that fell while the amount was shown. */
   add(type: eKanshuDropType): void {
     const player = PlayerDataMgr.Instance;
     const cash = cashFor(type, player.getCutTreeLevel());

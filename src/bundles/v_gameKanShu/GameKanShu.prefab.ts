@@ -105,7 +105,7 @@ export const GameKanShuPrefab: Prefab = () => {
       (view.kanshuFilingsFrame = node('kanshuFilingsFrame')),
       (view.kanshuAxeFrame = node('kanshuAxeFrame', TRUNK)),
       (view.kanshuEffectFrame = node('kanshuEffectFrame')),
-      hint, // behind what the tools earn before the first tap
+      hint, // behind the wood, which tools may bring before the first tap
       node('helper', { x: 212, y: -410 }, [tiger]),
       (view.kanshuDropFrame = node('kanshuDropFrame', { y: 176 })),
       (view.kanshuTipFrame = node('kanshuTipFrame', { y: 60 })),

@@ -31,7 +31,7 @@ async function chop(seconds = 0.6) {
   await player.wait(seconds);
 }
 
-test('a tap chops, the wood is cash at once, and the way back waits until it has landed', async () => {
+test('a tap chops and pays at once, and the back button waits until the wood has landed', async () => {
   await open();
   await player.tap(TREE);
   expect(cash()).toBe(0);
@@ -51,7 +51,7 @@ test.each([
   [0.1, 3],
   [0.25, 2],
   [0.4, 1],
-])('a press of %s s chops at pace %s', async (seconds, pace) => {
+])('a press of %s s chops at speed %s', async (seconds, pace) => {
   await open();
   view.onPressStart({ location: TREE } as never);
   view.update(seconds);
@@ -87,7 +87,7 @@ test('a level lasts 1000 cuts, the next one takes a video', async () => {
   expect(view.progressLabel.text).toBe('1002/2000');
 });
 
-test('cuts go on when two videos have put the level ahead of them', async () => {
+test('cuts go on counting when two videos have raised the level beyond them', async () => {
   await open({ cutTreeCount: 1999, cutTreeLevel: 2 });
   expect(player.sees('upgradeBtn')).toBe(true);
   await chop();
@@ -95,7 +95,7 @@ test('cuts go on when two videos have put the level ahead of them', async () => 
   expect([count(), player.sees('upgradeBtn')]).toEqual([2001, false]);
 });
 
-test('fast and critical: three chops of five golden logs, and every log counts twice', async () => {
+test('the fast and the critical tool make a tap three chops of five golden logs, each counted twice', async () => {
   await open({}, { ad: undefined }); // as in a browser: no video, the tools start at once
   await player.tap('jisukankanBtn');
   await player.tap('fufubaojiBtn');
@@ -108,7 +108,7 @@ test('fast and critical: three chops of five golden logs, and every log counts t
   expect(count()).toBe(31);
 });
 
-test('fast and by itself: three chops of six logs', async () => {
+test('the fast and the auto tool make a tap three chops of six logs', async () => {
   await open();
   view.toolJiSuAction = view.toolAutoAction = true;
   await chop(1);
@@ -180,7 +180,7 @@ test.each(VARIANTS)('the helper strikes all blows of $attack, even unseen', asyn
   }
 });
 
-test('closed in the middle of a show, nothing is left of it', async () => {
+test('closing the screen ends all tools', async () => {
   await open();
   await player.tap('huhudaikanBtn');
   await player.wait(0.6);
@@ -192,7 +192,7 @@ test('closed in the middle of a show, nothing is left of it', async () => {
   expect([count(), cash(), GlobalData.KanshuCutting]).toEqual([cuts, money, false]);
 });
 
-test('what a bar shows is the time that is left', async () => {
+test('the number over a tool tells the seconds that are left', async () => {
   await open();
   await player.tap('jisukankanBtn');
   await player.wait(10);

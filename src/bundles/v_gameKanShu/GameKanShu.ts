@@ -46,7 +46,7 @@ const CHOP = { swing: 0.17, bite: 0.2, stuck: 0.13 };
 /** Amounts that are shown together stand side by side; more of them are added up. */
 const TIPS = [0, -238, 238];
 
-/** The scene as one of its parts sees it: what all screens have, and of the rest only what the part names. */
+/** What a part of the scene gets of it: what all screens have, and the members that the part names. */
 export type MoneyTree<Names extends keyof GameKanShu> = BaseUIOnHook & Pick<GameKanShu, Names>;
 
 /** The money tree: every tap is a chop, every chop drops wood, all wood is cash at once. */
@@ -70,7 +70,7 @@ export class GameKanShu extends BaseUIOnHook {
   huhudaikanSpine1!: Skeleton;
   huhudaikanSpine2!: Skeleton;
 
-  /** 1 slow, 2, 3 quick: as long as the last press took. */
+  /** By the length of the last press: 1 is slow, 3 quick. */
   mulripleSpeed = 1;
   onPressing = false;
   pressTime = 0;
@@ -142,7 +142,7 @@ export class GameKanShu extends BaseUIOnHook {
     this.onPressing = true;
     this.#answer(location);
   }
-  /** The axe only falls when the finger lifts; the touch is answered at once. */
+  /** The axe only falls when the finger lifts: until then a ring shows that the touch was noticed. */
   #answer(place: Point): void {
     const { touchRing } = this;
     stopTweens(touchRing);
@@ -233,7 +233,7 @@ export class GameKanShu extends BaseUIOnHook {
     this.giveWood(drop, this.getRandomProp());
     this.flyDrop(drop, -560 - 100 * random());
   }
-  /** From the pool into the air; nothing once the view is closed. */
+  /** Takes a piece of wood from the pool. Null once the view is closed. */
   async takeDrop(place: Point): Promise<Node | null> {
     const drop = await fromPool(POOLED.drop, this);
     if (!drop) return null;
@@ -293,7 +293,7 @@ export class GameKanShu extends BaseUIOnHook {
 
   // ------------------------------------------------------------ progress and level
 
-  /** Two videos can raise the level above the cuts. Cutting goes on. */
+  /** Counts a cut, even if two videos have raised the level beyond the cuts. */
   injectProgress(): void {
     const player = PlayerDataMgr.Instance;
     const count = player.getCutTreeCount();
@@ -329,7 +329,7 @@ export class GameKanShu extends BaseUIOnHook {
     });
   }
 
-  /** Without a rest: somebody taps one tool after the other, and a refused video may be asked for again at once. */
+  /** No pause between clicks: players tap one tool after the other, and retry a refused video at once. */
   @clickSound(0)
   override click(_event: unknown, name: string): void {
     if (name === 'upgrade') this.#askForLevel();

@@ -26,7 +26,7 @@ export const VARIANTS: [Variant, Variant] = [
 ];
 const INTRO = 1.47;
 const AWAY = 750;
-/** Seconds until the chest lies on the grass, and half the room that its sum needs. */
+/** Seconds until the chest lies on the grass, and half the width of the sum above it. */
 const LANDED = 0.7;
 const SUM = 210;
 /** Where his axe meets the trunk. */
@@ -75,7 +75,7 @@ export class HelperShow {
     this.#slide(AWAY, 0, 0.3, 'backOut');
     this.#strike(variant);
     if (await view.closedAfter(variant.chest)) return;
-    // while hidden he doesn't move, but the promised wood falls
+    // a hidden figure plays no animation: its missing blows are made up for here
     while (this.#blows < variant.blows) this.#blow();
     void this.huhuDropProp();
     if (await view.closedAfter(variant.rest)) return;

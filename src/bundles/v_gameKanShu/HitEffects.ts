@@ -5,10 +5,10 @@ import { POOLED } from './constants.ts';
 import { DropLeafItem } from './DropLeafItem.ts';
 import type { MoneyTree } from './GameKanShu.ts';
 
-/** They go on while the player is in the hall. */
+/** The effects go on while the player is in the hall. */
 const ALWAYS = { clock: 'game' } as const;
 
-/** Leaves, chips and marks. They change nothing. */
+/** Leaves, chips and marks, which are only for the eye. */
 export class HitEffects {
   constructor(readonly view: MoneyTree<'kanshuEffectFrame' | 'kanshuFilingsFrame'>) {}
 
@@ -18,7 +18,7 @@ export class HitEffects {
     void this.#chips(blade);
   }
 
-  /** From its pool into a frame at a place in the world, fresh. */
+  /** Takes an effect from its pool and puts it into a frame. */
   async #take(path: string, frame: Node, place: Point): Promise<Node | null> {
     const made = await fromPool(path, this.view);
     if (!made) return null;

@@ -2,7 +2,7 @@ import { Component, type Label, type Node, type ProgressBar } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 
-/** Runs empty while a tool works, also when the player is elsewhere. */
+/** The bar that runs empty while a tool works, also when the player is elsewhere. */
 export class ToolCd extends Component {
   progressBar!: ProgressBar;
   cdLabel!: Label;

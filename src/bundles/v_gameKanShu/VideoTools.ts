@@ -55,7 +55,7 @@ export class VideoTools {
     });
   }
 
-  /** Until its bar has run empty. */
+  /** Starts a tool, which ends when its bar has run empty. */
   #run(button: Button, Bar: new () => ToolCd, ended: () => void): void {
     const plate = button.node.get(Sprite)!;
     const work = (on: boolean) => {

@@ -1,7 +1,7 @@
 import type { Point } from '#engine';
 import { randomInt } from '#game/common/chance';
 
-/** Where axes go, seen from their frame. */
+/** Where axes hit the trunk. */
 const ANCHORS: Point[] = [
   { x: 58, y: 268 },
   { x: 33, y: 170 },
@@ -15,7 +15,7 @@ const NEAR = 100;
 const DRAWS = 10;
 const REMEMBERED = 3;
 
-/** Another place than the last ones; `previous` remembers them. */
+/** A random place that isn't near the last ones, which `previous` keeps. */
 export function nextAnchor(previous: number[]): Point {
   const draw = () => randomInt(0, ANCHORS.length - 1);
   const isNear = (index: number) =>
@@ -27,5 +27,5 @@ export function nextAnchor(previous: number[]): Point {
   return ANCHORS[index];
 }
 
-/** The edge of an axe, seen from the axe. */
+/** The edge of the blade, relative to the axe. */
 export const BLADE: Point = { x: -138, y: 120 };

@@ -2,7 +2,7 @@
 import { Component, Skeleton } from '#engine';
 import { ToolCd } from './ToolCd.ts';
 
-/** 虎虎 needs no rest so far. */
+/** A cooldown for 虎虎, who works without one. */
 export class HuHuDaiKanCd extends ToolCd {}
 
 export enum eKanShuGirlSpineType {

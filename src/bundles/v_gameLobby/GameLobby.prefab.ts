@@ -19,7 +19,7 @@ export const GameLobbyPrefab: Prefab = () => {
       active: false,
     })),
     (lobby.leavePrompt = leavePrompt()),
-    // words over the coins that fly
+    // speech bubbles lie over the flying coins
     (lobby.ladyTipView = node('ladyTipView', { z: 2 })),
     menu(lobby),
     loopTaskBar(),

@@ -42,7 +42,7 @@ import { WayBack } from './menu/WayBack.ts';
 
 const MUSIC: Record<string, string> = { bgm: 'bgm', auto: '欢快舞曲', wash: '节奏' };
 
-/** The lobby as one of its helpers sees it: the node, its clock, and of the rest only what the helper names. */
+/** What a part of the lobby gets of it: a component, for its node and timers, and the members that the part names. */
 export type Lobby<Names extends keyof GameLobby> = Component & Pick<GameLobby, Names>;
 
 /** The home screen: the car wash with everything round it. It stays alive behind other views. */
@@ -112,7 +112,7 @@ export class GameLobby extends BaseUIView {
   set inGameLobby(here: boolean) {
     this.leaveMask.active = !here;
   }
-  /** Nothing lies over the lobby, and nothing is about to. */
+  /** No other panel lies over the lobby or is about to open. */
   get isInFront(): boolean {
     return this.node.activeInHierarchy && UIManager.Instance.viewIsFree;
   }
@@ -125,7 +125,7 @@ export class GameLobby extends BaseUIView {
     return PlayerDataMgr.Instance.getFinishLRUIState();
   }
 
-  // ------------------------------------------------------------ who does what, and who knows whom
+  // ------------------------------------------------------------ the parts, and which others they use
 
   readonly garage = new Garage(this);
   readonly water = new WaterSpray(this, this.garage);
@@ -219,7 +219,7 @@ export class GameLobby extends BaseUIView {
     }, 1);
   }
 
-  /** Much may have happened while the player was elsewhere. */
+  /** Updates what may have changed while the player was elsewhere. */
   #catchUp(): void {
     this.notices.initMailMessageState();
     this.notices.syncTvState();
@@ -280,7 +280,7 @@ export class GameLobby extends BaseUIView {
     this.inGameLobby = false;
   }
   backLobbyState(): void {
-    // a view that closes has shown the lobby, too: it is told once
+    // a closing view also shows the lobby, which schedules the same call: it still runs once
     this.scheduleOnce(this.tellStory, 1);
     this.inGameLobby = true;
     this.#catchUp();
@@ -299,7 +299,7 @@ export class GameLobby extends BaseUIView {
   // ------------------------------------------------------------ washing
 
   onTouchStart(event: TouchEvent): void {
-    // every press begins a swipe, or a tap beside the last one would turn the page
+    // every press may begin a swipe: measured from an older press, a tap elsewhere would turn the page
     this.pages.onTouchStart(event);
     this.wash.onTouchStart(event);
   }
@@ -335,12 +335,12 @@ export class GameLobby extends BaseUIView {
     const isOthers = bgmName && !Object.values(MUSIC).includes(bgmName);
     if (this.inGameLobby && !isOthers) this.playGameLobbyBgm(kind);
   }
-  /** What goes on in the hall isn't heard elsewhere: behind some scenes the robot works on. */
+  /** Plays a sound if the player is in the hall. Behind other scenes the robot works on, unheard. */
   playInHall(name: string): void {
     const isSeen = this.node.parent?.drawn; // layers behind a scene aren't drawn
     if (this.inGameLobby && isSeen) AudioManager.Instance.playSound(name, SOUNDS);
   }
-  /** Sound box and water stains belong to the quick music. */
+  /** Sound box and water stains show while the quick music plays. */
   syncAfterWashCar(on: boolean): void {
     this.acoustics.active = this.watetStains.active = on;
   }

@@ -29,7 +29,7 @@ async function washUntil(isSo: () => boolean) {
     await player.wait(0.12);
   }
 }
-/** Whatever has come up in between is put away as a player does. */
+/** Closes all popups that have opened meanwhile, with their own buttons. */
 async function clear() {
   for (let rest = 0; rest < 3; rest += 0.25) {
     const way = ['closeRange', 'unlockBtn', 'breakBtn', 'reject', 'closeBtn'].find((name) => player.sees(name));

@@ -1,4 +1,4 @@
-// What the hall shows for moments and keeps in pools.
+// Short-lived objects of the hall, which come from pools.
 import { ClipPlayer, clip, LightSweep, node, type Prefab, particles, Sprite, sprite, tween } from '#engine';
 import { BUNDLE } from './constants.ts';
 import { CarWash } from './hall/CarWash.ts';
@@ -7,7 +7,7 @@ import { REACH, WaterCenter } from './hall/WaterCenter.ts';
 
 const part = (name: string) => `${BUNDLE}/texture/${name}`;
 
-/** Where the mud sticks, seen from the car's middle. */
+/** Where the mud sticks, relative to the car's middle. */
 const MUD = [
   [-205, -40],
   [-62, -66],

@@ -8,15 +8,15 @@ const COLOUR_TAGS = 23;
 const SIDES = 55;
 const ABOVE_AND_BELOW = 40;
 const TAIL = 15;
-/** Bubbles whose words lie on the tail's left. */
+/** Name of the player's own bubbles, which have their tail on the right. */
 const OWN = 'playerTalk';
 
 /** A text bubble that takes the size of its words, and makes room for itself in the list. */
 export class ChatItem extends Component {
-  /** What shows behind the words; its tail reaches out on one side, so that it is a little wider. */
+  /** The picture behind the words, a little wider than the bubble because of its tail. */
   back!: Node;
   words!: RichText;
-  /** The whole message's place in the list. */
+  /** The row of the message in the list. */
   frame!: Node;
 
   setChatText(text: string): void {

@@ -27,12 +27,12 @@ import { MailTalkManager } from './MailTalkManager.ts';
 
 const SCREEN = { w: 750, h: 1334 };
 const TEXTURE = 'v_gameMail/texture';
-/** Heights of the blue fields above the list and above a talk. */
+/** Heights of the blue bars above the list and above a conversation. */
 const TITLE = 238;
 const HEADER = 192;
 const TRAY = 168;
 
-/** A field along an edge; its children count from its middle. */
+/** A bar along the upper or the lower edge. */
 const field = (name: 'header' | 'tray', h: number, children: Node[]) => {
   const [edge, beyond] = name === 'header' ? (['top', BEYOND] as const) : (['bottom', -BEYOND] as const);
   return node(name, { ...SCREEN, h, use: [new Widget({ left: 0, right: 0, [edge]: 0 })] }, [
@@ -46,7 +46,7 @@ function listPage(view: GameMail): Node {
   list.mailItem = MailItemPrefab;
   const rows = scrollView('scrollView', {
     ...SCREEN,
-    // rows go on behind the title and a phone's bar; the last one can be pulled out of there
+    // rows scroll behind the title and the phone's own bar; the padding lets the last one be pulled up from there
     layout: { gap: 12, padding: { top: 30, bottom: 40 + BEYOND } },
     use: [new Widget({ top: TITLE - 6, bottom: -BEYOND })],
   });

@@ -117,7 +117,7 @@ describe('a conversation', () => {
     expect(messages()).toHaveLength(8);
     expect(page().curDes).toBe('对话结束，关闭手机');
   });
-  test('a second thread stands whole below the first, also with pictures that never come', async () => {
+  test('a second thread begins below the whole first one, even if its pictures never load', async () => {
     // senders have changed since some saves were written
     const mailReadList = new Map([
       [2, '从前的名字'],
@@ -181,7 +181,7 @@ describe('videos', () => {
     expect(player.sees('MailPicture')).toBe(false);
     expect([photo.pictureVideo.active, MailDataMgr.Instance.getVideoTalkPicStateById(1012)]).toEqual([false, true]);
   });
-  test('a refused one leaves both closed', async () => {
+  test('a refused one leaves the envelope closed', async () => {
     await open([entry(2, true)], { GemCount: 5 }, { ad: 'closed' });
     await player.tap('MailItem');
     await player.wait(0.5);

@@ -52,7 +52,7 @@ export class MailTalkManager extends Component {
   replyEmoji!: Node;
 
   mailId = 1;
-  /** The turn. */
+  /** Number of the current turn. */
   filterCode = 1;
   /** Which of a turn's alternatives the sender takes. */
   nestedType = 0;

@@ -16,7 +16,7 @@ export interface NpcTalk {
   id: number;
   nickname: string;
   des: TalkLine;
-  /** The last line of its turn: it tells when it shows. */
+  /** The last line of its turn: `callback` tells when it shows. */
   lastDes: boolean;
   playerDes: TalkLine;
   /** The conversation was finished earlier and is only shown again. */
@@ -89,7 +89,7 @@ export class NpcTalkItem extends TalkItem {
   @clickSound()
   receiveRedEnvelope(): void {
     if (this.#taken) return UIHelp.showTip('已领取');
-    if (!this.envelopeVideo.active) return; // is paid with the answer
+    if (!this.envelopeVideo.active) return; // the player's answer pays this envelope
     askForVideo('video_mailRedEnvelope', () => {
       if (this.#taken) return;
       PlayerDataMgr.Instance.setGemCount(unitConversionReverse(this.envelopeAmount), true);

@@ -42,7 +42,7 @@ export class PlayerTalkItem extends TalkItem {
     this.throwCoins(this.receiptLabel);
     phoneSound('短信里领取转账播放');
   }
-  /** Its cash came with the video. */
+  /** Pays nothing: the cash came with the video. */
   playerAcceptVideoRedEnvelope(amount: string, isRead: boolean): void {
     this.showReceipt(amount);
     if (!isRead) phoneSound('短信里领取转账播放');

@@ -39,9 +39,9 @@ export abstract class TalkItem extends Component {
   describe!: RichText;
   describeBack!: Node;
   receiptLabel!: Label;
-  /** The page that it stands on. */
+  /** The page that shows the message. */
   declare page: Node;
-  /** Where its sender's head stands. */
+  /** x of the sender's head. */
   headX = 0;
 
   syncTalkInfoType(type: eTalkInfoType): void {
@@ -70,18 +70,18 @@ export abstract class TalkItem extends Component {
     evenLines(this.describe, LONGEST);
     const { width, height } = this.describe.node;
     this.describeBack.setSize(width + 70, height + 32);
-    this.chat.setChatText(text); // makes the room
+    this.chat.setChatText(text); // sets the height of the row
   }
   protected showReceipt(amount: string): void {
     this.syncTalkInfoType(eTalkInfoType.ReceiveRedEnvelope);
     this.receiptLabel.text = amount;
   }
 
-  /** Into the cash at the top of the page. */
+  /** Coins fly to the cash display at the top of the page. */
   protected throwCoins(from: Label): void {
     coinsInto(this.page.findDeep('gold')!.child('coin'), from.node);
   }
-  /** It grows out of its sender's head. */
+  /** The message grows out of its sender's head. */
   popIn(): void {
     const { node } = this;
     const small = 0.7;

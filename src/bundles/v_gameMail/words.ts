@@ -1,4 +1,4 @@
-// What a line's text can hold besides words, and the sounds of the phone.
+// Emoji and photos in messages, and the sounds of the phone.
 import { AudioManager } from '#game/common/AudioManager';
 import { ConstValue } from '#game/data/ConstValue';
 

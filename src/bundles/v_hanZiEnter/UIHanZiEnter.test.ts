@@ -7,7 +7,7 @@ import type { UIHanZiEnter } from './UIHanZiEnter.ts';
 let player: Player;
 afterEach(() => player.close());
 
-test('bowls pile up to a certain height; the way in leads to the list', async () => {
+test('bowls pile up to a certain height, and the button leads to the list of levels', async () => {
   player = await Player.open({ panel: 'V_HanZiEnter' });
   const view = (): UIHanZiEnter => UIManager.Instance.getUIByName(PanelDef.V_HanZiEnter)!;
   await player.until(() => view()?.wanCount === 66, 200);

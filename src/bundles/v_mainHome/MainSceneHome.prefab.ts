@@ -20,7 +20,7 @@ import { MainSceneHome } from './MainSceneHome.ts';
 
 const LIU = ['这按摩椅，拿金矿来都不换！', '谁又把牙膏从中间挤的？！', '咦？你今天居然没去洗车？'];
 const XIA = ['呀！老鼠又升职当管家了？', '地板擦好啦，老鼠进门都换拖鞋！', '今晚我下厨，保证糊得很均匀！'];
-/** Their feet, and how large people are there. */
+/** Height of people's feet, and their size. */
 const FRONT = { y: -330, scale: 1.08 };
 const art = (name: string) => `${HOME}/texture/${name}`;
 const spine = (name: string) => `${HOME}/spine/${name}`;

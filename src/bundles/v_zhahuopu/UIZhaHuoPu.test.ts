@@ -35,7 +35,7 @@ const tapSlot = async (slot: number) => {
   await player.tap({ x, y: 1334 - y });
 };
 
-test('a thing costs its price and something must be left; sold out, it cannot be bought again', async () => {
+test('an item costs its price, more than which the player must have; once sold out it stays so', async () => {
   const price = priceOf(BEAR);
   await open(price);
   const counted = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
@@ -59,7 +59,7 @@ test('a thing costs its price and something must be left; sold out, it cannot be
   expect(bag().getBackpackPropCountById(DICE)).toBe(1);
 });
 
-test('a watched video brings nine new things, also to somebody who has left meanwhile', async () => {
+test('a watched video brings nine new items, also if the player has left meanwhile', async () => {
   await open(0);
   expect(shop().hand.active).toBe(true);
   const before = stock();

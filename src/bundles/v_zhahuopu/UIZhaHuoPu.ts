@@ -16,14 +16,14 @@ import type { ZhaHuoPuBuyPanel } from './ZhaHuoPuBuyPanel.ts';
 import { zhahuopuItem } from './zhahuopuItem.ts';
 
 const SLOTS = 9;
-/** Items of the table that are sold here. */
+/** The column `from` of all items that are sold here. */
 const GROCERIES = 3;
 
-/** The grocery: nine single things. A video brings new ones. */
+/** The grocery sells nine items, one of each. A video brings new ones. */
 export class UIZhaHuoPu extends BaseUIView {
   layout!: Node;
   zhahuopuItemPrefab!: Prefab;
-  /** Points at the restocking until the player has touched a button here. */
+  /** Points at the button that restocks, until the player has pressed a button here. */
   hand!: Node;
   buyPanel!: ZhaHuoPuBuyPanel;
   keeper!: Skeleton;

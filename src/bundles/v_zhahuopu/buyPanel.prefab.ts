@@ -5,7 +5,7 @@ import { closeButton } from '#game/kit/panelParts';
 import { heading, small } from '#game/kit/style';
 import { ZhaHuoPuBuyPanel } from './ZhaHuoPuBuyPanel.ts';
 
-/** Hidden until `setData` names a thing. */
+/** Hidden until `setData` is called. */
 export function buyPanel(): Node {
   const view = new ZhaHuoPuBuyPanel();
   const click = (word: string) => handler(view, 'click', word);

@@ -8,7 +8,7 @@ const SLOTS = 9;
 const RARE = 1;
 
 /**
- * Ids of nine different goods, at most one of them rare and none that the player has. Nothing when there are too few
+ * Ids of nine different goods, at most one of them rare, and no rare one that the player has. Null if there are too few
  * goods for that.
  */
 export function drawGoods(goods: readonly Goods[], owns: (id: number) => boolean): number[] | null {

@@ -1,12 +1,12 @@
 import { Component, type Node, type Point, type Sprite, stopTweens, tween } from '#engine';
 
-/** The mud comes off in this many layers. */
+/** Clumps of mud on a car. */
 export const LAYERS = 5;
 /** Seconds from a tap until its water arrives. */
 export const WATER = 0.42;
 /** Tag of mud that is running off. */
 const RUNNING = 1;
-/** Over the car's middle. */
+/** Height of the flies over the car's middle. */
 const FLIES_AT = 116;
 /** Tints of the paint, from muddy to clean. */
 const DUST = [0xc9bcae, 0xd4c9bd, 0xdfd6cc, 0xeae3db, 0xf5f1ec, 0xffffff];
@@ -14,13 +14,13 @@ const DUST = [0xc9bcae, 0xd4c9bd, 0xdfd6cc, 0xeae3db, 0xf5f1ec, 0xffffff];
 /** A car with its mud: the first five children are the clumps that come off one by one. */
 export class CarWash extends Component {
   car!: Sprite;
-  /** What buzzes round a dirty car. */
+  /** The flies round a dirty car. */
   carBlot!: Node;
 
   setCarSkin(picture: string | null): void {
     this.car.picture = picture;
   }
-  /** Sorts the mud clump nearest to the touch into layer n, which comes off next. */
+  /** Moves the mud clump nearest to the touch to index n, which comes off next. */
   takeNearest(n: number, touch: Point): Point {
     const at = this.node.toLocal(touch);
     const far = ({ x, y }: Node) => Math.hypot(at.x - x, at.y - y);
@@ -28,7 +28,7 @@ export class CarWash extends Component {
     nearest.siblingIndex = n;
     return nearest.toWorld();
   }
-  /** Only the layers behind number n stay; the others run off with the water. */
+  /** Only the clumps after index n stay; the others run off with the water. */
   setCarBlotHide(n: number): void {
     this.node.children.slice(0, LAYERS).forEach((layer, k) => {
       if (k > n) this.#show(layer);

@@ -103,7 +103,7 @@ test('a chest that is opened while another one flies in brings no second one', a
   expect([slots().length, lobby().chests.clickCount]).toEqual([4, 0]);
 });
 
-test('chests that rain down leave the place of one that is flying', async () => {
+test('several chests that come at once leave the slot of a flying one free', async () => {
   player = await openLobby();
   lobby().chests.clickCount = 49;
   await tap();

@@ -27,7 +27,7 @@ export class ChestHall {
     for (const _ of SLOTS) this.#drop();
     this.syncProgressReward();
   }
-  /** Taps towards the next chest. Those while one flies are lost. */
+  /** Taps towards the next chest. While a chest flies, taps don't count. */
   get clickCount(): number {
     return PlayerDataMgr.Instance.getChestTaps();
   }
@@ -90,7 +90,7 @@ export class ChestHall {
   get #isFull(): boolean {
     return this.lobby.treaboxHall.children.length >= SLOTS.length;
   }
-  /** Puts one of the player's chests on the shelf if it isn't there. Without room it comes when another is opened. */
+  /** Shows one more of the player's chests. If the shelf is full, it comes when another one is opened. */
   #drop(): void {
     if (this.#isFull || PlayerDataMgr.Instance.getChests() <= this.lobby.treaboxHall.children.length) return;
     const slot = this.#takeSlot();
@@ -102,7 +102,7 @@ export class ChestHall {
       .start();
   }
 
-  /** Reserved from the start, so that no other chest flies to it. */
+  /** Reserves a slot before the chest arrives, so that no other one flies to it. */
   #takeSlot(): number {
     const slot = this.occupiedSlots.indexOf(false);
     this.occupiedSlots[slot] = true;

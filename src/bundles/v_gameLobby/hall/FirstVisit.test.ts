@@ -54,7 +54,7 @@ test.each([
   expect(first()).toBe(false);
 });
 
-test('who taps on after the fifth wash still reads what comes next', async () => {
+test('taps that go on after the fifth wash do not skip the next line', async () => {
   player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
   await taps(5);
   await player.until(() => isOpen(PanelDef.P_PlotInteract), 1);
@@ -65,7 +65,7 @@ test('who taps on after the fifth wash still reads what comes next', async () =>
   expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task1_5);
 });
 
-test('the menu comes even if nobody calls the lobby back', async () => {
+test('the menu appears even if no event calls the player back to the lobby', async () => {
   player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
   await taps(5);
   await player.wait(1);

@@ -35,7 +35,7 @@ export class FirstVisit {
     this.lobby.guideSpine.active = GlobalData.FirstEnterLobby;
   }
 
-  /** She comes with her first line and goes with the last. */
+  /** The lady appears with her first line and leaves after the last. */
   noticeGameDataState(show: boolean): void {
     const { plotLady } = this.lobby;
     if (show) {
@@ -63,7 +63,7 @@ export class FirstVisit {
     lobby.scheduleOnce(() => lobby.changeMusic('bgm'), 1);
   }
 
-  /** The menu comes even if the player waved the new lady away. */
+  /** Shows the hand to a player who hesitates, and the menu even if he has dismissed the new lady. */
   update(dt: number): void {
     const over = GlobalData.FirstEnterLobby && !PlayerDataMgr.Instance.getFirstPlotLadyCompleted();
     const washing = GlobalData.FirstEnterLobby && !over && this.lobby.isFreeToWash && this.garage.washingCar;

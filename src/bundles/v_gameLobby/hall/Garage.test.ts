@@ -10,7 +10,7 @@ import { lobby, openLobby } from '../menu/testing.ts';
 let player: Player;
 afterEach(() => player.close());
 
-/** Without its paint. */
+/** Name of a picture, without the number of its paint. */
 const nameOf = (picture: string | null | undefined) => picture?.replace(/.*\/|-\d$/g, '');
 const looks = () => [
   nameOf(lobby().waterGun.getBelow(Sprite)!.picture),
@@ -22,7 +22,7 @@ async function clean() {
   await player.until(() => !lobby().garage.afterWashing, 5);
 }
 
-test('titles bring guns and cars; one without a picture keeps the last', async () => {
+test('titles bring new guns and cars; a title without a picture keeps the last one', async () => {
   player = await openLobby();
   const rows = [1, 49, 50, 100, 150, 200, 300, 400, 500, 600, 700, 800, 900, 4000].map((level) => [
     level,
@@ -57,7 +57,7 @@ test('a new title changes the gun at once and the car with the next one', async 
   expect(looks()).toEqual(['gun3', 'car3']);
 });
 
-test('whoever comes back finds a car in its place', async () => {
+test('a car stands in its place when the player comes back', async () => {
   player = await openLobby();
   const back = async () => {
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);

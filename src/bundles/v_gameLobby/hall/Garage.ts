@@ -16,7 +16,7 @@ const FULL = 0.8;
 /** Size of a leaving car. */
 const NEAR = 1.5;
 const EXIT = { x: 1050, y: -900 };
-/** Seen from the car's place: left, right, lowest, highest. */
+/** Where water can hit, relative to the car's place: left, right, lowest, highest. */
 const CAR = [-210, 210, -65, 65];
 const FLOOR = [-230, 230, -150, -90];
 /** How the names of a model's pictures end, one for each paint. */
@@ -29,7 +29,7 @@ const NONE = '0';
 /** The cars: dirty ones come, get clean and drive off. Their looks and the gun's follow the player's title. */
 export class Garage {
   washingCar: Node | null = null;
-  /** Counted washes of that car. */
+  /** Washes of the current car. */
   washCount = 0;
   /** The cars are changing: taps don't wash. */
   afterWashing = false;
@@ -37,9 +37,9 @@ export class Garage {
   #paint: number | null = null;
   /** The latest car whose picture is there. */
   #picture: string | null = null;
-  /** Can water that leaves now hit a car? */
+  /** Water that leaves the gun now will hit a car. */
   #carStands = false;
-  /** Counts changes: a newer one ends an older one. */
+  /** Number of the current change of cars. Older changes stop when they see a newer number. */
   #round = 0;
 
   constructor(readonly lobby: Lobby<'carGarage' | 'carShowPos' | 'waterGun' | 'washHall' | 'playInHall'>) {}
@@ -170,7 +170,7 @@ export class Garage {
     await this.creCarWash(picture);
   }
 
-  /** A car of the player's level in any paint. Without a network the hall isn't left empty. */
+  /** A car of the player's level in a new paint. If its picture doesn't load in time, the last one is used again. */
   async getCarSpriteFrame(): Promise<string | null> {
     const pictures = this.#pictures();
     if (!pictures.length) return null;

@@ -16,7 +16,7 @@ export class IdlePrompt {
   }
   update(dt: number): void {
     const { leavePrompt, uiList, isFreeToWash, notNewStep } = this.lobby;
-    // without its menu a scene is playing
+    // the menu is hidden while a scene plays
     const waiting = isFreeToWash && uiList.active && notNewStep && !GlobalData.AutoClicking;
     if (waiting) this.washTime += dt;
     // taps elsewhere count, too

@@ -11,7 +11,7 @@ const FURTHEST = 170;
 
 /** Shows each second's income from the ladies above one of them. */
 export class IncomeTips {
-  /** One at a time: without pictures, as in a hidden page, it stands still, and hundreds would pile up behind it. */
+  /** One tip at a time: tweens stand still in a hidden page, where hundreds of tips would pile up. */
   #isRising = false;
 
   constructor(readonly lobby: Lobby<'washHall'>) {}

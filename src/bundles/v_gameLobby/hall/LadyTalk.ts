@@ -29,7 +29,7 @@ export class LadyTalk {
 
   constructor(readonly lobby: Lobby<'ladyTipView' | 'washHall' | 'pageView' | 'isFreeToWash'>) {}
 
-  /** Her words stay in the hall when the page turns. */
+  /** The speech bubble moves with the first room when the page turns. */
   update(): void {
     const { ladyTipView, node, washHall } = this.lobby;
     ladyTipView.x = washHall.placeUnder(node).x;

@@ -12,7 +12,7 @@ afterEach(() => player.close());
 
 const textOf = (path: string) => player.find(path)[0].get(Label)!.text;
 
-test('the main button tells the price that is paid, the sign above it the way to the next title', async () => {
+test('the upgrade button tells the price, the bar above it the progress to the next title', async () => {
   player = await openLobby({ playerLv: 1, GemCount: 1e9 });
   const last = titles.at(-1)!.manLv;
   const price = (level: number) => unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
@@ -32,7 +32,7 @@ test('the main button tells the price that is paid, the sign above it the way to
   ]);
 });
 
-test('what a level costs is what the button says', async () => {
+test('a level costs what the button says', async () => {
   player = await openLobby({ playerLv: 20, GemCount: 1e9 });
   const price = textOf('upgradeBtn/note');
   await player.tap('upgradeBtn');

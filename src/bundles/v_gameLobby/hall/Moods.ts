@@ -13,10 +13,7 @@ export const WELCOME = 1.5;
 /** Where a lady at scale 1 can be touched; the car hides what is lower. */
 const BODY = { halfWidth: 74, lowest: 110, height: 370 };
 
-/**
- * The ladies of a room greet the player now and then, cheer when a car is clean, welcome a new one once he sees her, and
- * like to be noticed.
- */
+/** The ladies of a room greet the player now and then, and react to clean cars, new ladies and touches. */
 export class Moods extends Component {
   hearts!: Particles;
   #untilGreeting = QUIET[0];
@@ -30,7 +27,7 @@ export class Moods extends Component {
   get isExpecting(): boolean {
     return this.#new.length > 0;
   }
-  /** Everybody cheers for a new lady. */
+  /** All ladies are cheering for a new one, or about to. */
   get isWelcoming(): boolean {
     return this.#isMet || app.time - this.#welcomed < WELCOME;
   }

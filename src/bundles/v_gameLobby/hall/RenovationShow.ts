@@ -8,7 +8,7 @@ import type { SideColumns } from '../menu/SideColumns.ts';
 
 const WORKS = 3;
 
-/** A cloud of dust and hammering, and the hall has a new look. */
+/** The animation in which the hall gets its new look. */
 export class RenovationShow {
   constructor(
     readonly lobby: Lobby<'decorateNode' | 'uiList' | 'washHall'>,
@@ -31,7 +31,7 @@ export class RenovationShow {
         lobby.washHall.emit('cheer', 1.5);
       })
       .on('sing2', () => {
-        // the mouse's wheel in the first home has the same name, and would pass for this one, already running
+        // a sound in the hero's home has the same name: if that still ran, this one would not start
         AudioManager.Instance.stopSoundByName('转轮');
         AudioManager.Instance.playSound('转轮', SOUNDS, 0.8, true);
       });

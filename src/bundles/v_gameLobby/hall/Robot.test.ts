@@ -70,7 +70,7 @@ test('in the date room its own music goes on while the robot begins and ends in 
   expect([...heard, music()]).toEqual([robots, rooms, rooms, rooms, robots]);
 });
 
-test.each(['moneyTreeBtn', 'AssisInterBtn', 'challengeBtn'])('behind %s the robot washes unheard', async (button) => {
+test.each(['moneyTreeBtn', 'AssisInterBtn', 'challengeBtn'])('behind %s the robot makes no sound', async (button) => {
   player = await openLobby({ secretaryList: listed(60), autoClickTime: 100 });
   await player.tap(button);
   await player.wait(2);

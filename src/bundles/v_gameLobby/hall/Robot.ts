@@ -10,13 +10,13 @@ import type { Garage } from './Garage.ts';
 import { throwCoins } from './throwCoins.ts';
 import type { WaterSpray } from './WaterSpray.ts';
 
-/** Seconds that it washes for one video. */
+/** Seconds of washing for one video. */
 const AUTO_WASH_TIME = 300;
 const ROBOT_TAP = 0.8;
 const SPONGE = { x: 54, y: -34 };
 const ROBOT = { speed: 50, reach: 200 };
 
-/** Flies over the car and washes it, while the player is elsewhere, too. */
+/** The robot flies over the car and washes it, also while the player is elsewhere. */
 export class Robot {
   playingAutoWashBgm = false;
   autoMoveDir = 1;
@@ -102,7 +102,7 @@ export class Robot {
     if (Math.abs(robot.x) < ROBOT.reach) return;
     robot.x = Math.sign(robot.x) * ROBOT.reach;
     this.autoMoveDir = -Math.sign(robot.x);
-    // keeps its time readable
+    // mirrors only the robot, not the time below it
     robot.child('robot')!.scaleX = this.autoMoveDir;
   }
   autoWashOverState(): void {

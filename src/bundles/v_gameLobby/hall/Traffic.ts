@@ -11,7 +11,7 @@ const SPEED = [90, 190] as const;
 
 /** One lane of the road outside: now and then somebody drives by. */
 export class Traffic extends Component {
-  /** To the right or the left. */
+  /** 1: to the right, -1: to the left. */
   way = 1;
   reach = 200;
 

@@ -9,7 +9,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { unitConversion } from '#game/tables/units';
 import { SOUNDS } from '../constants.ts';
 
-/** Taps that earn as much. */
+/** A chest pays as much as this many taps. */
 export const CHEST_WORTH = 4;
 
 /** A chest of cash that waits to be opened. */

@@ -39,7 +39,7 @@ test('five taps clean a car; until the next one has come taps pay and wash nothi
   expect(lobby().garage.washingCar === first || !first!.parent).toBe(true);
 });
 
-test('mud goes where the finger is nearest to it, and the water hits just there', async () => {
+test('a tap washes off the mud nearest to the finger, and the water hits it', async () => {
   player = await openLobby();
   const clumps = mud();
   for (const one of [3, 0, 4, 2, 1]) {
@@ -108,7 +108,7 @@ test('quick taps bring their own music and three jets, a pause ends both', async
   }
 });
 
-test('who leaves in the middle of a streak takes no music of the lobby along', async () => {
+test('the music of quick taps ends when the player leaves the lobby', async () => {
   player = await openLobby();
   for (let i = 0; i < 5; i++) await tap(0.1);
   await player.tap('moneyTreeBtn');
@@ -116,7 +116,7 @@ test('who leaves in the middle of a streak takes no music of the lobby along', a
   expect(AudioManager.Instance.bgmName).toBe('伐木bgm');
 });
 
-test('nobody is invited to wash a car that he doesn’t see', async () => {
+test('no hand invites the player to wash while the car is out of sight', async () => {
   player = await openLobby({ secretaryList: listed(...Array(9).fill(5)) });
   await player.drag({ x: 200, y: 900 }, { x: 500, y: 900 });
   await player.wait(12);
@@ -126,7 +126,7 @@ test('nobody is invited to wash a car that he doesn’t see', async () => {
   expect(lobby().pageView.index).toBe(0);
 });
 
-test('who does nothing for ten seconds is invited, while the robot works nobody is', async () => {
+test('after ten idle seconds a hand invites the player to wash, but not while the robot works', async () => {
   player = await openLobby();
   await tap();
   await player.wait(9);

@@ -27,18 +27,18 @@ const DANCE = 0.7;
 const LANES = [0, -155, 155];
 /** Seconds that an amount can be read. */
 const READABLE = 0.67;
-/** Further out the menu's buttons would cover it. */
+/** Further out the menu's buttons would cover the amount. */
 const FURTHEST = 170;
 
 /** What a tap on the hall does, and the music of quick ones. */
 export class WashLoop {
-  /** From a release until the next press. */
+  /** True from a release until the next press. */
   isTouching = false;
   /** Seconds since the last release. */
   touchTime = 0;
   /** Fast taps in a row. */
   longTouchCount = 0;
-  /** Jets a tap. */
+  /** Jets for each tap. */
   waterSprayingFre = 1;
   /** The music of a streak has begun. */
   playingBgm = false;

@@ -5,7 +5,7 @@ const SLOWEST = 300;
 const MORE = 800;
 /** Seconds from the muzzle to where it hits. */
 export const FLIGHT = 0.27;
-/** Length of a jet as it leaves the gun; its point hits. */
+/** Length of a jet as it leaves the gun. The jet hits with its tip. */
 export const REACH = 270;
 
 /** A jet of water on its way from the muzzle. */

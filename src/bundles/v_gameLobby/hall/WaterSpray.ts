@@ -9,7 +9,7 @@ import { FLIGHT, REACH, WaterCenter } from './WaterCenter.ts';
 
 const REST = { x: 250, y: -460 };
 const RECOIL = { x: 30, y: -30 };
-/** The tip of the barrel, seen from the gun. */
+/** The tip of the barrel, relative to the gun. */
 const TIP = { x: -170, y: 250 };
 const APART = 0.1;
 const SPLASH_TIME = 0.35;
@@ -53,7 +53,7 @@ export class WaterSpray {
     void this.#flash();
     for (let i = 0; i < jets; i++) this.#later(WATER - FLIGHT + APART * i, () => void this.#shoot(target, i));
   }
-  /** Own timers, since the same call can't be scheduled twice. */
+  /** Wraps the call, since scheduling the same function again replaces its timer. */
   #later(seconds: number, call: () => void): void {
     this.lobby.scheduleOnce(() => call(), seconds);
   }
@@ -83,7 +83,7 @@ export class WaterSpray {
     const water = jet.get(WaterCenter)!;
     water.startMove();
     water.stream.width = number ? THICK * THIN : THICK;
-    // so fast that it arrives in time
+    // fast enough to arrive in time
     water.setCurSpeed((Math.hypot(x, y) - REACH) / FLIGHT);
     this.#later(FLIGHT, () => void this.#hit(jet, number === 0));
   }
@@ -106,7 +106,7 @@ export class WaterSpray {
   creBubble(place: Point): void {
     if (this.garage.canBeWashed) void this.#foam(place);
   }
-  /** Leaves it on the mud that is nearest to a place in the world. */
+  /** Leaves foam on the mud that is nearest to a place in the world. */
   soap(from: Point): void {
     this.creBubble(this.lobby.foamGarage.toLocal(this.garage.targetOf(from)));
   }

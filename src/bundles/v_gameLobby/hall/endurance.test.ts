@@ -8,7 +8,7 @@ import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 import { openLobby } from '../menu/testing.ts';
 
-/** What a frame may have to move at most: time is left to the benchmarks, as machines differ and are busy. */
+/** Most objects at a time. The speed is measured by the benchmarks, since it differs between machines. */
 const BUDGET = { nodes: 500, tweens: 90, timers: 40 };
 const KINDS = ['nodes', 'tweens', 'timers'] as const;
 
@@ -16,7 +16,7 @@ let player: Player;
 afterEach(() => player.close());
 
 const count = () => ({ nodes: [...app.scene.walk()].length, tweens: tweenCount(), timers: scheduledCount() });
-/** Three taps a second for a minute; chests are opened as they come. The most that there was at a time. */
+/** Taps three times a second for a minute, and opens chests. Returns the highest counts. */
 async function playMinute() {
   const most = count();
   for (let i = 0; i < 180; i++) {
@@ -58,7 +58,7 @@ test('nothing piles up in the hall while the player is elsewhere', async () => {
   expect(count().nodes - before.nodes).toBeLessThan(20);
 });
 
-test('nothing piles up in a hidden page, where timers go on without pictures', async () => {
+test('nothing piles up in a hidden page, where timers go on without frames', async () => {
   player = await openLobby({ secretaryList: listed(5, 5, 5, 5) });
   const before = count();
   player.host.clock.frame = Number.POSITIVE_INFINITY;

@@ -6,6 +6,6 @@ export function fillPools(): void {
   for (const path of Object.values(POOLED))
     void Pool.getFromRes(path).then(
       (node) => Pool.put(path, node),
-      () => {}, // whoever needs it will be told
+      () => {}, // reported when the object is needed
     );
 }

@@ -9,7 +9,7 @@ const W = 396;
 const H = 116;
 /** Longest line of her words. */
 export const TIP_LINE = W - 48;
-/** Between the side buttons the middle of the words may be so far out. */
+/** Between the side buttons, the middle of a bubble may be this far from the middle of the screen. */
 const FURTHEST = 64;
 /** Keeps the bubble between the side buttons and its tail at her mouth. */
 export function holdBetweenButtons(words: Node, side: number): void {

@@ -9,7 +9,7 @@ interface Throw {
   count: number;
   /** In the world. */
   from: Point;
-  /** One coin's way to the purse. */
+  /** How long each coin flies. */
   seconds: number;
   /** The canvas when absent. */
   parent?: Node;

@@ -1,4 +1,4 @@
-// The menu's buttons: node name, the word it sends, caption.
+// The menu's buttons: node name, the key that the button sends, caption.
 import { handler, type Node, sprite } from '#engine';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { RedDotListReceiving } from '#game/data/RedDotListReceiving';
@@ -42,7 +42,7 @@ export const DOCK = {
 
 const icon = (key: string) => `${BUNDLE}/texture/menu/${key}`;
 
-/** A red dot that comes and goes by itself. */
+/** A red dot that shows and hides itself. */
 export function redDot(kind: Entry['dot'], x: number, y: number): Node | null {
   if (kind === undefined) return null;
   const dot = kind === 'trade' ? new RedDotListReceiving() : new RedDotReceiving().set({ redDotType: kind });

@@ -15,7 +15,7 @@ import { street } from './street.ts';
 const part = (name: string) => `${BUNDLE}/texture/${name}`;
 
 const house = (houseType: eHouseType) => new SyncGameLobbyHouse().set({ houseType });
-/** Her figure is chosen when she is hired. */
+/** A lady's place. Her figure is loaded when she is hired. */
 const girl = (id: number): Node =>
   figure(`girl${id}`, null, { opacity: 0, use: [new GirlState().set({ girlId: id })] }, [
     node('bindingLeft', { x: 40, y: 300 }),
@@ -23,7 +23,7 @@ const girl = (id: number): Node =>
 
 /** The hall and, to its left, the two rooms that fill up later. */
 export function hallPages(lobby: GameLobby): Node {
-  // the page turns when a swipe ends; until then the finger washes
+  // not draggable: a moving finger washes, and the page turns when a swipe ends
   const pages = new PageView().set({ enabled: false, draggable: false });
   lobby.pageView = pages;
   const made = node('pageView', { ...PAGE, use: [pages] }, [
@@ -83,7 +83,7 @@ function robot(lobby: GameLobby): Node {
   ]));
 }
 
-/** A group that notices the player. */
+/** The ladies of a room, who react to the player. */
 function ladies(name: string, children: Node[]): Node {
   const hearts = particles('hearts', {
     picture: 'communal2/texture/heart',
@@ -117,7 +117,7 @@ function waterGun(lobby: GameLobby): Node {
   ]));
 }
 
-/** Round a car that has just become clean. */
+/** Shown round a car that has just become clean. */
 const sparkles = (): Node =>
   particles('sparkles', {
     picture: 'communal2/texture/light/glitter',

@@ -76,7 +76,7 @@ const complaint = (lobby: GameLobby): Node =>
     sprite('icon', `${BUNDLE}/texture/menu/complaint`, { scale: 0.62 }),
   ]);
 
-/** Blinks beside the button under which the current task can be read again. */
+/** Blinks beside the button that shows the current task again. */
 const taskTip = (): Node =>
   pill('taskTip', { x: 132, y: 2, w: 152, h: 56, opacity: 0 }, [
     bright('text', '任务在这里', COLOR.dark, { size: 26, color: COLOR.gold }),

@@ -3,7 +3,7 @@ import { Traffic } from '../hall/Traffic.ts';
 import { place } from './place.ts';
 
 const WINDOW = { x: 376, y: 580, w: 306, h: 220 };
-/** Wheels on the road, seen from the window's middle, and how large who drives there looks. */
+/** Height of the wheels relative to the window's middle, size and direction of the cars. */
 const LANES = [
   { y: -74, scale: 0.62, way: 1 },
   { y: -96, scale: 0.8, way: -1 },

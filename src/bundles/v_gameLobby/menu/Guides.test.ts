@@ -16,7 +16,7 @@ const newcomer = { playerLobbyGuideState: new Map(), finishShowLeftRightUI: fals
 const isLed = () => player.sees('GameLobby/ForcedGuide/guideFinger');
 const done = (step: number) => PlayerDataMgr.Instance.setSyncLobbyGuideState(step, true);
 
-/** What the panel does when it closes, whatever else it holds. */
+/** Follows a guide to its panel, and marks the step as done like the panel would. */
 async function learn(button: string, panel: string, step: number) {
   await player.until(isLed, 5);
   await player.wait(0.5);
@@ -53,7 +53,7 @@ test('the new columns light up one button after another, but all of them answer 
   await player.until(() => isOpen(PanelDef.P_QuickMoney), 1);
 });
 
-test('a task that was announced before the columns came calls nobody when they do', async () => {
+test('the hint of a task that was announced before the columns came does not blink when they do', async () => {
   player = await openLobby(newcomer);
   EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, { title: '任务1', des: '' });
   await player.wait(3.2);
@@ -63,7 +63,7 @@ test('a task that was announced before the columns came calls nobody when they d
   expect([lobby().taskTipNode.activeInHierarchy, lobby().taskTipNode.opacity]).toEqual([true, 0]);
 });
 
-test('nobody is led to buttons that the first visit still hides', async () => {
+test('no guide begins while the first visit still hides the buttons', async () => {
   const first = { firstPlotLadyCompleted: true, currEvent: 3, plotTask: 1 };
   player = await openLobby({ ...newcomer, ...first });
   await player.wait(6);
@@ -72,7 +72,7 @@ test('nobody is led to buttons that the first visit still hides', async () => {
   expect(lobby().garage.washCount).toBe(1);
 });
 
-test('nothing but the button can be tapped', async () => {
+test('a guide blocks everything but its button', async () => {
   player = await openLobby(newcomer);
   await player.until(isLed, 5);
   await player.wait(0.5);
@@ -100,7 +100,7 @@ test('the bright spot stays on its button when the window changes', async () => 
   await player.until(() => isOpen(PanelDef.P_Upgrade), 5);
 });
 
-test('whoever closes the panel, or the game, without having learned it is led there again', async () => {
+test('a guide comes back if the panel, or the game, was closed before its step was done', async () => {
   player = await openLobby({ ...newcomer, playerLobbyGuideState: listed(true) });
   await player.until(isLed, 5);
   await player.wait(0.5);

@@ -15,12 +15,12 @@ import { Moods, WELCOME } from '../hall/Moods.ts';
 const GUIDE = 'communal2/prefab/ForcedGuide';
 const BOX_Y = -200;
 const EDGE = 8;
-/** The hand points from above. From below it would leave the screen and hide the word. */
+/** Turns the hand to point from above. From below it would leave the screen and hide the caption. */
 const TURN = 130;
 
 type Held = 'upgradeGuideNode' | 'employGuideNode' | 'challengeGuideNode';
 interface Step {
-  /** The button's word. */
+  /** The key that the button sends. */
   key: string;
   target: 'upgradeGuide' | 'ladyGuide' | 'challengeGuide';
   held: Held;
@@ -37,7 +37,7 @@ export class Guides {
 
   constructor(readonly lobby: Lobby<Step['target'] | 'uiList' | 'washHall' | 'isInFront'>) {}
 
-  /** Step 1 comes first; the panels that the buttons open say that a step is done. */
+  /** In their order. The panels that the buttons open mark the steps as done. */
   readonly #steps: Step[] = [
     {
       key: 'upgrade',
@@ -102,7 +102,7 @@ export class Guides {
     lobby.nextFrame(() => {
       if (this[held] !== guide) return;
       const button = lobby[target].children[0];
-      // no darkness while a new lady is welcomed
+      // the guide darkens the hall, so it waits until a new lady has been welcomed
       const wait = lobby.washHall.get(Moods)!.isWelcoming ? WELCOME : 0;
       lobby.node.addChild(guide);
       guide.get(ForcedGuide)!.showGameGuide({
@@ -120,15 +120,15 @@ export class Guides {
     });
   }
 
-  /** Is it one of the buttons that new players are led to? */
+  /** Whether a step shows this button. */
   leadsTo(key: string): boolean {
     return this.#steps.some((step) => step.key === key);
   }
-  /** Another button is the one to press. A finger may lie on this one since before the darkness came. */
+  /** Whether a guide now shows another button. A finger may have been on this one before the guide came. */
   refuses(key: string): boolean {
     return this.#steps.some((step) => step.key !== key && this[step.held]);
   }
-  /** The player has pressed one of them. */
+  /** The player has pressed the button that the guide shows. */
   followed(key: string): void {
     if (!this.isForcing) return;
     this.isForcing = false;

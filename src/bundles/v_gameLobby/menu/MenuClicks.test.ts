@@ -19,7 +19,7 @@ afterEach(() => {
 
 const sent = () => GameEvent.recorded.map(({ key }) => key);
 
-test('wherever a button leads, the way back ends in an open hall', { tags: 'long' }, async () => {
+test('the hall can be used again after every panel that a menu button opens', { tags: 'long' }, async () => {
   player = await openLobby({ playerLv: 260, mailList: [] }, { ad: 'closed' });
   const manager = UIManager.Instance;
   const others = () => manager.visible([...SCENES, LayerType.Popup]).filter((panel) => panel !== lobby());
@@ -50,7 +50,7 @@ test('the city waits for level 255', async () => {
   await player.until(() => isOpen(PanelDef.V_GameCity), 5);
 });
 
-test.each(['cityBtn', 'upgradeBtn'])('the story hears once of the way back from %s', async (name) => {
+test.each(['cityBtn', 'upgradeBtn'])('the story is told once that the player is back from %s', async (name) => {
   player = await openLobby({ playerLv: 260 });
   await player.tap(name);
   await player.wait(3);
@@ -60,7 +60,7 @@ test.each(['cityBtn', 'upgradeBtn'])('the story hears once of the way back from 
   expect(heard.mock.calls).toEqual([['GameLobby']]);
 });
 
-test('while a panel is still loading no other one comes on top of it', async () => {
+test('while a panel loads the other buttons open nothing', async () => {
   player = await openLobby();
   delayNextBundle(2);
   for (const button of ['houseBtn', 'workBtn', 'signInBtn']) {

@@ -33,9 +33,9 @@ interface Entry {
   act?: () => void;
 }
 
-/** What each menu button does, by the word that it sends. */
+/** What each menu button does, by the key that it sends. */
 export class MenuClicks {
-  /** Until then a panel is opening, and other buttons do nothing. */
+  /** Until this time a panel may be opening, and other buttons do nothing. */
   #waitsUntil = 0;
 
   constructor(
@@ -109,7 +109,7 @@ export class MenuClicks {
   #auto(): void {
     askForVideo('video_autoClick', () => EventCenter.postEvent(EventController.GAME_AUTO_WASHING_STATE));
   }
-  /** The wheel brings one, a video prolongs it. */
+  /** Prolongs the income multiple for a video, or opens the wheel that brings one. */
   #multiple(): void {
     const { boosts, lobby } = this;
     if (GlobalData.RewardMultiple > 1) boosts.prolongMultiple();

@@ -28,7 +28,7 @@ export class Notices {
     const tip = phone.child('tip')!;
     if (alert) {
       phone.get(ClipPlayer)!.play('iphone_tip2');
-      // first, since it begins by stopping what else moves the phone
+      // before `wobble`, since `breathe` begins by stopping the other tweens of the phone
       breathe.enabled = true;
       wobble.enabled = true;
       tip.active = true;
@@ -48,12 +48,12 @@ export class Notices {
     this.lobby.tvNode.active = PlotDataMgr.Instance.getOtherStoryFinishedByType(eOtherPlot.other_1);
   }
 
-  /** Runs after the task's banner. */
+  /** Blinks after the banner of a new task. */
   syncTaskBar(): void {
     const { lobby } = this;
     lobby.scheduleOnce(() => {
       const { taskTipNode: hint } = lobby;
-      // it would blink later, when a new player's columns appear
+      // a hidden hint would blink later, when a new player's columns appear
       if (!hint.activeInHierarchy) return;
       stopTweens(hint);
       let blinks = tween(hint);
@@ -63,7 +63,7 @@ export class Notices {
       this.#leadOn();
     }, BANNER);
   }
-  /** The story goes on after the banner. */
+  /** Shows the button that continues the story. */
   readonly #leadOn = (): void => {
     if (PlotManager.Instance.currEvent?.gotoType) pointOut(this.lobby.rightUI.child('mainLineBtn')!);
   };

@@ -16,14 +16,14 @@ export class SideColumns {
   get #out(): number {
     return Math.min(app.visibleWidth / 2, WIDEST) - MARGIN;
   }
-  /** Shows them without motion. */
+  /** Puts the columns in place without motion. */
   place(): void {
     const { leftUI, rightUI, notNewStep } = this.lobby;
     const x = notNewStep ? this.#out : AWAY;
     leftUI.x = -x;
     rightUI.x = x;
   }
-  /** Once all guides have been followed. */
+  /** Slides the columns in once all guides have been followed. */
   reveal(): void {
     const player = PlayerDataMgr.Instance;
     if (this.lobby.notNewStep || ![1, 2, 3].every(player.getSyncLobbyGuideStateByStep)) return;
@@ -57,7 +57,7 @@ export class SideColumns {
 
   dawuwuSyncState(show: boolean): void {
     const { daWuWuNode: mascot } = this.lobby;
-    // whoever leaves the hall at once and comes back would see him appear twice
+    // the mascot would appear twice if the player leaves the hall at once and comes back
     if (show && mascot.active) return;
     stopTweens(mascot);
     mascot.active = show;

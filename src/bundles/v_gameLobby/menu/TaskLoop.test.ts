@@ -83,7 +83,7 @@ test('a finished task pays once, also when the game is closed right after, and m
   expect(bar.taskLoop.x).toBe(-1000);
 });
 
-test('over night in the phone’s memory an unbegun task makes way, and the bar shows the new one', async () => {
+test('a new day replaces a task that was not begun, and the bar shows the new one', async () => {
   const bar = await open(20);
   const before = plot().getCurTaskLoopId();
   await player.sleep(24 * 3600);
@@ -93,7 +93,7 @@ test('over night in the phone’s memory an unbegun task makes way, and the bar 
   expect(bar.taskLoopProgressDes.text).toBe(`0/${now.key}`);
 });
 
-test('nobody is asked for levels that don’t exist', async () => {
+test('no task asks for levels that do not exist', async () => {
   const highest = new Map([[1, 100]]);
   const bar = await open(4000, { curLoopTaskId: 8, secretaryList: highest });
   expect(bar.taskLoopDes.text).not.toMatch(/等级/);
@@ -103,7 +103,7 @@ test('nobody is asked for levels that don’t exist', async () => {
   }
 });
 
-test('time with a lady, or a gift for her, is asked for once one can be asked out', async () => {
+test('tasks with a lady come only once a lady can be asked out', async () => {
   const bar = await open(200, { curLoopTaskId: 3, secretaryList: new Map([[1, 49]]) });
   const rounds = () => {
     const drawn = new Set<number>();

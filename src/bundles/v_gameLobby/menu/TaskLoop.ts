@@ -37,7 +37,7 @@ const FIRST_TASK = 1;
 /** Seconds between a claimed task and the next one. */
 const PAUSE = 2;
 
-/** The small panel with one little task after another. */
+/** The task bar: one small task after another. */
 export class TaskLoop extends Component {
   taskLoop!: Node;
   taskLoopProgress!: ProgressBar;
@@ -95,7 +95,7 @@ export class TaskLoop extends Component {
       .start();
   }
 
-  /** A new day may have brought another task. A bar that is away shows it when it comes. */
+  /** A new day may have brought another task. A hidden bar is updated when it appears. */
   #renew(): void {
     if (this.taskLoop.x !== AWAY && !this.#between) this.refreshTaskLoopState();
   }

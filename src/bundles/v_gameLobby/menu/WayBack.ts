@@ -20,14 +20,14 @@ export class WayBack {
     if (this.#isCovered) this.lobby.backLobbyState();
     this.guides.syncForceGuide();
   }
-  /** Also true while the columns, which come with the way back, are due. */
+  /** Also true while the columns are missing, which `backLobbyState` reveals. */
   get #isCovered(): boolean {
     const { inGameLobby, notNewStep } = this.lobby;
     return !inGameLobby || !(notNewStep || this.guides.pending);
   }
   get #isWaiting(): boolean {
     const { guides, lobby } = this;
-    // without its menu a story scene is playing
+    // the menu is hidden while a story scene plays
     if (!lobby.instFinished || !lobby.uiList.active) return false;
     return this.#isCovered || (!!guides.pending && !guides.isForcing);
   }

@@ -56,7 +56,7 @@ export function loopTaskBar(): Node {
   ]);
   bar.loopTaskGuide = pointingHand('loopTaskGuide', {
     rank: eHand.Claim,
-    // from the right: below lies the way to the next chest
+    // from the right, since the bar of the chests lies below
     x: 184,
     y: 0,
     scale: 0.8,

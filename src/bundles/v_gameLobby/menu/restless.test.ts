@@ -1,4 +1,4 @@
-// Somebody taps whatever he sees, over a network that fails now and then, and puts the phone away in between.
+// A monkey test: random taps on all buttons, while the network fails and the phone sleeps now and then.
 import { afterEach, expect, test, vi } from 'vitest';
 import { assets } from '#engine';
 import { PanelDef } from '#game/PanelDef';
@@ -18,7 +18,7 @@ const POPUPS = [
   ...[PanelDef.P_MiniGame, PanelDef.P_Complaint, PanelDef.P_QuickMoney, PanelDef.P_Upgrade, PanelDef.P_Lady],
   ...[PanelDef.P_OfflineReward, PanelDef.P_Desktop, PanelDef.P_Setting, PanelDef.P_DaWuWu, PanelDef.P_Lottery],
 ];
-/** What leads far away from the hall. */
+/** Buttons that lead away from the hall. */
 const ASIDE = /^(restartBtn|touchOffGm|moneyTreeBtn|mainLineBtn|cityBtn|phoneBtn|gotoBtn|startBtn)$/;
 
 test.each([2, 3])('popups of the hall never pile up, seed %i', { tags: 'long' }, async (seed) => {

@@ -4,7 +4,7 @@ import { UIManager } from '#game/panels/UIManager';
 import type { PlayerOptions } from '#play/Player';
 import type { GameLobby } from '../GameLobby.ts';
 
-/** The lobby as somebody finds it who has been there before. */
+/** Opens the lobby for a player who has been there before. */
 export function openLobby(records: Saved = {}, options: PlayerOptions = {}) {
   return openPanel('V_GameLobby', records, { ad: 'watched', ...options });
 }

@@ -5,7 +5,7 @@ import { random } from '#game/common/chance';
 const START = { x: -100, y: 100 };
 const SLOWEST = 100;
 const FASTEST = 150;
-/** Where a wall sends it: which part of the speed it turns, and which way. */
+/** The component of the velocity that each wall reflects, and its new sign. */
 const WALLS: Record<string, { turns: keyof Point; way: 1 | -1 }> = {
   topwall: { turns: 'y', way: -1 },
   bottomwall: { turns: 'y', way: 1 },
