@@ -19,7 +19,7 @@ import { closeButton, pill, titleRibbon } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { cxz_DaQiQiu } from './cxz_DaQiQiu.ts';
-import { AIM, BUNDLE, COLORS, FACE, MUZZLE, part, WHEEL } from './places.ts';
+import { AIM, art, BUNDLE, COLORS, FACE, MUZZLE, WHEEL } from './places.ts';
 
 const INK = 0x5a1f4a;
 const LOOKS = ['balloon', 'tear', 'shreds'];
@@ -34,14 +34,14 @@ const xiaoqiu: Prefab = () => {
     },
   });
   return node('xiaoqiu', { use: [new ClipPlayer().set({ clips: { qiusui: burst } })] }, [
-    sprite('qiu', part('balloon/0')),
-    sprite('sui1', part('tear/0'), { active: false }),
-    sprite('sui2', part('shreds/0'), { active: false }),
+    sprite('qiu', art('balloon/0')),
+    sprite('sui1', art('tear/0'), { active: false }),
+    sprite('sui2', art('shreds/0'), { active: false }),
   ]);
 };
 /** A cork that flies from the muzzle into the crosshair. */
 const zidan: Prefab = () => {
-  const cork = sprite('cork', part('cork'), { ...MUZZLE, scale: 1.3 });
+  const cork = sprite('cork', art('cork'), { ...MUZZLE, scale: 1.3 });
   tween(cork)
     .to(0.18, { x: 0, y: 0, scale: 0.5, angle: 300 }, 'sineOut')
     .to(0.2, { y: -46, opacity: 0 }, 'quadIn')
@@ -63,8 +63,8 @@ function gun(): Node {
   });
   const use = [new ClipPlayer().set({ clips: { kq: kick } })];
   return node('qiang', { ...MUZZLE, use }, [
-    sprite('gun', part('gun'), { scale: 0.8 }),
-    sprite('flash', part('flash'), { active: false }),
+    sprite('gun', art('gun'), { scale: 0.8 }),
+    sprite('flash', art('flash'), { active: false }),
   ]);
 }
 
@@ -80,7 +80,7 @@ function noBullets(view: cxz_DaQiQiu): Node {
     titleRibbon('子弹打光啦', { y: 236 }),
     closeButton(handler(view, 'btnclosetc1'), { x: 288, y: 216 }),
     rays('light', { y: 74, scale: 0.5 }),
-    sprite('corks', part('corks'), { y: 74, scale: 2.2 }),
+    sprite('corks', art('corks'), { y: 74, scale: 2.2 }),
     heading('text', '子弹不足，是否看视频补充子弹?', { y: -56, size: 34, shrink: 560 }),
     textButton('addBtn', '+20发子弹', {
       y: -154,
@@ -162,9 +162,9 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
   const bullets = bright('zidanLab', '剩余子弹:20', INK, { x: 20, y: 2, size: 34, shrink: 220 });
   const earned = bright('scoreMax', '0', COLOR.dark, { x: 22, y: 2, size: 50, color: COLOR.gold, shrink: 280 });
   const strip = backStrip(handler(view, 'kaitanchuang2'));
-  const wheel = node('BigBall', { y: WHEEL.y }, [sprite('wheel', part('wheel'))]);
+  const wheel = node('BigBall', { y: WHEEL.y }, [sprite('wheel', art('wheel'))]);
   const npc = node('npc', { y: WHEEL.y, w: FACE.w, h: FACE.h }, [face]);
-  const sight = node('juji', AIM, [gun(), sprite('cross', part('crosshair'))]);
+  const sight = node('juji', AIM, [gun(), sprite('cross', art('crosshair'))]);
   const content = node('shots');
   const level = banner();
   const [out, leave] = [noBullets(view), leaving(view, earned)];
@@ -175,15 +175,15 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
     SceneArrs: [wheel, sight, content, npc, bullets, level, out, leave, earned, strip.child('backBtn')!],
     arrPres: [xiaoqiu, zidan, jiangli],
     CanMoveNodeArrs: [area],
-    spfs: Array.from({ length: COLORS }, (_, color) => LOOKS.map((look) => part(`${look}/${color}`))).flat(),
+    spfs: Array.from({ length: COLORS }, (_, color) => LOOKS.map((look) => art(`${look}/${color}`))).flat(),
   });
   return node('cxz_DaQiQiu', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
-      sprite('gallery', part('gallery'), { use: [new CoverScreen()] }),
+      sprite('gallery', art('gallery'), { use: [new CoverScreen()] }),
       wheel,
-      sprite('hub', part('hub'), { y: WHEEL.y }),
+      sprite('hub', art('hub'), { y: WHEEL.y }),
       npc,
-      pill('bullets', { y: 494, w: 300, h: 60 }, [sprite('corks', part('corks'), { x: -122, y: 4 }), bullets]),
+      pill('bullets', { y: 494, w: 300, h: 60 }, [sprite('corks', art('corks'), { x: -122, y: 4 }), bullets]),
       area,
       sight,
       content,

@@ -1,6 +1,6 @@
 // The measures of the gallery. y points up; (0, 0) is the middle of the screen.
 export const BUNDLE = 's_cxz_DaQiQiu';
-export const part = (name: string) => `${BUNDLE}/texture/${name}`;
+export const art = (name: string) => `${BUNDLE}/texture/${name}`;
 
 export const WHEEL = { y: 62, radius: 330 };
 /** Sizes of a balloon and of its two burst pictures, as multiples of its width. */

@@ -1,3 +1,3 @@
 export const BUNDLE = 's_cxz_YuChang2';
-export const part = (name: string) => `${BUNDLE}/texture/${name}`;
+export const art = (name: string) => `${BUNDLE}/texture/${name}`;
 export const spine = (name: string) => `${BUNDLE}/spine/${name}`;

@@ -19,7 +19,7 @@ import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { heading } from '#game/kit/style';
-import { part, spine } from './constants.ts';
+import { art, spine } from './constants.ts';
 import { cxz_YuChang2 } from './cxz_YuChang2.ts';
 import { PlotItemList } from './PlotItemList.ts';
 import { BOAT, CATCH, FIST, FLOAT_ON_SEA, FRIENDS } from './places.ts';
@@ -33,10 +33,10 @@ const dy = clip({
 });
 const splash = (name: string, { x, y }: { x: number; y: number }): Node =>
   node(name, { x, y, use: [new ClipPlayer().set({ clips: { dy } })] }, [
-    sprite('ripple', part('water/ripple'), { opacity: 0 }),
-    sprite('crown', part('water/crown'), { opacity: 0 }),
+    sprite('ripple', art('water/ripple'), { opacity: 0 }),
+    sprite('crown', art('water/crown'), { opacity: 0 }),
     particles('drops', {
-      picture: part('water/drop'),
+      picture: art('water/drop'),
       emitting: false,
       burst: 14,
       life: [0.4, 0.8],
@@ -76,7 +76,7 @@ const SHADOWS = [
 ];
 function shadow([y, seconds, size]: number[], i: number): Node {
   const way = i % 2 ? -1 : 1;
-  const made = sprite('shadow', part('water/fish'), { x: -600 * way + 240 * i * way, y, scale: [size * way, size] });
+  const made = sprite('shadow', art('water/fish'), { x: -600 * way + 240 * i * way, y, scale: [size * way, size] });
   const rest = (600 * way - made.x) / (1200 * way);
   tween(made)
     .to(seconds * rest, { x: 600 * way }, 'linear')
@@ -112,19 +112,19 @@ export const cxz_YuChang2Prefab: Prefab = () => {
     cat: cat.get(Skeleton)!,
     ganzi: ganzi.get(Skeleton)!,
     wulian: friends.get(Skeleton)!,
-    gan1: node('gan1', { ...FIST, active: false }, [sprite('rod', part('gan1')), view.yu1]),
+    gan1: node('gan1', { ...FIST, active: false }, [sprite('rod', art('gan1')), view.yu1]),
     cha: FRIENDS.map(({ x, y }, i) => find(`cha${i + 1}`, 104, { x, y: y + 168 })),
     water: [FLOAT_ON_SEA, ...FRIENDS].map((place, i) => splash(`water${i + 1}`, place)),
-    manyu: sprite('manyu', part('manyu'), { x: 150, y: 62, active: false }),
+    manyu: sprite('manyu', art('manyu'), { x: 150, y: 62, active: false }),
     btn1: textButton('btn1', '打捞一次', { tone: 'green', size: 'L', w: 300 }),
     btn2: textButton('btn2', '五连捞', { tone: 'purple', size: 'L', w: 320, use: [new ComBreathe()] }),
   });
   const boat = node('boat', BOAT, [
-    sprite('stern', part('boat/stern')),
+    sprite('stern', art('boat/stern')),
     cat,
     view.manyu,
     angler,
-    sprite('hull', part('boat/hull')),
+    sprite('hull', art('boat/hull')),
     ganzi,
     view.gan1,
   ]);
@@ -135,7 +135,7 @@ export const cxz_YuChang2Prefab: Prefab = () => {
     .start();
   return node('cxz_YuChang2', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
-      sprite('bay', part('bay'), { use: [new CoverScreen()] }),
+      sprite('bay', art('bay'), { use: [new CoverScreen()] }),
       twinkle('glitter', { y: -250, w: 900, h: 700, rate: 6 }),
       node('fish', {}, SHADOWS.map(shadow)),
       boat,

@@ -6,7 +6,7 @@ import { textButton } from '#game/kit/ButtonFace';
 import { twinkle } from '#game/kit/celebration';
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
-import { BURST, CLUB, LEDGE, POCKET_FLOOR, PRICE, part, pocketMiddle, RIGHT } from './board.ts';
+import { art, BURST, CLUB, LEDGE, POCKET_FLOOR, PRICE, pocketMiddle, RIGHT } from './board.ts';
 import { ClubLook, DARK } from './ClubLook.ts';
 import { DragWithSpring } from './DragWithSpring.ts';
 import { FuGuTanQiu } from './FuGuTanQiu.ts';
@@ -42,9 +42,9 @@ export const FuGuTanQiuPrefab: Prefab = () => {
   const girl = figure('billiardsGirl', 's_fugutanqiu/spine/girl', { x: -8, scale: 1.5 });
   const count = bright('ballCount', 'X5', INK, { size: 46, x: 62, color: COLOR.gold });
   const drag = new DragWithSpring();
-  const spring = sprite('spring', part('spring'), { x: CLUB.x });
+  const spring = sprite('spring', art('spring'), { x: CLUB.x });
   const lamps = Array.from({ length: LAMPS }, (_, i) =>
-    sprite('lamp', part('lamp/off'), { x: RIGHT + 21, y: LEDGE - 170 + i * 32, color: DARK }),
+    sprite('lamp', art('lamp/off'), { x: RIGHT + 21, y: LEDGE - 170 + i * 32, color: DARK }),
   );
   const hint = pullHint();
   view.set({
@@ -54,18 +54,18 @@ export const FuGuTanQiuPrefab: Prefab = () => {
     rewardList: node('rewardList', {}, pockets()),
     burst: node('burst', BURST),
     ballParent: node('ballParent'),
-    colliderEffect: sprite('colliderEffect', part('strike'), { x: CLUB.x, y: LEDGE + 4, active: false }),
-    vortexNode: vortex([sprite('look', part('whirl'), { use: [new KeepSpinning()] })]),
-    ballCountNode: sprite('ballCountNode', part('balls'), { x: -46 }),
+    colliderEffect: sprite('colliderEffect', art('strike'), { x: CLUB.x, y: LEDGE + 4, active: false }),
+    vortexNode: vortex([sprite('look', art('whirl'), { use: [new KeepSpinning()] })]),
+    ballCountNode: sprite('ballCountNode', art('balls'), { x: -46 }),
     // the touch area is larger than the picture: thumbs need room
     ballClub: node('ballClub', { x: CLUB.x, y: CLUB.rest, w: 170, h: 330, anchor: [0.5, 0.72], use: [drag] }, [
       clubHead(),
-      sprite('look', part('club')),
+      sprite('look', art('club')),
     ]),
   });
   drag.LuckyNode = node('FuGuTanQiu', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
-      sprite('fair', part('fair'), { use: [new CoverScreen()] }),
+      sprite('fair', art('fair'), { use: [new CoverScreen()] }),
       // her head and shoulders look over the table
       node('behind', { y: 34 }, [girl]),
       node(
@@ -76,7 +76,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
           use: [new Widget({ bottom: 0 }), new ClubLook().set({ club: drag, spring, lamps, hint })],
         },
         [
-          sprite('cabinet', part('cabinet')),
+          sprite('cabinet', art('cabinet')),
           ...lamps,
           ...pocketFloors(),
           ...solids(),

@@ -7,7 +7,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { UIHelp } from '#game/panels/UIHelp';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { shake } from '#game/widgets/shake';
-import { PRICE, part } from './board.ts';
+import { art, PRICE } from './board.ts';
 import type { Table } from './FuGuTanQiu.ts';
 
 /** The six pockets, numbered from 1: each gives or takes cash, and its price shows what it did. */
@@ -24,7 +24,7 @@ export class Pockets {
     this.#pockets.forEach((pocket, i) => {
       const glyphs = ConfigMgr.Instance.getMarblesDescribeById(i + 1);
       const price = pocket.child('price')!;
-      for (const glyph of glyphs) price.addChild(sprite('glyph', part(`numerical/${glyph}`)));
+      for (const glyph of glyphs) price.addChild(sprite('glyph', art(`numerical/${glyph}`)));
     });
   }
   syncTransRewardList(): void {

@@ -2,7 +2,7 @@
 import type { Point } from '#engine';
 
 export const BUNDLE = 's_fugutanqiu';
-export const part = (name: string) => `${BUNDLE}/texture/${name}`;
+export const art = (name: string) => `${BUNDLE}/texture/${name}`;
 
 export const BALL = 18;
 /** Where a new ball drops into the lane, and where a split throws out its three. */

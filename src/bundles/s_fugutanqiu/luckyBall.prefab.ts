@@ -1,20 +1,20 @@
 import { node, type Prefab, sprite } from '#engine';
 import { randomInt } from '#game/common/chance';
-import { part } from './board.ts';
+import { art } from './board.ts';
 import { LuckyBall } from './LuckyBall.ts';
 import { ballBody } from './solids.ts';
 import { TrailRenderer } from './TrailRenderer.ts';
 
 export const luckyBall: Prefab = () => {
   const ball = new LuckyBall();
-  ball.shine = sprite('shine', part('shine'));
+  ball.shine = sprite('shine', art('shine'));
   const made = node('luckyBall', { use: [ball, ...ballBody()] }, [
-    sprite('ball', part(`ball/${randomInt(0, 3)}`)),
+    sprite('ball', art(`ball/${randomInt(0, 3)}`)),
     ball.shine,
   ]);
   made.add(
     new TrailRenderer().set({
-      picture: part('streak'),
+      picture: art('streak'),
       width: 32,
       tapering: true,
       seconds: 0.22,

@@ -2,6 +2,7 @@
 import { type Node, type NodeOptions, node, type Point, sprite } from '#engine';
 import { BoxCollider, ChainCollider, CircleCollider, type Collider, PolygonCollider, RigidBody } from '#engine/physics';
 import {
+  art,
   BALL,
   BURST,
   CLUB,
@@ -16,7 +17,6 @@ import {
   PINWHEELS,
   POCKET_EDGES,
   POCKET_FLOOR,
-  part,
   pocketMiddle,
   RAIL,
   VORTEX,
@@ -34,19 +34,19 @@ const circle = (radius: number) => new CircleCollider().set({ radius });
 
 function peg({ x, y }: { x: number; y: number }): Node {
   const made = solid('barrier', { x, y, bounce: 0.6 }, [circle(PEG)]);
-  made.addChild(sprite('look', part('peg')));
+  made.addChild(sprite('look', art('peg')));
   return made;
 }
 function pinwheel({ x, y, spin }: (typeof PINWHEELS)[number]): Node {
   const { arm, w } = PINWHEEL;
   const made = solid('barrier', { x, y, type: 'kinematic', spin, bounce: 0.5 }, [box(2 * arm, w), box(w, 2 * arm)]);
-  made.addChild(sprite('look', part('pinwheel')));
+  made.addChild(sprite('look', art('pinwheel')));
   return made;
 }
 function cushion(): Node {
   const { w, h, ...place } = CUSHION;
   const made = solid('barrier', { ...place, bounce: 0.1 }, [box(w, h)]);
-  made.addChild(sprite('look', part('cushion')));
+  made.addChild(sprite('look', art('cushion')));
   return made;
 }
 const nose = (points: Point[]) => solid('wall', { bounce: 0.45 }, [new PolygonCollider().set({ points })]);

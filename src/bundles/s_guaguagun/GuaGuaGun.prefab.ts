@@ -22,7 +22,7 @@ import { AutoResizeCollider } from './AutoResizeCollider.ts';
 import { GuaGuaGun } from './GuaGuaGun.ts';
 import { GuaguapropItem } from './GuaguapropItem.ts';
 import { bomb, MelonLook } from './MelonLook.ts';
-import { BUNDLE, CHAIR, GIRL_SCALE, HOP, MELON, PLANK, part, SLOPE, SPEECH, STALL_Y, TRACK } from './places.ts';
+import { art, BUNDLE, CHAIR, GIRL_SCALE, HOP, MELON, PLANK, SLOPE, SPEECH, STALL_Y, TRACK } from './places.ts';
 
 const INK = 0x5a1a2a;
 const solid = (collider: Collider) => [
@@ -34,7 +34,7 @@ const plankItem: Prefab = () => {
   const item = new GuaguapropItem();
   const box = new BoxCollider().set({ width: PLANK.w, height: PLANK.h, sensor: true });
   const body = new RigidBody().set({ type: 'static', listen: false });
-  const plank = sprite('plank', part('common/bz1'), { use: [body, box, new AutoResizeCollider()] });
+  const plank = sprite('plank', art('common/bz1'), { use: [body, box, new AutoResizeCollider()] });
   const price = bright('priceLabel', '', INK, { size: 30 });
   item.plank = plank.get(Sprite)!;
   item.priceLabel = price.get(Label)!;
@@ -60,11 +60,11 @@ function wall(): Node {
 }
 
 function melon(): Node {
-  const skin = sprite('skin', part('xigua/xigua2'));
+  const skin = sprite('skin', art('xigua/xigua2'));
   const look = node('look', {}, [
-    sprite('shadow', part('shadow'), { x: 6, y: -10 }),
+    sprite('shadow', art('shadow'), { x: 6, y: -10 }),
     skin,
-    sprite('shine', part('shine')),
+    sprite('shine', art('shine')),
   ]);
   const body = { type: 'static' as const, gravityScale: SLOPE, upright: true, bullet: true };
   const use = [
@@ -90,7 +90,7 @@ function tip(): Node {
 
 export const GuaGuaGunPrefab: Prefab = () => {
   const view = new GuaGuaGun();
-  const power = sprite('progressBar', part('power'));
+  const power = sprite('progressBar', art('power'));
   const girl = figure('girlSpine', `${BUNDLE}/spine/girl`, { ...CHAIR, scale: GIRL_SCALE });
   const count = bright('remainCount', '剩余次数：1', INK, { size: 32, y: 2, shrink: 216 });
   power.get(Sprite)!.fill = { from: 'bottom', range: 0 };
@@ -107,10 +107,10 @@ export const GuaGuaGunPrefab: Prefab = () => {
     girlSpine: girl.get(Skeleton)!,
     remainCount: count.get(Label)!,
     propPref: plankItem,
-    pointer: sprite('pointer', part('pointer'), { ...MELON.rest, active: false }, [power]),
+    pointer: sprite('pointer', art('pointer'), { ...MELON.rest, active: false }, [power]),
     guaguaNode: melon(),
     propsParent: node('propsParent', { y: STALL_Y }),
-    chair: sprite('chair', part('chair'), { ...CHAIR, scale: 0.94 }),
+    chair: sprite('chair', art('chair'), { ...CHAIR, scale: 0.94 }),
     say: speechBubble('say', '滚到哪块，\n就拿哪块！', {
       x: CHAIR.x - SPEECH,
       y: 498,
@@ -130,9 +130,9 @@ export const GuaGuaGunPrefab: Prefab = () => {
   });
   return node('GuaGuaGun', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334 }, [
-      sprite('beach', part('beach'), { use: [new CoverScreen()] }),
-      sprite('track', part('track')),
-      sprite('cradle', part('cradle'), { ...MELON.rest }),
+      sprite('beach', art('beach'), { use: [new CoverScreen()] }),
+      sprite('track', art('track')),
+      sprite('cradle', art('cradle'), { ...MELON.rest }),
       wall(),
       view.propsParent,
       view.chair,
@@ -144,7 +144,7 @@ export const GuaGuaGunPrefab: Prefab = () => {
       girl,
       view.pointer,
       view.guaguaNode,
-      sprite('desk', part('desk')),
+      sprite('desk', art('desk')),
       view.restockBtn,
       pill('tries', { y: -616, w: 246, h: 56 }, [count]),
       textButton('repurchaseBtn', '+5次', {

@@ -27,7 +27,7 @@ import { pulse } from '#game/widgets/pulse';
 import { GuaguapropItem } from './GuaguapropItem.ts';
 import { Keeper } from './Keeper.ts';
 import { MelonLook } from './MelonLook.ts';
-import { MELON, part } from './places.ts';
+import { art, MELON } from './places.ts';
 import { Stall } from './Stall.ts';
 
 const POWER = 1200;
@@ -135,7 +135,7 @@ export class GuaGuaGun extends BaseUIView {
     this.syncGuaStallPropState();
   }
   loadGuaGuaFrame(): void {
-    this.guaGuaSpriteList = Array.from({ length: FRAMES }, (_, i) => part(`xigua/xigua${i + 1}`));
+    this.guaGuaSpriteList = Array.from({ length: FRAMES }, (_, i) => art(`xigua/xigua${i + 1}`));
   }
 
   // ------------------------------------------------------------ tries

@@ -3,7 +3,7 @@ import { random } from '#game/common/chance';
 import { GameDataMgr, type GunGuaStallInfo } from '#game/data/GameDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { AutoResizeCollider } from './AutoResizeCollider.ts';
-import { PLANK, part } from './places.ts';
+import { art, PLANK } from './places.ts';
 
 const LOOKS = [
   { plankPic: 'bz1', fontColor: '#FFFFFF' },
@@ -55,7 +55,7 @@ export class GuaguapropItem extends Component {
   }
   #dress(plankPic: string, fontColor: string): void {
     this.priceLabel.node.color = Number.parseInt(fontColor.slice(1), 16);
-    this.plank.picture = part(`common/${plankPic}`);
+    this.plank.picture = art(`common/${plankPic}`);
   }
   syncPropPhysics(): void {
     this.plank.node.get(AutoResizeCollider)!.updateColliderSize();

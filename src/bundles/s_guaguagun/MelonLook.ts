@@ -1,5 +1,5 @@
 import { Component, clip, type Node, type Point, particles, type Sprite, stopTweens, tween } from '#engine';
-import { part } from './places.ts';
+import { art } from './places.ts';
 
 /** The melon swells and bursts, then the next one appears. */
 export const bomb = clip({
@@ -38,7 +38,7 @@ export class MelonLook extends Component {
   flyApart(): void {
     const scatter = (names: string[], options: Parameters<typeof particles>[1]) =>
       particles('bits', {
-        pictures: names.map((name) => part(`bits/${name}`)),
+        pictures: names.map((name) => art(`bits/${name}`)),
         gravity: -1300,
         spin: [-420, 420],
         life: [0.6, 1],
@@ -48,7 +48,7 @@ export class MelonLook extends Component {
         ...options,
       });
     const splash = particles('splash', {
-      pictures: [part('juice')],
+      pictures: [art('juice')],
       burst: 1,
       life: 0.32,
       speed: 0,

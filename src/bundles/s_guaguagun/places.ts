@@ -2,7 +2,7 @@
 import type { Point } from '#engine';
 
 export const BUNDLE = 's_guaguagun';
-export const part = (name: string) => `${BUNDLE}/texture/${name}`;
+export const art = (name: string) => `${BUNDLE}/texture/${name}`;
 
 /** Inner edges of the track. */
 export const TRACK = { x: 335, top: 404, bottom: -548, corner: 70 };

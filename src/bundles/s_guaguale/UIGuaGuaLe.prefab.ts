@@ -4,9 +4,9 @@ import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
 import { closeButton, pill, speechBubble, well } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
+import { art } from './artPath.ts';
 import { gameOptions } from './gameOptions.ts';
 import type { TicketName } from './papers.ts';
-import { part } from './part.ts';
 import { chaojimajiang } from './tickets/chaojimajiang.prefab.ts';
 import { daxiaopk } from './tickets/daxiaopk.prefab.ts';
 import { niuniupk } from './tickets/niuniupk.prefab.ts';
@@ -40,7 +40,7 @@ function ticketButton(key: string, look: TicketName, free = false) {
       sprite('struck', 'communal2/texture/white', { x: 27, y: 3, w: 92, h: 3, angle: -9, color: 0xffb0b0 }),
     );
   return button(key, { w: 320, h: 206 }, [
-    sprite('paper', part(`ticket/${look}`), {}, [
+    sprite('paper', art(`ticket/${look}`), {}, [
       free &&
         pill('shipin', { x: -90, y: -72, w: 118, h: 44 }, [
           sprite('sign', 'communal2/texture/video', { x: -32, scale: 0.62 }),
@@ -85,9 +85,9 @@ export const UIGuaGuaLePrefab: Prefab = () => {
     content: node('content', { y: -44 }),
   });
   return node('UIGuaGuaLe', { w: 750, h: 1334, use: [view, fillParent()] }, [
-    sprite('shop', part('shop'), { use: [new CoverScreen()] }),
+    sprite('shop', art('shop'), { use: [new CoverScreen()] }),
     figure('keeper', 's_guaguale/spine/keeper', { x: -200, y: 20, scale: 1.25 }),
-    sprite('desk', part('desk'), { y: 0 }),
+    sprite('desk', art('desk'), { y: 0 }),
     bubble,
     sprite('panel', 'communal2/texture/panel', { w: 722, h: 812, y: -252 }),
     view.tab,

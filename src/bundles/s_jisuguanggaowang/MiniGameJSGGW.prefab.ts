@@ -26,7 +26,7 @@ import { boom, clips, spit } from './effects.ts';
 import { garage } from './garage.ts';
 import { MiniGameJSGGW } from './MiniGameJSGGW.ts';
 
-const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const art = (name: string) => `${BUNDLE}/texture/${name}`;
 const spine = (name: string) => `${BUNDLE}/spine/${name}`;
 const INK = 0x3a2213;
 const VIOLET = 0x40158f;
@@ -47,7 +47,7 @@ function speakers(): Node {
   return node(
     'soundboxNode',
     { y: PAVEMENT, use: [clips({ soundboxIdle: beat(1.04, 1.03), soundbox: beat(0.26, 1.14) })] },
-    [sprite('left', part('speaker'), { x: -132 }), sprite('right', part('speaker'), { x: 132 })],
+    [sprite('left', art('speaker'), { x: -132 }), sprite('right', art('speaker'), { x: 132 })],
   );
 }
 
@@ -56,11 +56,11 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
   const press = (name: string) => handler(view, 'click', name);
   const hero = figure('ultimateSpine', spine('ultimate'), { active: false });
   view.ultimateSpine = hero.get(Skeleton)!;
-  view.headCardFrames = Object.values(TIERS).map(({ look }) => part(`flyer/${look}`));
+  view.headCardFrames = Object.values(TIERS).map(({ look }) => art(`flyer/${look}`));
 
   view.street = node('street', { use: [new CameraShake()] }, [
     // larger than the screen, so that no edge shows when the camera shakes
-    node('ground', { scale: 1.03 }, [sprite('road', part('road'), { use: [new CoverScreen()] })]),
+    node('ground', { scale: 1.03 }, [sprite('road', art('road'), { use: [new CoverScreen()] })]),
     (view.soundboxNode = speakers()),
     (view.dageNode = figure('dageNode', spine('dage'), { y: PAVEMENT, scale: 0.82 })),
     (view.carGarage = garage()),
@@ -72,8 +72,8 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
         { y: 112, scale: 0.4, active: false },
       )),
     ]),
-    (view.dageSoul = sprite('dageSoul', part('soul'), { active: false })),
-    (view.flyCar = sprite('flyCar', part('car/car3'), { y: 170, angle: -6, active: false })),
+    (view.dageSoul = sprite('dageSoul', art('soul'), { active: false })),
+    (view.flyCar = sprite('flyCar', art('car/car3'), { y: 170, angle: -6, active: false })),
   ]);
 
   const flick = { x: [0, 0, 0.05, -46, 0.16, 22, 0.28, 0], y: [0, 0, 0.05, -26, 0.14, 74, 0.28, 0] };
@@ -84,14 +84,14 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
       y: 26,
       use: [clips({ slide: { tracks: { hand: { ...flick, angle: [0, 0, 0.05, 8, 0.14, -12, 0.28, 0] } } } })],
     },
-    [sprite('hand', part('hand/flick'))],
+    [sprite('hand', art('hand/flick'))],
   );
   view.handCards = deck('handCards', [
     { x: -14, angle: 13 },
     { x: -8, angle: 8 },
     { x: 0, angle: 2 },
   ]);
-  view.ultimateBtn = sprite('ultimateBtn', part('ultimate'), { x: 284, y: 336 }, [
+  view.ultimateBtn = sprite('ultimateBtn', art('ultimate'), { x: 284, y: 336 }, [
     bright('text', '传单风暴', VIOLET, { y: -52, size: 32 }),
     sprite('video', 'communal2/texture/video', { x: 52, y: 46, scale: 0.8 }),
   ]);
@@ -118,9 +118,9 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
       (view.gameMask = node('gameMask', { w: 750, h: 1334, active: false, use: [fillParent(), new BlockInput()] })),
       node('dealer', { w: 750, h: 0, use: [new Widget({ bottom: 0 })] }, [
         node('hands', { x: -36, y: 340 }, [
-          sprite('palm', part('hand/palm')),
+          sprite('palm', art('hand/palm')),
           view.handCards,
-          sprite('grip', part('hand/grip')),
+          sprite('grip', art('hand/grip')),
           view.dealerHand,
         ]),
         (view.hint = pill('hint', { y: 470, w: 420, h: 60 }, [
@@ -128,7 +128,7 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
         ])),
         // continues the desk below the content, behind the phone's own bar
         sprite('front', 'communal2/texture/white', { y: -BEYOND / 2, w: 1000, h: BEYOND + 8, color: 0x3e72de }),
-        sprite('desk', part('desk'), { y: 112 }),
+        sprite('desk', art('desk'), { y: 112 }),
         view.card1,
         view.card2,
         view.card3,
@@ -138,7 +138,7 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
       (view.spitEffect = spit()),
       (view.boomEffect = boom()),
       (view.shout = bright('shout', '', 0xa3201f, { y: 330, size: 150, angle: 7, color: 0xffe27a, edgeWidth: 12 })),
-      (view.ultimateAnn = sprite('ultimateAnn', part('banner'), { y: 120, active: false }, [
+      (view.ultimateAnn = sprite('ultimateAnn', art('banner'), { y: 120, active: false }, [
         bright('text', '传单风暴！', VIOLET, { x: -150, y: 6, size: 104, angle: 4, color: 0xffe27a, edgeWidth: 9 }),
       ])),
       backStrip(handler(view, 'closeGame')),

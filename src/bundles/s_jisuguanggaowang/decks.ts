@@ -5,7 +5,7 @@ import { card, pill } from '#game/kit/panelParts';
 import { bright, COLOR, heading, type Tone } from '#game/kit/style';
 import { BUNDLE, type eWashCardType, TIERS } from './cards.ts';
 
-const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const art = (name: string) => `${BUNDLE}/texture/${name}`;
 
 const twinkle = (peak: number, seconds: number) =>
   clip({
@@ -27,7 +27,7 @@ export function deck(name: string, fan: { angle: number; x: number; y?: number }
     name,
     options,
     fan.map((place, i) => {
-      const flyer = sprite(`flyer${i + 1}`, part('flyer/basic'), { ...place, scale: 0.94 });
+      const flyer = sprite(`flyer${i + 1}`, art('flyer/basic'), { ...place, scale: 0.94 });
       if (i < fan.length - 1) return flyer;
       flyer.addChild(
         sprite('glow', 'communal2/texture/light/soft', { w: 230, h: 270, color: 0xffe27a, active: false }),
@@ -50,7 +50,7 @@ export function cardButton(type: eWashCardType, { title, x, click, tone }: Choic
   const { pay, look } = TIERS[type];
   const number = type + 1;
   return card(`card${number}`, { w: 236, h: 204, x, y: 116 }, [
-    sprite('flyer', part(`flyer/${look}`), { x: -66, y: 50, scale: 0.62, angle: 7 }),
+    sprite('flyer', art(`flyer/${look}`), { x: -66, y: 50, scale: 0.62, angle: 7 }),
     heading('title', title, { x: 42, y: 68, size: 28, shrink: 124 }),
     bright('pay', `+${pay}元`, 0x9a5200, { x: 42, y: 26, size: 34, color: COLOR.gold, shrink: 128 }),
     textButton('stayBtn', '使用', { y: -52, w: 204, tone, click: click(`stayCard${number}`) }),

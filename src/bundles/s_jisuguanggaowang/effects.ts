@@ -2,7 +2,7 @@
 import { type ClipOptions, ClipPlayer, clip, type Node, node, sprite } from '#engine';
 import { BUNDLE } from './cards.ts';
 
-const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const art = (name: string) => `${BUNDLE}/texture/${name}`;
 export const clips = (named: Record<string, ClipOptions>) =>
   new ClipPlayer().set({
     clips: Object.fromEntries(Object.entries(named).map(([name, options]) => [name, clip(options)])),
@@ -30,7 +30,7 @@ export function spit(): Node {
   return node(
     'spitEffect',
     { use: [clips({ spitEffect: { length: 2, tracks } })] },
-    drops.map(([name, x, y]) => sprite(name, part(name === 'splat' ? 'tea/splat' : 'tea/drop'), { x, y, scale: 0 })),
+    drops.map(([name, x, y]) => sprite(name, art(name === 'splat' ? 'tea/splat' : 'tea/drop'), { x, y, scale: 0 })),
   );
 }
 export function boom(): Node {
@@ -49,7 +49,7 @@ export function boom(): Node {
     },
   };
   return node('boomEffect', { y: 60, use: [clips({ boomEffect: { length: 1, tracks } })] }, [
-    sprite('blast', part('blast'), { scale: 0 }),
-    sprite('rocket', part('rocket'), { scale: 0 }),
+    sprite('blast', art('blast'), { scale: 0 }),
+    sprite('rocket', art('rocket'), { scale: 0 }),
   ]);
 }

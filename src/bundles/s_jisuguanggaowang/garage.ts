@@ -3,7 +3,7 @@ import { ClipPlayer, clip, type Node, node, type Point, sprite } from '#engine';
 import { PolygonCollider } from '#engine/physics';
 import { BUNDLE } from './cards.ts';
 
-const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const art = (name: string) => `${BUNDLE}/texture/${name}`;
 const outline = (...corners: [number, number][]): Point[] => corners.map(([x, y]) => ({ x, y }));
 /** Where the panes of the closed cars sink into the door. */
 const SILL = 133;
@@ -26,19 +26,19 @@ function pane(car: string): Node {
   const slide = (from: number, to: number) =>
     clip({ tracks: { '': { scaleY: [0, from, 0.4, to] } }, ease: 'sineInOut' });
   const clips = { [`${car}Window`]: slide(1, 0.04), [`${car}Window2`]: slide(0.04, 1) };
-  return sprite('window', part('driver/pane'), {
+  return sprite('window', art('driver/pane'), {
     y: SILL,
     use: [new ClipPlayer().set({ clips })],
   });
 }
 const driver = (car: string) => [
-  sprite('driverFront', part(`driver/${car}/front`)),
-  sprite('driverFace', part(`driver/${car}/face`), { active: false }),
+  sprite('driverFront', art(`driver/${car}/front`)),
+  sprite('driverFace', art(`driver/${car}/face`), { active: false }),
   pane(car),
 ];
 const EXTRAS: Record<string, () => Node[]> = {
   car4: () => driver('car4'),
-  car5: () => [...driver('car5'), sprite('carWeapon', part('driver/launcher'), { active: false })],
+  car5: () => [...driver('car5'), sprite('carWeapon', art('driver/launcher'), { active: false })],
 };
 
 export const garage = (): Node =>
@@ -48,7 +48,7 @@ export const garage = (): Node =>
     Object.entries(CARS).map(([name, { lane, outlines }]) => {
       const shapes = outlines.map((points) => new PolygonCollider().set({ points }));
       return node(name, { w: WIDTH, h: 0, y: lane, z: -lane, use: shapes }, [
-        sprite('body', part(`car/${name}`)),
+        sprite('body', art(`car/${name}`)),
         ...(EXTRAS[name]?.() ?? []),
         node('carBox'),
       ]);

@@ -5,7 +5,7 @@ import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
-import { part } from './kinds.ts';
+import { art } from './kinds.ts';
 import * as made from './pieces/prefabs.ts';
 import { UIMonsterAttack } from './UIMonsterAttack.ts';
 
@@ -40,16 +40,16 @@ export const UIMonsterAttackPrefab: Prefab = () => {
     levelEditBox: level.get(EditBox)!,
     wudiToggle: safe.get(Toggle)!,
     dragHint: pointingHand('dragHint', { y: 430, play: 'right', active: false }),
-    pain: sprite('pain', part('pain'), { opacity: 0, use: [fillParent()] }),
+    pain: sprite('pain', art('pain'), { opacity: 0, use: [fillParent()] }),
   });
   view.startGameNode = sprite('startGameNode', 'communal2/texture/banner', { x: 1500, w: 700, h: 190 }, [
     view.startGameTip,
     view.BossShowTip,
   ]);
   return node('UIMonsterAttack', { w: 750, h: 1334, use: [view, fillParent()] }, [
-    sprite('field', part('field'), { use: [new CoverScreen()] }),
-    sprite('machine', part('machine'), { y: 122 }),
-    sprite('rail', part('rail'), { y: 538 }),
+    sprite('field', art('field'), { use: [new CoverScreen()] }),
+    sprite('machine', art('machine'), { y: 122 }),
+    sprite('rail', art('rail'), { y: 538 }),
     view.moveController,
     view.gameMap,
     ...view.itemParentList,

@@ -1,7 +1,7 @@
 import { AudioManager } from '#game/common/AudioManager';
 
 export const BUNDLE = 's_monsterAttack';
-export const part = (name: string) => `${BUNDLE}/texture/${name}`;
+export const art = (name: string) => `${BUNDLE}/texture/${name}`;
 export const play = (name: string) => AudioManager.Instance.playSound(name, `bundle/${BUNDLE}/audio/`);
 
 export enum eMonsterType_MonsterAttack {

@@ -24,7 +24,7 @@ import { BUNDLE } from './constants.ts';
 import { GameKanShu } from './GameKanShu.ts';
 import { FuFuBaoJiCd, JiSuKanKanCd, type ToolCd, ZiDongKanShuCd } from './ToolCd.ts';
 
-const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const art = (name: string) => `${BUNDLE}/texture/${name}`;
 const spine = (name: string) => `${BUNDLE}/spine/${name}`;
 const INK = 0x3a2213;
 const VIOLET = 0x40158f;
@@ -43,8 +43,8 @@ function toolButton(
     bright('promise', promise, VIOLET, { y: -46, size: 24, edgeWidth: 3, color: 0xfff0c4 }),
     sprite('video', 'communal2/texture/video', { x: 58, y: 48, scale: 0.8 }),
   ]);
-  const made = sprite(name, part('plate/idle'), { x, y: 82 }, [
-    sprite('icon', part(`tool/${word}`), { x: -6, y: 40 }),
+  const made = sprite(name, art('plate/idle'), { x, y: 82 }, [
+    sprite('icon', art(`tool/${word}`), { x: -6, y: 40 }),
     bright('title', title, VIOLET, { y: -16, size: 34 }),
     plain,
   ]);
@@ -100,7 +100,7 @@ export const GameKanShuPrefab: Prefab = () => {
   });
   return node('GameKanShu', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
-      sprite('grove', part('grove'), { use: [new CoverScreen()] }),
+      sprite('grove', art('grove'), { use: [new CoverScreen()] }),
       tree,
       (view.kanshuFilingsFrame = node('kanshuFilingsFrame')),
       (view.kanshuAxeFrame = node('kanshuAxeFrame', TRUNK)),
@@ -113,7 +113,7 @@ export const GameKanShuPrefab: Prefab = () => {
       view.touchRing,
       node('goal', { y: 0, w: 400, h: 60, use: [new Widget({ top: 126 })] }, [
         progress,
-        sprite('axe', part('dropProp/mu1'), { x: -176, scale: 0.62, angle: 12 }),
+        sprite('axe', art('dropProp/mu1'), { x: -176, scale: 0.62, angle: 12 }),
       ]),
       node('tools', { w: 750, h: 0, use: [new Widget({ bottom: 0 })] }, [
         view.upgradeBtn,

@@ -6,7 +6,7 @@ import { DropLeafItem } from './DropLeafItem.ts';
 import { DropPropsItem } from './DropPropsItem.ts';
 import { DropTipItem } from './DropTipItem.ts';
 
-const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const art = (name: string) => `${BUNDLE}/texture/${name}`;
 /** Two pictures, of which the hit shows one or both. */
 const pair =
   (name: string, folder: string): Prefab =>
@@ -14,7 +14,7 @@ const pair =
     node(
       name,
       {},
-      [1, 2].map((kind) => sprite(String(kind), part(`${folder}/${kind}`), { y: kind === 1 ? 6 : -8 })),
+      [1, 2].map((kind) => sprite(String(kind), art(`${folder}/${kind}`), { y: kind === 1 ? 6 : -8 })),
     );
 
 export const pooled: Record<string, Prefab> = {
@@ -23,12 +23,12 @@ export const pooled: Record<string, Prefab> = {
   dropTraceItem: pair('dropTraceItem', 'trace'),
   dropBitsItem: pair('dropBitsItem', 'bits'),
   dropLeafItem: () => {
-    const leaf = sprite('dropLeafItem', part('leaf/1'));
-    leaf.add(new DropLeafItem().set({ leafSprite: leaf.get(Sprite)!, spriteList: [part('leaf/1'), part('leaf/2')] }));
+    const leaf = sprite('dropLeafItem', art('leaf/1'));
+    leaf.add(new DropLeafItem().set({ leafSprite: leaf.get(Sprite)!, spriteList: [art('leaf/1'), art('leaf/2')] }));
     return leaf;
   },
   dropPropsItem: () => {
-    const drop = sprite('dropPropsItem', part('dropProp/chest'));
+    const drop = sprite('dropPropsItem', art('dropProp/chest'));
     drop.add(new DropPropsItem().set({ propIcon: drop.get(Sprite)! }));
     return drop;
   },

@@ -5,7 +5,7 @@ import { CarWash } from './hall/CarWash.ts';
 import { FluxayTexture } from './hall/FluxayTexture.ts';
 import { REACH, WaterCenter } from './hall/WaterCenter.ts';
 
-const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const art = (name: string) => `${BUNDLE}/texture/${name}`;
 
 /** Where the mud sticks, relative to the car's middle. */
 const MUD = [
@@ -16,10 +16,8 @@ const MUD = [
   [228, -44],
 ];
 export const carWash: Prefab = () => {
-  const made = sprite('CarWash', part('washcar/car/car1'), { use: [new LightSweep(), new FluxayTexture()] }, [
-    ...MUD.map(([x, y], i) =>
-      node('dirt', { x, y }, [sprite('mud', part(`washcar/dirt/${i + 1}`)), clods(), glints()]),
-    ),
+  const made = sprite('CarWash', art('washcar/car/car1'), { use: [new LightSweep(), new FluxayTexture()] }, [
+    ...MUD.map(([x, y], i) => node('dirt', { x, y }, [sprite('mud', art(`washcar/dirt/${i + 1}`)), clods(), glints()])),
     flies(),
   ]);
   made.add(new CarWash().set({ car: made.get(Sprite)!, carBlot: made.child('flies')! }));
@@ -28,7 +26,7 @@ export const carWash: Prefab = () => {
 /** Bits of mud that fly off. */
 const clods = () =>
   particles('clods', {
-    picture: part('washcar/clod'),
+    picture: art('washcar/clod'),
     burst: 9,
     active: false,
     life: [0.35, 0.6],
@@ -56,7 +54,7 @@ const flies = () => {
   const made = node(
     'flies',
     {},
-    [-90, 10, 120].map((x, i) => sprite('fly', part('fly'), { x, y: i * 22, scale: i % 2 ? 0.8 : 1 })),
+    [-90, 10, 120].map((x, i) => sprite('fly', art('fly'), { x, y: i * 22, scale: i % 2 ? 0.8 : 1 })),
   );
   made.children.forEach((fly, i) => {
     const way = i % 2 ? -1 : 1;
@@ -72,10 +70,10 @@ const flies = () => {
 };
 
 /** Ring at the touched place. */
-export const ripple: Prefab = () => sprite('ripple', part('ripple'));
-export const waterStart: Prefab = () => sprite('waterStart', part('water/flash'), { scale: 1.2 });
+export const ripple: Prefab = () => sprite('ripple', art('ripple'));
+export const waterStart: Prefab = () => sprite('waterStart', art('water/flash'), { scale: 1.2 });
 export const waterCenter: Prefab = () => {
-  const stream = sprite('stream', part('water/jet'), { y: REACH, w: 48, h: REACH, anchor: [0.5, 1] });
+  const stream = sprite('stream', art('water/jet'), { y: REACH, w: 48, h: REACH, anchor: [0.5, 1] });
   return node('waterCenter', { use: [new WaterCenter().set({ stream })] }, [stream]);
 };
 
@@ -85,9 +83,9 @@ export const waterdrop: Prefab = () => {
     tracks: { splash: { scale: [0, 0.3, 0.1, 1.05, 0.35, 1.2], opacity: [0, 255, 0.15, 255, 0.35, 0] } },
   });
   return node('waterdrop', { use: [new ClipPlayer().set({ clips: { waterdrop: drop }, auto: true })] }, [
-    sprite('splash', part('water/splash')),
+    sprite('splash', art('water/splash')),
     particles('drops', {
-      picture: part('water/drop'),
+      picture: art('water/drop'),
       burst: 9,
       life: [0.2, 0.35],
       speed: [260, 560],
@@ -98,5 +96,5 @@ export const waterdrop: Prefab = () => {
   ]);
 };
 
-export const paomo: Prefab = () => sprite('paomo', part('water/foam'));
-export const paopao: Prefab = () => sprite('paopao', part('water/bubble'), { scale: 0.7 });
+export const paomo: Prefab = () => sprite('paomo', art('water/foam'));
+export const paopao: Prefab = () => sprite('paopao', art('water/bubble'), { scale: 0.7 });

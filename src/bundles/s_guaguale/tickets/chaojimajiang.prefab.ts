@@ -1,8 +1,8 @@
 import { type Node, node, type Prefab, sprite } from '#engine';
 import { bright, COLOR, small } from '#game/kit/style';
+import { art } from '../artPath.ts';
 import { HAND, LINES } from '../draws/mahjong.ts';
 import { HEAD, PAPERS, paperHeight } from '../papers.ts';
-import { part } from '../part.ts';
 import { ScratchMajing } from '../ScratchMajing.ts';
 import { line, mark, type Place, plate, ticket } from './ticket.ts';
 
@@ -28,19 +28,19 @@ function rowOf(numbers: number[], row: number): Place[] {
 const PLACES = ROWS.flatMap(rowOf);
 const HAND_PLACE: Place = { x: 0, y: -244, w: 7 * (OWN_TILE.w + OWN_TILE.gap), h: 2 * OWN_TILE.h + 6 };
 
-const tile = ({ x, y, w, h }: Place) => sprite('tile', part('tile/bai'), { x, y, w, h, keepSize: true });
+const tile = ({ x, y, w, h }: Place) => sprite('tile', art('tile/bai'), { x, y, w, h, keepSize: true });
 const lineCell = (place: Place, i: number): Node => node(`zjhm${i + 1}`, place, line(LINES[i][0], 0, TILE).map(tile));
 const prize = ({ x, y }: Place, i: number): Node =>
   small(`reward${i + 1}`, '', { x, y: y - 53, size: 25, color: COLOR.red });
 const sign = (name: string, text: string, x: number): Node => {
   const y = paperHeight(PAPERS.chaojimajiang) / 2 - HEAD / 2 + 14;
-  return sprite(name, part('seal'), { x, y }, [bright('text', text, 0x8e1b20, { size: 46, y: 2 })]);
+  return sprite(name, art('seal'), { x, y }, [bright('text', text, 0x8e1b20, { size: 46, y: 2 })]);
 };
 
 export const chaojimajiang: Prefab = () => {
   const rules = new ScratchMajing();
   rules.set({
-    iconSpriteAtlas: part('tile'),
+    iconSpriteAtlas: art('tile'),
     gu: sign('gu', '古', -262),
     yue: sign('yue', '月', 240),
     hu: sign('hu', '胡', 240),

@@ -1,6 +1,6 @@
 import { label, type Node, type Prefab, sprite } from '#engine';
 import { bright, COLOR, heading, small } from '#game/kit/style';
-import { part } from '../part.ts';
+import { art } from '../artPath.ts';
 import { ScratchNiu } from '../ScratchNiu.ts';
 import { line, mark, type Place, plate, ticket } from './ticket.ts';
 
@@ -22,7 +22,7 @@ const cell = ({ x, y, w, h }: Place, player: number): Node =>
 const row = (place: Place, player: number): Node[] => [
   plate(place, player ? 'card' : 'cardChosen'),
   bright('who', NAMES[player], player ? 'blue' : 'coral', { x: -279, y: place.y, size: 36 }),
-  ...CARDS.map(({ x, w, h }) => sprite('face', part('card'), { x, y: place.y, w, h })),
+  ...CARDS.map(({ x, w, h }) => sprite('face', art('card'), { x, y: place.y, w, h })),
 ];
 
 export const niuniupk: Prefab = () =>

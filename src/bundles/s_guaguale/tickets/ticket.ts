@@ -2,9 +2,9 @@ import { label, type Node, node, PaintedMask, sprite } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { closeButton } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
+import { art } from '../artPath.ts';
 import { FoilDust } from '../FoilDust.ts';
 import { areaMiddle, PAPER_WIDTH, PAPERS, paperHeight, type TicketName } from '../papers.ts';
-import { part } from '../part.ts';
 import type { ScratchBase } from '../ScratchBase.ts';
 import { ScratchTicket } from '../ScratchTicket.ts';
 
@@ -31,7 +31,7 @@ interface Print {
   surface?: Partial<ScratchTicket>;
 }
 
-const quan = () => sprite('quan', part('quan'), { keepSize: true });
+const quan = () => sprite('quan', art('quan'), { keepSize: true });
 
 /** A ticket: paper, cells, and the cover over them. */
 export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node {
@@ -43,7 +43,7 @@ export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node
   const dust = new FoilDust();
   dust.quiet = !!print.video;
   surface.maskNode = node('maskNode', { ...place, use: [new PaintedMask()] }, [
-    sprite('cover', part(`foil/${h}`), { w, h }),
+    sprite('cover', art(`foil/${h}`), { w, h }),
     ...print.marks,
   ]);
   surface.ticketNode = rules.ticketNode = node('ticketNode', { ...place, use: [dust] }, print.cells);
@@ -61,7 +61,7 @@ export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node
   if (print.video) rules.againBtn.get(ButtonFace)!.sign!.name = 'shipin';
   rules.closeBtn = closeButton([], { x: 326, y: high / 2 - 18 });
   return node(name, { w: PAPER_WIDTH, h: high, use: [surface, rules] }, [
-    sprite('paper', part(`paper/${name}`)),
+    sprite('paper', art(`paper/${name}`)),
     bright('title', print.title, print.ink, { size: 72, y: high / 2 - 62, shrink: 400 }),
     small('rule', print.rule, { size: 25, y: high / 2 - 132, color: COLOR.white, shrink: 620 }),
     node('plates', place, print.plates),
@@ -94,7 +94,7 @@ export const luckyPlate = (place: Place, caption: string) => [
 ];
 /** A label on the cover that tells what lies below. */
 export const mark = ({ x, y, w, h }: Place, text = '', size = 26) =>
-  sprite('mark', part('spot'), { x, y, w: w + 8, h: h + 10 }, [
+  sprite('mark', art('spot'), { x, y, w: w + 8, h: h + 10 }, [
     text !== '' && heading('text', text, { size, color: 0x6d7590, shrink: w - 8, y: 2 }),
   ]);
 

@@ -3,7 +3,7 @@ import { app, button, figure, handler, Label, type Node, node, ProgressBar, Skel
 import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
 import { progressBar } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
-import { BUNDLE, GROUP, part } from '../kinds.ts';
+import { art, BUNDLE, GROUP } from '../kinds.ts';
 import { chazhen_MonsterAttack } from '../pieces/chazhen_MonsterAttack.ts';
 import { moveItem_MonsterAttack } from '../pieces/moveItem_MonsterAttack.ts';
 import { touchable } from '../pieces/prefabs.ts';
@@ -30,13 +30,13 @@ export const INSIDE = { left: -352, right: 352, top: 380, water: -96 };
 export function bar(x: number, y: number, w: number, angle = 0): Node {
   const end = (side: number) =>
     new CircleCollider().set({ radius: 8, offset: { x: side * (w / 2 - 8), y: 0 }, friction: 0 });
-  return sprite('bar', part('bar'), { x, y, w, angle, use: [still(), solid({ width: w - 16 }), end(-1), end(1)] });
+  return sprite('bar', art('bar'), { x, y, w, angle, use: [still(), solid({ width: w - 16 }), end(-1), end(1)] });
 }
 /** An upright bar. */
 export const post = (x: number, top: number, bottom: number): Node => bar(x, (top + bottom) / 2, top - bottom, 90);
 /** Slightly off its place, so that no drop that falls straight stays on top. */
 export const peg = (x: number, y: number): Node =>
-  sprite('peg', part('peg'), {
+  sprite('peg', art('peg'), {
     x: x + 0.37,
     y,
     use: [still(), new CircleCollider().set({ radius: 11, bounce: 0.5, friction: 0 })],
@@ -50,7 +50,7 @@ export function gate(tag: number, factor: number, x: number, y: number, w = 170)
   const zone = touchable({ w: w - 26, h: 30 }, 'zone', [GROUP.drop]).set({ tag });
   return sprite(
     `gate${tag}`,
-    part(`gate/${toneOf(factor)}`),
+    art(`gate/${toneOf(factor)}`),
     { x, y, w, use: [zone, new addRang_MonsterAttack().set({ addCount: factor - 1, sign })] },
     [sign],
   );
@@ -58,15 +58,15 @@ export function gate(tag: number, factor: number, x: number, y: number, w = 170)
 /** Opens its lane when enough drops lie on it. */
 export function lock(count: number, x: number, y: number, w: number): Node {
   const label = bright('count', String(count), 0x6a2a08, { size: 38, x: 18, y: -2, color: COLOR.gold });
-  const suo = sprite('suo', part('bolt'), { w, use: [still(), solid()] }, [
-    sprite('padlock', part('padlock'), { x: -22, y: -4 }),
+  const suo = sprite('suo', art('bolt'), { w, use: [still(), solid()] }, [
+    sprite('padlock', art('padlock'), { x: -22, y: -4 }),
     label,
   ]);
   const zone = new countRang_MonsterAttack().set({ count, label: label.get(Label)!, suo });
   return node('lock', { x, y, use: [touchable({ y: 50, w: w - 10, h: 74 }, 'zone', [GROUP.drop]), zone] }, [suo]);
 }
 export function pickup(x: number, y: number): Node {
-  const icon = sprite('icon', part('pickup'), { x, y });
+  const icon = sprite('icon', art('pickup'), { x, y });
   const zone = new skillRang_MonstAttack().set({ icon });
   return node('pickup', {}, [
     icon,
@@ -75,7 +75,7 @@ export function pickup(x: number, y: number): Node {
 }
 /** A rubber duck that swims to and fro, and sends drops aside. */
 export const duck = (y: number, reach: number, moveSpeed: number, dicRight = true): Node =>
-  sprite('duck', part('duck'), {
+  sprite('duck', art('duck'), {
     y,
     use: [
       new RigidBody().set({ type: 'kinematic' }),
@@ -98,8 +98,8 @@ export const wind = (x: number, y: number, w: number, h: number): Node =>
 /** A bar that a tap on its knob pulls out. */
 export function pin(x: number, y: number, w: number): Node {
   const box = solid();
-  const long = sprite('long', part('bar'), { w, anchor: [0, 0.5], use: [still(), box] });
-  const startPointNode = sprite('startPoint', part('padlock'));
+  const long = sprite('long', art('bar'), { w, anchor: [0, 0.5], use: [still(), box] });
+  const startPointNode = sprite('startPoint', art('padlock'));
   const pulled = new chazhen_MonsterAttack().set({ startPointNode, longPhysicsCollider: box });
   const knob = button('knob', { w: 90, h: 90, click: handler(pulled, 'startActivity') }, [startPointNode]);
   return node('pin', { x, y, use: [pulled] }, [long, knob]);
@@ -120,14 +120,14 @@ const RAIL = 536;
 
 function cup(level: MonsterAttack_levelBase): [role: Node, drip: Node] {
   const waterCount = bright('count', '100', 0x0f4f94, { size: 34, y: 2 - HANG });
-  const water = sprite('water', part('cup/water'), { y: -HANG, fill: { from: 'bottom', range: 1 } });
+  const water = sprite('water', art('cup/water'), { y: -HANG, fill: { from: 'bottom', range: 1 } });
   const drip = node('drip', { y: -HANG - 78 });
   level.waterCountLabel = waterCount.get(Label)!;
   level.cupWater = water.get(Sprite)!;
   const glass = node('cup', { y: HANG, use: [new Sway()] }, [
-    sprite('back', part('cup/back'), { y: -HANG }),
+    sprite('back', art('cup/back'), { y: -HANG }),
     water,
-    sprite('front', part('cup/front'), { y: -HANG }),
+    sprite('front', art('cup/front'), { y: -HANG }),
     waterCount,
     drip,
   ]);
@@ -177,9 +177,9 @@ export function levelLayout(name: string, monsterScale: number, field: Node[]): 
       y: -404,
       use: [touchable({ w: 40, h: 420 }, 'zone', [GROUP.monster]), new hitRange_MonsterAttack()],
     }),
-    sprite('car', part('car'), { x: -330, y: -330, scale: 0.44 }),
-    sprite('hose', part('hose'), { x: -300, y: -166 }),
+    sprite('car', art('car'), { x: -330, y: -330, scale: 0.44 }),
+    sprite('hose', art('hose'), { x: -300, y: -166 }),
     node('hero', HERO, [hero, level.skillPosNode, muzzle, hp]),
-    node('ammo', { y: -132 }, [sprite('drop', part('drop'), { x: -62, scale: 1.7 }), ammo]),
+    node('ammo', { y: -132 }, [sprite('drop', art('drop'), { x: -62, scale: 1.7 }), ammo]),
   ]);
 }

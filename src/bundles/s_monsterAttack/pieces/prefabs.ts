@@ -2,7 +2,7 @@
 import { ClipPlayer, clip, type Node, node, type Prefab, ProgressBar, sprite } from '#engine';
 import { CircleCollider, RigidBody, Touchable, type TouchShape } from '#engine/physics';
 import { progressBar } from '#game/kit/panelParts';
-import { eBulletType_MonsterAttack, GROUP, part } from '../kinds.ts';
+import { art, eBulletType_MonsterAttack, GROUP } from '../kinds.ts';
 import { boomEffect_MonsterAttack } from './boomEffect_MonsterAttack.ts';
 import { bullet_MonsterAttack } from './bullet_MonsterAttack.ts';
 import { jiabot_Skill_MonsterAttack } from './jiabot_Skill_MonsterAttack.ts';
@@ -16,7 +16,7 @@ export const touchable = (shape: TouchShape | null, group: string, meets: string
   new Touchable().set({ shape, group, meets });
 
 export const water: Prefab = () =>
-  sprite('water', part('drop'), {
+  sprite('water', art('drop'), {
     use: [
       new RigidBody(),
       new CircleCollider().set({ radius: DROP, bounce: 0.35, friction: 0.02 }),
@@ -33,7 +33,7 @@ const LOOKS = [
   { feet: -44, hop: 6, strike: 1.2 },
 ];
 const bodies = LOOKS.map(({ feet, hop, strike }, kind) => {
-  const [calm, biting] = [part(`monster/${kind + 1}`), part(`monster/${kind + 1}bite`)];
+  const [calm, biting] = [art(`monster/${kind + 1}`), art(`monster/${kind + 1}bite`)];
   const [bite, back] = [strike * 0.4, strike * 0.62];
   return {
     [`monster_${kind}_move`]: clip({
@@ -85,8 +85,8 @@ function body(kind: number): ClipPlayer {
   const { feet } = LOOKS[kind];
   node(`monster${kind + 1}`, { use: [player] }, [
     sprite('shadow', 'communal2/texture/floorShadow', { y: feet + 2, w: kind ? 128 : 92, h: kind ? 34 : 26 }),
-    sprite('body', part(`monster/${kind + 1}`), { y: feet }),
-    sprite('burst', part('burst'), { opacity: 0 }),
+    sprite('body', art(`monster/${kind + 1}`), { y: feet }),
+    sprite('burst', art('burst'), { opacity: 0 }),
   ]);
   return player;
 }
@@ -110,7 +110,7 @@ export const monster: Prefab = () => {
 // ------------------------------------------------------------ what is shot
 
 const shot = (name: string, picture: string, type: eBulletType_MonsterAttack) => () =>
-  sprite(name, part(picture), {
+  sprite(name, art(picture), {
     use: [touchable({ radius: 10 }, GROUP.bullet, [GROUP.monster]), new bullet_MonsterAttack().set({ type })],
   });
 export const bullet: Prefab = shot('bullet', 'jet', eBulletType_MonsterAttack.default);
@@ -135,8 +135,8 @@ export const boomEffect: Prefab = () =>
     },
     [
       sprite('ring', 'communal2/texture/light/ring', { w: 130, h: 130 }),
-      sprite('burst', part('burst')),
-      sprite('flash', part('muzzleLight'), { w: 130, h: 130 }),
+      sprite('burst', art('burst')),
+      sprite('flash', art('muzzleLight'), { w: 130, h: 130 }),
     ],
   );
 
@@ -159,7 +159,7 @@ const light = clip({ tracks: { '': { scale: [0, 0.3, 0.14, 1.1, 0.2, 1.3], opaci
 export const jiabot_skill: Prefab = () => {
   const robot = (name: string, clips: ClipPlayer['clips'], more: Node[] = []) => {
     const player = new ClipPlayer().set({ clips });
-    node(name, { active: false, use: [player] }, [...more, sprite('body', part('mecha'))]);
+    node(name, { active: false, use: [player] }, [...more, sprite('body', art('mecha'))]);
     return player;
   };
   const dust = sprite('dust', 'communal2/texture/light/ring', { w: 200, h: 70, opacity: 0 });
@@ -167,7 +167,7 @@ export const jiabot_skill: Prefab = () => {
   const attackAni = robot('attack', { recoil });
   const attackAniLsit = TUBES.map(({ x, y }, i) => {
     const player = new ClipPlayer().set({ clips: { jiabot_light: light } });
-    sprite(`light${i + 1}`, part('muzzleLight'), { x, y, active: false, use: [player] });
+    sprite(`light${i + 1}`, art('muzzleLight'), { x, y, active: false, use: [player] });
     return player;
   });
   const skill = new jiabot_Skill_MonsterAttack().set({ showAni, attackAni, attackAniLsit });

@@ -7,7 +7,7 @@ import type { GameLobby } from '../GameLobby.ts';
 import { SLOTS } from '../hall/ChestHall.ts';
 import { TreasureChestsGray } from '../hall/TreasureChestsGray.ts';
 
-const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const art = (name: string) => `${BUNDLE}/texture/${name}`;
 const CHEST = 0.5;
 const BAR = { w: 224, h: 46, scale: 0.52 };
 
@@ -31,7 +31,7 @@ const treasureChest: Prefab = () => {
   button.click = [handler(chest, 'clickTreaBox')];
   const made = node('treasureChests', { w: 128, h: 150, use: [chest, new GlobalGold(), button] }, [
     sprite('light', 'communal2/texture/light/rays', { w: 260, h: 260, color: 0xffe27a, active: false }),
-    sprite('closed', part('chest')),
+    sprite('closed', art('chest')),
     sprite('opened', 'communal2/texture/chestOpen', { w: 120, active: false }),
   ]);
   made.add(new ClipPlayer().set({ clips: { treasureBox } }));
@@ -42,8 +42,8 @@ const treasureChest: Prefab = () => {
 /** Five places for chests, and the bar that leads to the next one. */
 export function chestShelf(lobby: GameLobby): Node {
   lobby.treasurnChestsPref = treasureChest;
-  const shelf = sprite('chestShelf', part('chestBar'), { x: -113, w: 492, h: 82 }, [
-    ...SLOTS.map(({ x }) => sprite('slot', part('chestSlot'), { x: x * CHEST - 82, y: 3 })),
+  const shelf = sprite('chestShelf', art('chestBar'), { x: -113, w: 492, h: 82 }, [
+    ...SLOTS.map(({ x }) => sprite('slot', art('chestSlot'), { x: x * CHEST - 82, y: 3 })),
     node('progress', { x: 134, y: 3, scale: BAR.scale }, [
       sprite('track', 'communal2/texture/progressTrack', { w: BAR.w + 14, h: BAR.h + 14 }),
       (lobby.progressBar = sprite('progressBar', 'communal2/texture/progressFill/yellow', {
@@ -55,7 +55,7 @@ export function chestShelf(lobby: GameLobby): Node {
       })),
       bright('count', '', 0x4f2e13, { size: 43 }),
     ]),
-    (lobby.treasureChestsGray = sprite('treasureChestsGray', part('chestGrey'), { x: 212, y: 3 })),
+    (lobby.treasureChestsGray = sprite('treasureChestsGray', art('chestGrey'), { x: 212, y: 3 })),
     (lobby.treaboxHall = node('treaboxHall', { x: -82, y: 3, scale: CHEST })),
   ]);
   return node('chests', { w: 750, h: 200, anchor: [0.5, 0], use: [new Widget({ bottom: 0 })] }, [

@@ -12,7 +12,7 @@ import { PageFit } from './PageFit.ts';
 import { PAGE, place } from './place.ts';
 import { street } from './street.ts';
 
-const part = (name: string) => `${BUNDLE}/texture/${name}`;
+const art = (name: string) => `${BUNDLE}/texture/${name}`;
 
 const house = (houseType: eHouseType) => new SyncGameLobbyHouse().set({ houseType });
 /** A lady's place. Her figure is loaded when she is hired. */
@@ -48,12 +48,12 @@ function washPage(lobby: GameLobby): Node {
     node('signs', {}, [sprite('logo', null, { use: [house(eHouseType.Logo)] }), (lobby.tvNode = television())]),
     (lobby.carShowPos = node('carShowPos', place(375, 660))),
     (lobby.washHall = ladies('washHall', [
-      sprite('stage', part('stage'), { ...place(376, 750), active: false }),
+      sprite('stage', art('stage'), { ...place(376, 750), active: false }),
       ...girls,
     ])),
     (lobby.watetStains = node('watetStains', {}, [
-      sprite('puddle1', part('water/puddle'), { ...place(200, 1034), scale: 0.9 }),
-      sprite('puddle2', part('water/puddle'), { ...place(540, 1040), scale: 0.7 }),
+      sprite('puddle1', art('water/puddle'), { ...place(200, 1034), scale: 0.9 }),
+      sprite('puddle2', art('water/puddle'), { ...place(540, 1040), scale: 0.7 }),
     ])),
     (lobby.acoustics = soundBox()),
     dust(),
@@ -102,7 +102,7 @@ function ladies(name: string, children: Node[]): Node {
 
 /** Hangs from the ceiling, since not every hall has a wall there. */
 const television = (): Node =>
-  sprite('tv', part('tv'), { scale: 0.62, active: false, use: [house(eHouseType.Tv)] }, [
+  sprite('tv', art('tv'), { scale: 0.62, active: false, use: [house(eHouseType.Tv)] }, [
     ...[-36, 36].map((x) =>
       sprite('cord', 'communal2/texture/white', { x, y: 40, w: 6, anchor: [0.5, 0], color: 0x5b4a86, z: -1 }),
     ),
@@ -110,9 +110,9 @@ const television = (): Node =>
 
 function waterGun(lobby: GameLobby): Node {
   return (lobby.waterGun = node('waterGun', { x: 250, y: -460, scale: 0.62, angle: -10 }, [
-    sprite('gun', part('washcar/squirtgun/gun1'), { z: 2 }),
-    sprite('palm', part('hand/palm'), { z: 0 }),
-    sprite('fingers', part('hand/fingers'), { z: 3 }),
+    sprite('gun', art('washcar/squirtgun/gun1'), { z: 2 }),
+    sprite('palm', art('hand/palm'), { z: 0 }),
+    sprite('fingers', art('hand/fingers'), { z: 3 }),
     node('muzzle', { x: -170, y: 250 }),
   ]));
 }
@@ -159,8 +159,8 @@ const dust = (): Node =>
 /** Shown with the quick music. */
 const soundBox = (): Node =>
   node('acoustics', { ...place(84, 950) }, [
-    sprite('box', part('soundBox'), { scale: 0.52 }),
-    sprite('note', part('note'), { x: 52, y: 62, scale: 0.8 }),
+    sprite('box', art('soundBox'), { scale: 0.52 }),
+    sprite('note', art('note'), { x: 52, y: 62, scale: 0.8 }),
   ]);
 
 const row = (ids: number[], spots: Stand[]): Node[] =>
@@ -191,11 +191,11 @@ const THRONES: Stand[] = [
 function otherPages(lobby: GameLobby): Node[] {
   return [
     node('loungePage', PAGE, [
-      (lobby.touchBg2 = sprite('touchBg2', part('hall2'), PAGE)),
+      (lobby.touchBg2 = sprite('touchBg2', art('hall2'), PAGE)),
       (lobby.lounge = ladies('loungeLadies', row([9, 10, 11, 12, 13, 14, 16], LOUNGE))),
     ]),
     node('thronePage', PAGE, [
-      (lobby.touchBg3 = sprite('touchBg3', part('hall3'), PAGE)),
+      (lobby.touchBg3 = sprite('touchBg3', art('hall3'), PAGE)),
       ladies('throneLadies', row([17, 18, 19], THRONES)),
     ]),
   ];

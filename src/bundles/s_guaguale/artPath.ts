@@ -1,0 +1,1 @@
+export const art = (name: string) => `s_guaguale/texture/${name}`;

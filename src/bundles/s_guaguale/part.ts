@@ -1,1 +1,0 @@
-export const part = (name: string) => `s_guaguale/texture/${name}`;
