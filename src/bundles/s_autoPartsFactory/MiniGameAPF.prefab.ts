@@ -103,7 +103,7 @@ function head(view: MiniGameAPF): Node {
     score,
     (view.guideLine = sprite('guideLine', art('guideLine'), { y: HANGING - 70, anchor: [0.5, 1], active: false })),
     sprite('rail', art('rail')),
-    (view.crane = sprite('crane', art('crane'))),
+    (view.craneNode = sprite('crane', art('crane'))),
     (view.startPoint = node('startPoint', { y: HANGING })),
   ]);
 }

@@ -12,7 +12,7 @@ import { UIManager } from '#game/panels/UIManager';
 import type { Player, PlayerOptions } from '#play/Player';
 import { APFCarPart } from './APFCarPart.ts';
 import { carParts } from './carPart.prefab.ts';
-import { CarPartTypeNames, dealtTier } from './carParts.ts';
+import { CarPartTypeNames, nextTier } from './carParts.ts';
 import type { MiniGameAPF } from './MiniGameAPF.ts';
 import { FLOOR } from './places.ts';
 import { lyingParts } from './tools.ts';
@@ -57,7 +57,7 @@ test.each([
   [13, '1112222334'],
 ])('a player who has reached tier %i gets parts of tiers %s', (highest, expected) => {
   const digits = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
-  expect(digits.map((digit) => dealtTier(highest, digit)).join('')).toBe(expected);
+  expect(digits.map((digit) => nextTier(highest, digit)).join('')).toBe(expected);
 });
 
 test('equal parts that touch become one of the next tier, one pair at a time', async () => {
@@ -74,17 +74,17 @@ test('equal parts that touch become one of the next tier, one pair at a time', a
 
 test("golden cars don't merge, and neither does the part on the crane", async () => {
   await open();
-  const start = view.dealer.curCarPart!;
+  const start = view.crane.curCarPart!;
   put(1, { x: start.x + 60, y: start.y + 10 });
   put(13, onFloor(-130, 140));
   put(13, onFloor(130, 400));
   await player.wait(2);
-  expect([tiers(), view.curGameScore, held().length, view.dealer.curCarPart]).toEqual([[13, 13, 1], 0, 1, start]);
+  expect([tiers(), view.curGameScore, held().length, view.crane.curCarPart]).toEqual([[13, 13, 1], 0, 1, start]);
 });
 
 test('the crane stays inside the bin, and a part let go beside the bin falls into it', async () => {
   await open();
-  const { y } = view.dealer.curCarPart!;
+  const { y } = view.crane.curCarPart!;
   await player.drag({ x: 375, y: 600 }, { x: 749, y: 700 });
   const [fallen] = lyingParts(view.colliderWarehouse);
   expect(fallen.node.x).toBeCloseTo(335, 0);
@@ -92,7 +92,7 @@ test('the crane stays inside the bin, and a part let go beside the bin falls int
   await player.tap({ x: 100, y: 600 });
   expect([held().length, view.guideLine.active]).toEqual([0, false]);
   await player.wait(2.2);
-  expect([held().length, view.dealer.curCarPart!.y]).toEqual([1, y]);
+  expect([held().length, view.crane.curCarPart!.y]).toEqual([1, y]);
   await player.tap({ x: 2, y: 600 });
   await player.wait(1.5);
   expect(tiers()).toEqual([1, 1]);

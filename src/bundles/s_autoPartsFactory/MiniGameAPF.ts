@@ -14,8 +14,8 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { pulse } from '#game/widgets/pulse';
+import { Crane } from './Crane.ts';
 import { CarPartTypeScores } from './carParts.ts';
-import { Dealer } from './Dealer.ts';
 import { BRIM, HANGING, HEAD, WIDEST } from './places.ts';
 import { isTool, lyingParts, sweepAway, TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
 
@@ -48,7 +48,7 @@ export class MiniGameAPF extends BaseUIView {
   touchContent!: Node;
   startPoint!: Node;
   colliderWarehouse!: Node;
-  crane!: Node;
+  craneNode!: Node;
   brim!: Node;
   hint!: Node;
   /** All tiers in a row; dark until they are reached. */
@@ -61,7 +61,7 @@ export class MiniGameAPF extends BaseUIView {
   /** The golden car was admired, and its popup is due. */
   #isCarReady = false;
 
-  readonly dealer = new Dealer(this);
+  readonly crane = new Crane(this);
 
   get cancelPromise(): boolean {
     return !this.isValid;
@@ -79,7 +79,7 @@ export class MiniGameAPF extends BaseUIView {
     void assets.preload('s_autoPartsFactory/texture/part/');
     this.#fit();
     app.events.on('resize', this.#fit, this);
-    this.dealer.listen();
+    this.crane.listen();
     EventCenter.regisEvent(EventController.GAME_APF_SCORE_ONTICE, this.addScore, this);
     for (const name of TOOL_NAMES) EventCenter.regisEvent(TOOLS[name].event, this.#markVideos, this);
   }
@@ -94,7 +94,7 @@ export class MiniGameAPF extends BaseUIView {
     this.brim.y = this.uiTop.y + HANGING + BRIM;
     this.uiRight.x = this.gameWeight - 75;
     this.rewards.x = 170 - this.gameWeight;
-    this.dealer.fit();
+    this.crane.fit();
   }
   override onShow(): void {
     super.onShow();
@@ -108,7 +108,7 @@ export class MiniGameAPF extends BaseUIView {
     this.gameProgress.progress = 1;
     this.addScore(0);
     this.guideLine.active = false;
-    void this.dealer.deal();
+    void this.crane.bringPart();
   }
   #markVideos(): void {
     const nodes = [this.sdcToolNode, this.zdToolNode, this.xpcToolNode];

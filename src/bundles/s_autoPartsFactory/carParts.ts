@@ -75,8 +75,8 @@ export function outlineOf(type: eCarPartType): Collider {
 }
 
 /** By the highest tier of the run: the last random digit that brings tier 1, 2, 3, 4. */
-const DEALS = [[9], [9], [5, 9], [4, 9], [2, 7, 9], [2, 6, 8, 9]];
-export function dealtTier(highest: number, digit: number): number {
-  const lasts = DEALS[Math.min(highest, DEALS.length) - 1];
+const LAST_DIGITS = [[9], [9], [5, 9], [4, 9], [2, 7, 9], [2, 6, 8, 9]];
+export function nextTier(highest: number, digit: number): number {
+  const lasts = LAST_DIGITS[Math.min(highest, LAST_DIGITS.length) - 1];
   return lasts.findIndex((last) => digit <= last) + 1;
 }

@@ -4,7 +4,7 @@ import { fromPool } from '#game/common/Pool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
 import { GlobalData } from '#game/data/GlobalData';
 import { APFCarPart } from './APFCarPart.ts';
-import { CarPartPathNames, dealtTier, HALF_WIDTHS } from './carParts.ts';
+import { CarPartPathNames, HALF_WIDTHS, nextTier } from './carParts.ts';
 import type { Factory } from './MiniGameAPF.ts';
 import { dust } from './synthesisEffects.ts';
 
@@ -12,15 +12,22 @@ import { dust } from './synthesisEffects.ts';
 const PAUSE = 2;
 
 /** Brings one part after the other, and drops each where the finger lets go. */
-export class Dealer {
+export class Crane {
   /** The part that hangs on the crane. */
   curCarPart: Node | null = null;
   carPartOffest = 0;
-  #dealing = false;
+  #bringing = false;
 
   constructor(
     readonly view: Factory<
-      'touchContent' | 'startPoint' | 'crane' | 'guideLine' | 'hint' | 'colliderWarehouse' | 'gameWeight' | 'playSound'
+      | 'touchContent'
+      | 'startPoint'
+      | 'craneNode'
+      | 'guideLine'
+      | 'hint'
+      | 'colliderWarehouse'
+      | 'gameWeight'
+      | 'playSound'
     >,
   ) {}
 
@@ -31,19 +38,19 @@ export class Dealer {
     touchContent.on('touch-end', this.onTouchEnd, this);
     touchContent.on('touch-cancel', this.onTouchEnd, this);
   }
-  async deal(delay = 0): Promise<void> {
+  async bringPart(delay = 0): Promise<void> {
     const { view } = this;
-    if (this.#dealing || this.curCarPart) return;
-    this.#dealing = true;
+    if (this.#bringing || this.curCarPart) return;
+    this.#bringing = true;
     await PromiseUtil.wait(delay + 0.01);
-    const tier = dealtTier(GlobalData.SynthesisHighestCarPart, randomInt(0, 9));
+    const tier = nextTier(GlobalData.SynthesisHighestCarPart, randomInt(0, 9));
     const part = await fromPool(CarPartPathNames[tier - 1], view);
-    this.#dealing = false;
+    this.#bringing = false;
     if (!part) return;
     this.curCarPart = part;
     this.carPartOffest = HALF_WIDTHS[part.name];
-    stopTweens(view.crane);
-    view.crane.x = view.startPoint.x;
+    stopTweens(view.craneNode);
+    view.craneNode.x = view.startPoint.x;
     part.get(APFCarPart)!.enter(view.colliderWarehouse, this.#start, true);
     void view.playSound('吸住');
   }
@@ -59,8 +66,8 @@ export class Dealer {
   // ------------------------------------------------------------ under the finger
 
   #aim(x: number): void {
-    const { crane, guideLine } = this.view;
-    this.curCarPart!.x = crane.x = guideLine.x = x;
+    const { craneNode, guideLine } = this.view;
+    this.curCarPart!.x = craneNode.x = guideLine.x = x;
     guideLine.active = true;
   }
   #inside(x: number): number {
@@ -87,8 +94,8 @@ export class Dealer {
     part.get(APFCarPart)!.fall();
     part.once('contact-begin', () => this.#thud(part), this);
     void view.playSound('松开');
-    tween(view.crane).delay(0.5).to(0.6, { x: view.startPoint.x }, 'sineInOut').start();
-    void this.deal(PAUSE);
+    tween(view.craneNode).delay(0.5).to(0.6, { x: view.startPoint.x }, 'sineInOut').start();
+    void this.bringPart(PAUSE);
   }
   #thud(part: Node): void {
     void this.view.playSound('落地');
