@@ -67,7 +67,7 @@ export class APFCarPart extends Component {
     this.#body.velocity = { x: random(-speed / 2, speed / 2), y: speed };
   }
   /** Back into the pool. */
-  leave(): void {
+  recycle(): void {
     stopTweens(this.node);
     Pool.put(CarPartPathNames[this.curCarPartPath], this.node);
   }
@@ -94,8 +94,8 @@ export class APFCarPart extends Component {
       const score = CarPartTypeScores[this.curCarPart];
       showScore(bin, this.node, score);
       EventCenter.postEvent(EventController.GAME_APF_SCORE_ONTICE, score);
-      this.leave();
-      twin.leave();
+      this.recycle();
+      twin.recycle();
       await over;
     } finally {
       GlobalData.SynthesisCarParting = false;

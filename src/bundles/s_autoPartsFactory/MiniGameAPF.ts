@@ -24,11 +24,11 @@ const STAMINA = 6;
 const PATIENCE = 2;
 const WARNING = 0.7;
 /** Seconds before a popup covers the golden car. */
-const ADMIRED = 1.2;
+const WIN_DELAY = 1.2;
 /** Free room below the brim when the player continues after a full bin. */
 const HEADROOM = 330;
 /** Popups behind which the player can't make room in the bin. */
-const COVERS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
+const BLOCKING_POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
 
 /** What a part of the scene gets of it: a component, for its timers, and the members that the part names. */
 export type Factory<Names extends keyof MiniGameAPF> = Component & Pick<MiniGameAPF, Names>;
@@ -87,7 +87,7 @@ export class MiniGameAPF extends BaseUIView {
     GlobalData.SynthesisCarParting = false;
     app.events.offTarget(this);
     EventCenter.removeEventWithStarget(this);
-    for (const popup of POPUPS) UIManager.Instance.closeUI(popup);
+    for (const popup of [...BLOCKING_POPUPS, PanelDef.P_APFGameFail]) UIManager.Instance.getUIByName(popup)?.close();
   }
   #fit(): void {
     this.uiTop.y = app.visibleHeight / 2 - HEAD - app.margins.top;
@@ -139,10 +139,8 @@ export class MiniGameAPF extends BaseUIView {
   override update(dt: number): void {
     const { Instance: panels } = UIManager;
     const isFull = lyingParts(this.colliderWarehouse).some(({ node }) => node.y > this.brim.y);
-    // the player may make room while the popup loads
-    if (!isFull && panels.requests.isAsked(PanelDef.P_APFGameFail)) panels.closeUI(PanelDef.P_APFGameFail);
-    const isPaused = videoPending() || POPUPS.some((popup) => panels.showsSoon(popup));
-    this.#full = isFull && !isPaused ? this.#full + dt : 0;
+    const canMakeRoom = !videoPending() && !BLOCKING_POPUPS.some((popup) => panels.showsSoon(popup));
+    this.#full = isFull && canMakeRoom ? this.#full + dt : 0;
     this.brim.opacity = this.#full > WARNING ? 160 + 95 * Math.sin(this.#full * 14) : 70;
     if (isPaused) return;
     if (this.#isCarReady) this.#win();
@@ -161,24 +159,24 @@ export class MiniGameAPF extends BaseUIView {
   #use(name: ToolName): void {
     const { plan, count, add, video } = TOOLS[name];
     if (videoComesFirst()) return;
-    const work = plan(this.colliderWarehouse);
-    if (!work) return UIHelp.showTip('现在用不上，再放些零件吧');
+    const action = plan(this.colliderWarehouse);
+    if (!action) return UIHelp.showTip('现在用不上，再放些零件吧');
     if (count() > 0) {
       add(-1);
-      return this.#work(name, work);
+      return this.#apply(name, action);
     }
     askForVideo(video, () => {
       // the parts may have moved since
       const now = this.cancelPromise ? null : plan(this.colliderWarehouse);
-      if (now) this.#work(name, now);
+      if (now) this.#apply(name, now);
       else add(1);
     });
   }
-  #work(name: ToolName, work: () => void): void {
-    const { sound, deed } = TOOLS[name];
-    work();
+  #apply(name: ToolName, action: () => void): void {
+    const { sound, message } = TOOLS[name];
+    action();
     void this.playSound(sound);
-    UIHelp.showTip(deed);
+    UIHelp.showTip(message);
   }
 
   #pause(): void {
@@ -220,7 +218,7 @@ export class MiniGameAPF extends BaseUIView {
     const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
     if (car) feast(this.node, car.node);
     this.#full = 0; // the run can't be lost meanwhile
-    this.scheduleOnce(() => this.#win(), ADMIRED);
+    this.scheduleOnce(() => this.#win(), WIN_DELAY);
   }
   #win(): void {
     void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) =>

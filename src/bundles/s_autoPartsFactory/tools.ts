@@ -11,7 +11,7 @@ export type ToolName = 'tool_sdc' | 'tool_zd' | 'tool_xpc';
 interface Tool {
   caption: string;
   /** What the player reads when it works. */
-  deed: string;
+  message: string;
   video: string;
   /** Tells that its count has changed. */
   event: string;
@@ -34,7 +34,7 @@ export const lyingParts = (bin: Node): APFCarPart[] =>
 export function sweepAway(bin: Node, parts: APFCarPart[], effect = eSynthesisEffectPath.SynthesisEffect1): void {
   for (const part of parts) {
     void flare(effect, bin, part.node);
-    part.leave();
+    part.recycle();
   }
 }
 
@@ -67,7 +67,7 @@ function wipe(bin: Node): (() => void) | null {
 export const TOOLS: Record<ToolName, Tool> = {
   tool_sdc: {
     caption: '闪电锤',
-    deed: '闪电一锤，零件升级！',
+    message: '闪电一锤，零件升级！',
     video: 'video_toolSDC',
     event: EventController.GAME_TOOL_SDC_COUNT_UPDATE,
     sound: '闪电',
@@ -77,7 +77,7 @@ export const TOOLS: Record<ToolName, Tool> = {
   },
   tool_zd: {
     caption: '炸弹',
-    deed: '顶上的零件炸飞啦！',
+    message: '顶上的零件炸飞啦！',
     video: 'video_toolZD',
     event: EventController.GAME_TOOL_ZD_COUNT_UPDATE,
     sound: '爆炸',
@@ -87,7 +87,7 @@ export const TOOLS: Record<ToolName, Tool> = {
   },
   tool_xpc: {
     caption: '橡皮擦',
-    deed: '最小的零件全擦掉！',
+    message: '最小的零件全擦掉！',
     video: 'video_toolXPC',
     event: EventController.GAME_TOOL_XPC_COUNT_UPDATE,
     sound: '擦除',
