@@ -18,7 +18,7 @@ export enum eLuckyBallState {
 
 /** A slower ball may have got stuck. */
 const SLOW = 12;
-const PATIENCE = 0.8;
+const STUCK_AFTER = 0.8;
 
 export class LuckyBall extends Component {
   LuckyBallType = eLuckyBallState.UnReady;
@@ -51,7 +51,7 @@ export class LuckyBall extends Component {
   isStuck(dt: number): boolean {
     const { x, y } = this.body.velocity;
     this.#still = Math.hypot(x, y) < SLOW ? this.#still + dt : 0;
-    if (this.#still < PATIENCE) return false;
+    if (this.#still < STUCK_AFTER) return false;
     this.#still = 0;
     return true;
   }

@@ -48,7 +48,7 @@ export const PINWHEELS = [
 /** Slows down shots that come round the dome. */
 export const CUSHION = { x: -231, y: 139, w: 20, h: 64, angle: 48 };
 /** Bumps on the side walls send balls back into the field. */
-export const NOSES: Point[][] = [
+export const BUMPERS: Point[][] = [
   [
     { x: LEFT, y: -190 },
     { x: LEFT + 82, y: -266 },

@@ -4,13 +4,13 @@ import { BoxCollider, ChainCollider, CircleCollider, type Collider, PolygonColli
 import {
   art,
   BALL,
+  BUMPERS,
   BURST,
   CLUB,
   CUSHION,
   DIVIDER,
   frameLine,
   LEDGE,
-  NOSES,
   PEG,
   PEGS,
   PINWHEEL,
@@ -49,7 +49,7 @@ function cushion(): Node {
   made.addChild(sprite('look', art('cushion')));
   return made;
 }
-const nose = (points: Point[]) => solid('wall', { bounce: 0.45 }, [new PolygonCollider().set({ points })]);
+const bumper = (points: Point[]) => solid('wall', { bounce: 0.45 }, [new PolygonCollider().set({ points })]);
 function divider(x: number): Node {
   const { w, h } = DIVIDER;
   const tip = circle(w / 2).set({ offset: { x: 0, y: h / 2 } });
@@ -72,7 +72,7 @@ export function solids(): Node[] {
     solid('wall', rail, [box(RAIL.w, railHeight), railTip]),
     solid('warewall', { x: CLUB.x, y: LEDGE - 4, bounce: 0.1 }, [box(56, 8)]),
     ...POCKET_EDGES.slice(1, -1).map(divider),
-    ...NOSES.map(nose),
+    ...BUMPERS.map(bumper),
     cushion(),
     ...PEGS.map(peg),
     ...PINWHEELS.map(pinwheel),

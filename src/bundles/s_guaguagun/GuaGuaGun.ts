@@ -33,7 +33,7 @@ import { Stall } from './Stall.ts';
 const POWER = 1200;
 /** The melon bursts at this power. */
 const TOO_MUCH = 0.99;
-const WIDEST = 75;
+const MAX_ANGLE = 75;
 /** Slower than this upwards, the melon has stopped. */
 const SLOW = 20;
 const FRAMES = 3;
@@ -43,7 +43,7 @@ const TRIES = 5;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** What a part of the scene gets of it: a component, for its timers, and the members that the part names. */
-export type Melon<Names extends keyof GuaGuaGun> = Component & Pick<GuaGuaGun, Names>;
+export type MelonScene<Names extends keyof GuaGuaGun> = Component & Pick<GuaGuaGun, Names>;
 
 /** A melon is rolled up a stall; the plank on which it stops pays its prize. */
 export class GuaGuaGun extends BaseUIView {
@@ -236,8 +236,8 @@ export class GuaGuaGun extends BaseUIView {
     progressBar.fillRange = fill >= 1 ? 0 : fill;
     if (fill >= 1) this.#hum();
     pointer.angle += dt * this.speed;
-    if (Math.abs(pointer.angle) > WIDEST) {
-      pointer.angle = Math.sign(pointer.angle) * WIDEST;
+    if (Math.abs(pointer.angle) > MAX_ANGLE) {
+      pointer.angle = Math.sign(pointer.angle) * MAX_ANGLE;
       this.speed = -this.speed;
     }
     pointer.setPosition(this.guaguaNode.x, this.guaguaNode.y);
@@ -250,7 +250,7 @@ export class GuaGuaGun extends BaseUIView {
     this.rollDeltaTime = 0;
     this.rollFrameCount = (this.rollFrameCount + 1) % FRAMES;
     this.#melon.skin.picture = this.guaGuaSpriteList[this.rollFrameCount];
-    this.#melon.head(this.#body.velocity);
+    this.#melon.turnTowards(this.#body.velocity);
     if (this.guaGuaLinearVelocityY <= SLOW) this.#stop();
   }
   #stop(): void {

@@ -1,6 +1,6 @@
 import { Label, tween } from '#engine';
 import { appear } from '#game/widgets/appear';
-import type { Melon } from './GuaGuaGun.ts';
+import type { MelonScene } from './GuaGuaGun.ts';
 import { CHAIR, HOP, SPEECH } from './places.ts';
 
 /** The woman who keeps the stall: what she says, and what she does when a melon hits her. */
@@ -10,7 +10,7 @@ export class Keeper {
   /** No melon hits her any more in this throw. */
   touchGirlRange = false;
 
-  constructor(readonly scene: Melon<'girlSpine' | 'girlCollider' | 'chair' | 'say' | 'playSound'>) {}
+  constructor(readonly scene: MelonScene<'girlSpine' | 'girlCollider' | 'chair' | 'say' | 'playSound'>) {}
 
   syncGirlSpineAnim(name: string, loop: boolean): void {
     this.scene.girlSpine.play(name, loop);

@@ -13,7 +13,7 @@ export class MelonLook extends Component {
   skin!: Sprite;
 
   /** Turns the stripes to the direction in which the melon rolls. */
-  head({ x, y }: Point): void {
+  turnTowards({ x, y }: Point): void {
     if (Math.hypot(x, y) > 20) this.skin.node.angle = (Math.atan2(-x, Math.abs(y)) * 180) / Math.PI;
   }
   /** Grows with the power and trembles near the end. */

@@ -3,7 +3,7 @@ import { ComBreathe } from '#game/common/ComBreathe';
 import { oneOf, shuffled } from '#game/common/chance';
 import { GameDataMgr, type GunGuaStallInfo } from '#game/data/GameDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import type { Melon } from './GuaGuaGun.ts';
+import type { MelonScene } from './GuaGuaGun.ts';
 import { GuaguapropItem } from './GuaguapropItem.ts';
 import { endOfRow, PITS, type PitRange } from './pits.ts';
 
@@ -12,7 +12,7 @@ export class Stall {
   /** 1: a free pit, -1: a used one. */
   initStallIndex: number[] = [];
 
-  constructor(readonly scene: Melon<'propsParent' | 'propPref' | 'restockBtn'>) {}
+  constructor(readonly scene: MelonScene<'propsParent' | 'propPref' | 'restockBtn'>) {}
 
   /** Lays out the prizes from the save, or new ones if it has none. */
   layOut(): void {

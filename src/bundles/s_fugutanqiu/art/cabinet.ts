@@ -18,13 +18,13 @@ import {
 } from '#art/paint';
 import { STAR } from '#art/signs';
 import {
+  BUMPERS,
   BURST,
   CLUB,
   DIVIDER,
   DOME,
   LEDGE,
   LEFT,
-  NOSES,
   POCKET_EDGES,
   POCKET_FLOOR,
   pocketMiddle,
@@ -124,7 +124,7 @@ function pockets(): Art {
   ];
 }
 const noses = (): Art =>
-  NOSES.map((points) => shape(polygon(...points.flatMap(({ x, y }) => [x, -y])), GOLD, { depth: 7 }));
+  BUMPERS.map((points) => shape(polygon(...points.flatMap(({ x, y }) => [x, -y])), GOLD, { depth: 7 }));
 /** The plates on which the prizes stand. */
 const plates = (): Art => [
   shape(rect(LEFT - 4, -POCKET_FLOOR + 10, RAIL.x - LEFT + 2, 62, 12), '#3a2a6a', { depth: 6 }),
