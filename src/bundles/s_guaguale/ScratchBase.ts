@@ -99,7 +99,7 @@ export class ScratchBase extends Component {
     this.own.forEach((cell, i) => {
       const [number, multiplier] = texts[i].split(',').map(Number);
       this.#write(cell, number);
-      this.promise(cell, multiplier, cell.node.children[0]);
+      this.setReward(cell, multiplier, cell.node.children[0]);
     });
   }
   #write(cell: Cell, number: number): void {
@@ -107,7 +107,7 @@ export class ScratchBase extends Component {
     setText(cell.node, number);
   }
   /** Rounds: 0.8 times a price is not exact. */
-  protected promise(cell: Cell, multiplier: number, label: Node): void {
+  protected setReward(cell: Cell, multiplier: number, label: Node): void {
     cell.reward = Math.round(multiplier * this.bet);
     setText(label, unitConversion(cell.reward));
   }
@@ -133,10 +133,10 @@ export class ScratchBase extends Component {
     this.#offerAgain(true);
     appear(this.againBtn, { from: 0.5 });
     if (!this.prizes.some((cell) => this.wins(cell))) AudioManager.Instance.playSound('没中', SOUNDS);
-    for (const { node } of this.prizes.filter((cell) => this.#missed(cell))) shake(node, { delay: 0.15 });
+    for (const { node } of this.prizes.filter((cell) => this.#isNearMiss(cell))) shake(node, { delay: 0.15 });
   }
   /** True if one point more or less would have won. */
-  #missed(cell: Cell): boolean {
+  #isNearMiss(cell: Cell): boolean {
     const { value } = cell;
     const wouldWin = (other: number) => {
       cell.value = other;

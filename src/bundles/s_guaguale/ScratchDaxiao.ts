@@ -11,8 +11,8 @@ export class ScratchDaxiao extends ScratchBase {
     super.reset();
     for (const cell of this.winning) cell.complete = 1;
   }
-  protected override promise(cell: Cell, multiplier: number, label: Node): void {
-    super.promise(cell, multiplier * 0.2, label);
+  protected override setReward(cell: Cell, multiplier: number, label: Node): void {
+    super.setReward(cell, multiplier * 0.2, label);
   }
   protected override wins(cell: Cell): boolean {
     return cell.value > this.winning[this.own.indexOf(cell)].value;

@@ -12,7 +12,7 @@ import { type Cell, ScratchBase, setText } from './ScratchBase.ts';
 
 const GREY = 0x9a9aa6;
 const WHITE = 0xffffff;
-const JOKE = 'majiang';
+const EASTER_EGG = 'majiang';
 
 const tilesOf = (cell: Cell) => cell.node.children.filter(({ name }) => name !== 'quan');
 
@@ -27,7 +27,7 @@ export class ScratchMajing extends ScratchBase {
 
   override onEnable(): void {
     super.onEnable();
-    const found = scratchGenData.rawData.caidan[JOKE];
+    const found = scratchGenData.rawData.caidan[EASTER_EGG];
     this.hu.active = false;
     this.yue.active = this.gu.active = !found;
     if (found) return;
@@ -104,7 +104,7 @@ export class ScratchMajing extends ScratchBase {
     appear(this.hu, { from: 0.4, seconds: 0.35 });
     sparkle(this.hu);
     AudioManager.Instance.playSound('胡', 'bundle/s_guaguale/audio/');
-    scratchGenData.addCaidan(JOKE);
+    scratchGenData.addCaidan(EASTER_EGG);
 
     const suited = [...SUITED];
     const others = Array.from({ length: HAND - HONOURS.length }, () => takeOut(suited));

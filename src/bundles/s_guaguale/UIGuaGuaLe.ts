@@ -166,8 +166,8 @@ export class UIGuaGuaLe extends BaseUIView {
   addReward(cell: Node, amount: number): void {
     void this.playSound('彩票中奖音效');
     if (this.curcnf && amount >= GRAND * priceOf(this.curcnf)) jackpot(this.node, cell);
-    const purse = UIManager.Instance.getUIByName(PanelDef.H_HudBack)?.getChild('gold');
-    if (purse) coinsInto(purse, cell);
+    const cashDisplay = UIManager.Instance.getUIByName(PanelDef.H_HudBack)?.getChild('gold');
+    if (cashDisplay) coinsInto(cashDisplay, cell);
     const arrive = this.#hidden.get(cell) ?? PlayerDataMgr.Instance.sendCash(amount);
     this.#hidden.delete(cell);
     // also if the player has left the shop by then

@@ -34,8 +34,8 @@ export class TreasureChestsGray extends Component {
     this.node.get(ClipPlayer)!.play('treasureBox');
     await this.wait(0.45);
     tween(this.node).to(0.3, { opacity: 0 }, 'sineInOut').start();
-    const purse = WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney);
-    await this.node.get(GlobalGold)!.goldCoinFlying(this.node.toWorld(), purse);
+    const cashDisplay = WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney);
+    await this.node.get(GlobalGold)!.goldCoinFlying(this.node.toWorld(), cashDisplay);
     const amount = CHEST_WORTH * PlayerFormula.getClickOnceEarnings();
     PlayerDataMgr.Instance.setGemCount(amount);
     UIHelp.showTip(`获得现金${unitConversion(amount)}元`);
