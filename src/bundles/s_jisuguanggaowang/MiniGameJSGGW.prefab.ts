@@ -33,7 +33,7 @@ const VIOLET = 0x40158f;
 /** Pavement on the other side, where the dancer stands between his speakers. */
 const PAVEMENT = 152;
 
-function speakers(): Node {
+function loudspeakers(): Node {
   const beat = (seconds: number, swell: number): ClipOptions => ({
     loop: true,
     ease: 'sineInOut',
@@ -61,7 +61,7 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
   view.street = node('street', { use: [new CameraShake()] }, [
     // larger than the screen, so that no edge shows when the camera shakes
     node('ground', { scale: 1.03 }, [sprite('road', art('road'), { use: [new CoverScreen()] })]),
-    (view.soundboxNode = speakers()),
+    (view.soundboxNode = loudspeakers()),
     (view.dageNode = figure('dageNode', spine('dage'), { y: PAVEMENT, scale: 0.82 })),
     (view.carGarage = garage()),
     node('hero', { y: 70, scale: 1.16 }, [

@@ -7,7 +7,7 @@ import type { Flyers } from './MiniGameJSGGW.ts';
 import type { TouchyCar, Traffic, WindowCar } from './Traffic.ts';
 import type { Ultimate } from './Ultimate.ts';
 
-interface Deed {
+interface Attack {
   effect: Node;
   seconds: number;
   sound: string;
@@ -40,24 +40,24 @@ export class Revenge {
 
   async playPalmEffect(car: TouchyCar): Promise<void> {
     const { palmEffect } = this.view;
-    const deed = { effect: palmEffect, seconds: 1.5, sound: '扇大比兜', word: '啪！', hit: 0.3 };
-    await this.#takeRevenge(car, deed, () => palmEffect.get(Skeleton)!.play('attack', false));
+    const attack = { effect: palmEffect, seconds: 1.5, sound: '扇大比兜', word: '啪！', hit: 0.3 };
+    await this.#takeRevenge(car, attack, () => palmEffect.get(Skeleton)!.play('attack', false));
   }
   async playSpitEffect(): Promise<void> {
     const { spitEffect } = this.view;
-    const deed = { effect: spitEffect, seconds: 2, sound: '吐痰', word: '噗——！', hit: 0.16 };
-    await this.#takeRevenge(4, deed, () => {
+    const attack = { effect: spitEffect, seconds: 2, sound: '吐痰', word: '噗——！', hit: 0.16 };
+    await this.#takeRevenge(4, attack, () => {
       spitEffect.opacity = 255;
       spitEffect.get(ClipPlayer)!.play('spitEffect');
     });
   }
   async playBoomEffect(): Promise<void> {
     const { boomEffect } = this.view;
-    const deed = { effect: boomEffect, seconds: 1, sound: 'RPG', word: '轰！', hit: 0.36 };
-    await this.#takeRevenge(5, deed, () => boomEffect.get(ClipPlayer)!.play('boomEffect'));
+    const attack = { effect: boomEffect, seconds: 1, sound: 'RPG', word: '轰！', hit: 0.36 };
+    await this.#takeRevenge(5, attack, () => boomEffect.get(ClipPlayer)!.play('boomEffect'));
   }
 
-  async #takeRevenge(car: TouchyCar, { effect, seconds, sound, word, hit }: Deed, play: () => void): Promise<void> {
+  async #takeRevenge(car: TouchyCar, { effect, seconds, sound, word, hit }: Attack, play: () => void): Promise<void> {
     const { traffic, view } = this;
     const { gameMask } = view;
     this.setCarSkillState(car, true);

@@ -23,7 +23,7 @@ export class Rhythm {
   ) {}
 
   press(): void {
-    if (this.onPressing) this.#feel();
+    if (this.onPressing) this.#judgeTap();
     this.onPressing = false;
   }
   release(): void {
@@ -35,7 +35,7 @@ export class Rhythm {
     this.pressTime += dt;
     if (this.pressTime > TIRED && this.mulripleSpeed === 2) this.#slowDown();
   }
-  #feel(): void {
+  #judgeTap(): void {
     if (this.ultimate.playingUltimate) return this.#speedUp();
     if (this.pressTime > QUICK) {
       this.longTouchCount = 0;
