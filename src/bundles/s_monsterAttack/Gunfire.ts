@@ -1,13 +1,13 @@
 import type { Node, Point } from '#engine';
 import type { Level } from '#game/tables/rows';
 import { ItemPool } from './ItemPool.ts';
+import { boomEffect_MonsterAttack } from './items/boomEffect_MonsterAttack.ts';
+import { bullet_MonsterAttack } from './items/bullet_MonsterAttack.ts';
+import type { jiabot_Skill_MonsterAttack } from './items/jiabot_Skill_MonsterAttack.ts';
+import type { monsterCollider_MonsterAttack } from './items/monsterCollider_MonsterAttack.ts';
 import { eBulletType_MonsterAttack, eItem, play } from './kinds.ts';
 import type { MonsterAttack_levelBase } from './level/MonsterAttack_levelBase.ts';
 import type { MonsterWaves } from './MonsterWaves.ts';
-import { boomEffect_MonsterAttack } from './pieces/boomEffect_MonsterAttack.ts';
-import { bullet_MonsterAttack } from './pieces/bullet_MonsterAttack.ts';
-import type { jiabot_Skill_MonsterAttack } from './pieces/jiabot_Skill_MonsterAttack.ts';
-import type { monsterCollider_MonsterAttack } from './pieces/monsterCollider_MonsterAttack.ts';
 import type { Game } from './UIMonsterAttack.ts';
 import type { Waterworks } from './Waterworks.ts';
 

@@ -1,6 +1,6 @@
 import type { ComponentClass, Node, Prefab } from '#engine';
+import type { baseItem_MonsterAttack } from './items/baseItem_MonsterAttack.ts';
 import { PARKED } from './kinds.ts';
-import type { baseItem_MonsterAttack } from './pieces/baseItem_MonsterAttack.ts';
 
 /** A pool of objects of one kind: those in play by their ids, and those that wait for their next use. */
 export class ItemPool<T extends baseItem_MonsterAttack> {

@@ -2,9 +2,9 @@ import type { Point } from '#engine';
 import type { Level } from '#game/tables/rows';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { ItemPool } from './ItemPool.ts';
+import { monsterCollider_MonsterAttack } from './items/monsterCollider_MonsterAttack.ts';
 import { eItem } from './kinds.ts';
 import type { MonsterAttack_levelBase } from './level/MonsterAttack_levelBase.ts';
-import { monsterCollider_MonsterAttack } from './pieces/monsterCollider_MonsterAttack.ts';
 import type { Game } from './UIMonsterAttack.ts';
 import { type Wave, wavesOf } from './waves.ts';
 

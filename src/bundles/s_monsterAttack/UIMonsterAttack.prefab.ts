@@ -5,8 +5,8 @@ import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
+import * as made from './items/prefabs.ts';
 import { art } from './kinds.ts';
-import * as made from './pieces/prefabs.ts';
 import { UIMonsterAttack } from './UIMonsterAttack.ts';
 
 const INK = 0x3a2213;

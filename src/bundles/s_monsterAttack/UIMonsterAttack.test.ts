@@ -8,8 +8,8 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { Player } from '#play/Player';
+import { addRang_MonsterAttack, countRang_MonsterAttack, skillRang_MonstAttack } from './items/zones.ts';
 import { eBulletType_MonsterAttack, eMonsterType_MonsterAttack, eSkillType_MonsterAttack } from './kinds.ts';
-import { addRang_MonsterAttack, countRang_MonsterAttack, skillRang_MonstAttack } from './pieces/zones.ts';
 import type { UIMonsterAttack } from './UIMonsterAttack.ts';
 import { wavesOf } from './waves.ts';
 

@@ -22,10 +22,10 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Level } from '#game/tables/rows';
 import { Gunfire } from './Gunfire.ts';
+import { jiabot_Skill_MonsterAttack } from './items/jiabot_Skill_MonsterAttack.ts';
 import { BUNDLE, type eSkillType_MonsterAttack, play } from './kinds.ts';
 import { MonsterAttack_levelBase } from './level/MonsterAttack_levelBase.ts';
 import { MonsterWaves } from './MonsterWaves.ts';
-import { jiabot_Skill_MonsterAttack } from './pieces/jiabot_Skill_MonsterAttack.ts';
 import { Waterworks } from './Waterworks.ts';
 
 export { eBulletType_MonsterAttack, eMonsterType_MonsterAttack, eSkillType_MonsterAttack } from './kinds.ts';

@@ -2,10 +2,10 @@ import { app, clamp, type Node, type Point, stopTweens, type TouchEvent, tween }
 import type { Level } from '#game/tables/rows';
 import { pulse } from '#game/widgets/pulse';
 import { ItemPool } from './ItemPool.ts';
+import { Sway } from './items/Sway.ts';
+import { WaterCollider_MonsterAttack } from './items/WaterCollider_MonsterAttack.ts';
 import { eItem, play } from './kinds.ts';
 import type { MonsterAttack_levelBase } from './level/MonsterAttack_levelBase.ts';
-import { Sway } from './pieces/Sway.ts';
-import { WaterCollider_MonsterAttack } from './pieces/WaterCollider_MonsterAttack.ts';
 import type { Game } from './UIMonsterAttack.ts';
 
 const CUP = 100;

@@ -1,7 +1,7 @@
 import { bundle } from '#engine';
 import type { PanelDef } from '#game/PanelDef';
+import * as pieces from './items/prefabs.ts';
 import { level1, level2, level3, level4 } from './level/levels.ts';
-import * as pieces from './pieces/prefabs.ts';
 import { sounds } from './sounds.ts';
 import { UIMonsterAttackPrefab } from './UIMonsterAttack.prefab.ts';
 import type { UIMonsterAttack } from './UIMonsterAttack.ts';

@@ -1,6 +1,6 @@
 import { icon } from '#art/icons';
 import { at, both, clear, dark, fade, flat, floorShadow, GOLD, line, oval, rect, shape } from '#art/paint';
-import { TUBES } from '../pieces/tubes.ts';
+import { TUBES } from '../items/tubes.ts';
 
 const [TEAL, ORANGE] = ['#1fb3a4', '#ff9a3d'];
 

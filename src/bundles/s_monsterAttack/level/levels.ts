@@ -1,5 +1,5 @@
 import type { Prefab } from '#engine';
-import { bar, duck, gate, levelLayout, lock, pegs, pickup, pin, post, wind } from './words.ts';
+import { bar, duck, gate, levelLayout, lock, pegs, pickup, pin, post, wind } from './elements.ts';
 
 /** The middle lane flows at once and gives little. The others open later and give more. */
 export const level1: Prefab = () =>

@@ -3,12 +3,11 @@ import { app, button, figure, handler, Label, type Node, node, ProgressBar, Skel
 import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
 import { progressBar } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
-import { art, BUNDLE, GROUP } from '../kinds.ts';
-import { chazhen_MonsterAttack } from '../pieces/chazhen_MonsterAttack.ts';
-import { moveItem_MonsterAttack } from '../pieces/moveItem_MonsterAttack.ts';
-import { touchable } from '../pieces/prefabs.ts';
-import { Sway } from '../pieces/Sway.ts';
-import { LANES, MECHA_FEET } from '../pieces/tubes.ts';
+import { chazhen_MonsterAttack } from '../items/chazhen_MonsterAttack.ts';
+import { moveItem_MonsterAttack } from '../items/moveItem_MonsterAttack.ts';
+import { touchable } from '../items/prefabs.ts';
+import { Sway } from '../items/Sway.ts';
+import { LANES, MECHA_FEET } from '../items/tubes.ts';
 import {
   addForceZone_MonsterAttack,
   addRang_MonsterAttack,
@@ -17,7 +16,8 @@ import {
   hitRange_MonsterAttack,
   skillRang_MonstAttack,
   waterPoolCollider_MonsterAttack,
-} from '../pieces/zones.ts';
+} from '../items/zones.ts';
+import { art, BUNDLE, GROUP } from '../kinds.ts';
 import { MonsterAttack_levelBase } from './MonsterAttack_levelBase.ts';
 
 const still = () => new RigidBody().set({ type: 'static' });
