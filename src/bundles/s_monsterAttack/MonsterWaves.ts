@@ -37,7 +37,7 @@ export class MonsterWaves {
   #waves: Wave[] = [];
   #scale = 1;
   #groupEvery = 0.3;
-  #since = { group: 0, rest: 0 };
+  #since = { group: 0, pause: 0 };
   #id = 0;
 
   constructor(readonly game: Game<'itemParentList' | 'itemPrefabList' | 'announceWave' | 'gameWinOver'>) {
@@ -77,7 +77,7 @@ export class MonsterWaves {
   }
   update(dt: number): void {
     this.#sendGroups(dt);
-    this.#rest(dt);
+    this.#awaitNextWave(dt);
   }
   #sendGroups(dt: number): void {
     if (!this.monsterStart) return;
@@ -91,11 +91,11 @@ export class MonsterWaves {
       this.gameBatchStart = true;
     }
   }
-  #rest(dt: number): void {
+  #awaitNextWave(dt: number): void {
     if (!this.gameBatchStart) return;
-    this.#since.rest += dt;
-    if (this.#since.rest <= this.#waves[this.gameBatch].rest) return;
-    this.#since.rest = 0;
+    this.#since.pause += dt;
+    if (this.#since.pause <= this.#waves[this.gameBatch].pause) return;
+    this.#since.pause = 0;
     this.gameBatchStart = false;
     this.gameBatch++;
     if (this.gameBatch < this.#waves.length) return this.attackBatch();

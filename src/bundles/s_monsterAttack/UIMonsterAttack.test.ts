@@ -168,8 +168,8 @@ test('waves come as the table says', async () => {
   const first = wavesOf(ConfigMgr.Instance.GetLevelByLevelId(1)!);
   expect([first.length, first[3], first[7]]).toEqual([
     15,
-    { count: 35, from: 3, to: 6, rest: 3.5, kind: 1 },
-    { count: 5, from: 1, to: 1, rest: 4, kind: 2 },
+    { count: 35, from: 3, to: 6, pause: 3.5, kind: 1 },
+    { count: 5, from: 1, to: 1, pause: 4, kind: 2 },
   ]);
   game.isWudi = true;
   await player.wait(4.2);

@@ -128,8 +128,8 @@ export class UIMonsterAttack extends BaseUIView {
     this.#heal();
     this.gameTime = 0;
     this.#ended = false;
-    this.#note(this.gameTimeLabel, '');
-    this.#note(this.killCountLabel, '');
+    this.#setText(this.gameTimeLabel, '');
+    this.#setText(this.killCountLabel, '');
     this.startGameTip.active = true;
     this.BossShowTip.active = false;
     const begin = () => {
@@ -140,7 +140,7 @@ export class UIMonsterAttack extends BaseUIView {
     NodeManager.Instance.whenSeen(level, () => this.#slideBanner(begin));
   }
   /** Shows a text, or hides its plate if it is empty. */
-  #note(label: Label, text: string): void {
+  #setText(label: Label, text: string): void {
     label.text = text;
     label.node.parent!.active = text !== '';
   }
@@ -190,7 +190,7 @@ export class UIMonsterAttack extends BaseUIView {
     if (this.#second < 1) return;
     this.#second = 0;
     this.gameTime++;
-    this.#note(this.gameTimeLabel, `生存时间:${this.gameTime}秒`);
+    this.#setText(this.gameTimeLabel, `生存时间:${this.gameTime}秒`);
   }
   /** The first wave of big ones has a banner of its own. */
   announceWave(areBig: boolean): void {
@@ -200,7 +200,7 @@ export class UIMonsterAttack extends BaseUIView {
       this.#slideBanner();
     }
     play('波数刷新时播放');
-    this.#note(this.killCountLabel, `进度：${this.waves.progress}%`);
+    this.#setText(this.killCountLabel, `进度：${this.waves.progress}%`);
   }
 
   // ------------------------------------------------------------ the hero

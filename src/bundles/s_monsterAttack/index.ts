@@ -1,6 +1,6 @@
 import { bundle } from '#engine';
 import type { PanelDef } from '#game/PanelDef';
-import * as pieces from './items/prefabs.ts';
+import * as items from './items/prefabs.ts';
 import { level1, level2, level3, level4 } from './level/levels.ts';
 import { sounds } from './sounds.ts';
 import { UIMonsterAttackPrefab } from './UIMonsterAttack.prefab.ts';
@@ -12,7 +12,7 @@ declare module '#game/panels/UIManager' {
   }
 }
 
-const { water, monster, bullet, bullet_jiabot, boomEffect, jiabot_skill } = pieces;
+const { water, monster, bullet, bullet_jiabot, boomEffect, jiabot_skill } = items;
 
 export default bundle({
   name: 's_monsterAttack',

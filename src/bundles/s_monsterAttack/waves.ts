@@ -6,7 +6,7 @@ export interface Wave {
   from: number;
   to: number;
   /** Seconds between the last group and the next wave. */
-  rest: number;
+  pause: number;
   /** 1 small ones, 2 big ones. */
   kind: number;
 }
@@ -16,10 +16,10 @@ export function wavesOf({
   batchIntervalTime,
   bosstype,
 }: Pick<Level, 'batch' | 'batchIntervalTime' | 'bosstype'>): Wave[] {
-  const rests = batchIntervalTime.split('|').map(Number);
+  const pauses = batchIntervalTime.split('|').map(Number);
   const kinds = bosstype.split('|').map(Number);
   return batch.split('|').map((entry, i) => {
     const [count, from, to] = entry.split(/[:-]/).map(Number);
-    return { count, from, to, rest: rests[i], kind: kinds[i] };
+    return { count, from, to, pause: pauses[i], kind: kinds[i] };
   });
 }

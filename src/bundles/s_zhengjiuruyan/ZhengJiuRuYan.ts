@@ -179,9 +179,9 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     this.cdLabel.text = `倒计时：${this.timeFrm}s`;
     if (CALLS[this.timeFrm]) this.#call(CALLS[this.timeFrm]);
     else if (!this.#stuck && this.#rescue.isStuck) this.#showTool();
-    if (this.timeFrm <= HURRY) this.#beat(this.cdLabel, 0xff8a7a);
+    if (this.timeFrm <= HURRY) this.#highlight(this.cdLabel, 0xff8a7a);
   }
-  #beat({ node }: Label, color: number): void {
+  #highlight({ node }: Label, color: number): void {
     node.color = color;
     stopTweens(node);
     tween(node).to(0.08, { scale: 1.2 }).to(0.2, { scale: 1 }).start();
