@@ -9,17 +9,17 @@ const INK = 0x3a2213;
 /** Feet of the back and of the front row. */
 const ROWS = [-24, -546];
 const STALLS = [
-  { word: 'qiqiu', title: '打气球', edge: 0x8e1b20 },
-  { word: 'guaguale', title: '刮刮乐', edge: 0x9a5200 },
-  { word: 'xigua', title: '瓜瓜滚', edge: 0x17632a },
-  { word: 'danzhu', title: '复古弹球', edge: 0x154c8c },
+  { key: 'qiqiu', title: '打气球', edge: 0x8e1b20 },
+  { key: 'guaguale', title: '刮刮乐', edge: 0x9a5200 },
+  { key: 'xigua', title: '瓜瓜滚', edge: 0x17632a },
+  { key: 'danzhu', title: '复古弹球', edge: 0x154c8c },
 ];
 
 export const ChangLeFangPrefab: Prefab = () => {
   const view = new ChangLeFang();
 
-  const stalls = STALLS.map(({ word, title, edge }, i) => {
-    const emblem = sprite('emblem', art(`emblem/${word}`), { y: 320 });
+  const stalls = STALLS.map(({ key, title, edge }, i) => {
+    const emblem = sprite('emblem', art(`emblem/${key}`), { y: 320 });
     const lean = tween(emblem)
       .to(0.7, { angle: 5, scaleY: 1.03 }, 'sineInOut')
       .to(0.7, { angle: -5, scaleY: 1 }, 'sineInOut');
@@ -28,13 +28,13 @@ export const ChangLeFangPrefab: Prefab = () => {
       .forever()
       .start();
     return button(
-      word,
-      { x: i % 2 ? 182 : -182, y: ROWS[i >> 1], w: 340, h: 440, anchor: [0.5, 0], click: handler(view, 'click', word) },
+      key,
+      { x: i % 2 ? 182 : -182, y: ROWS[i >> 1], w: 340, h: 440, anchor: [0.5, 0], click: handler(view, 'click', key) },
       [
         emblem,
-        sprite('stall', art(`stall/${word}`)),
+        sprite('stall', art(`stall/${key}`)),
         bright('title', title, edge, { y: 46, size: 52, edgeWidth: 5, shrink: 262 }),
-        word === 'guaguale' &&
+        key === 'guaguale' &&
           !ChangLeFang.sellsCards &&
           sprite('fence', art('fence'), { x: -106, y: -66, scale: 0.64 }),
       ],

@@ -86,11 +86,11 @@ export const GameCityPrefab: Prefab = () => {
   const things: Node[] = PARKS.map(({ block, kind }) => sprite(kind, art(kind), on(block)));
   const buttons: Node[] = [];
   for (const [name, place] of Object.entries<Place>(PLACES) as [PlaceName, Place][]) {
-    const { title, word, block, locked } = place;
+    const { title, key, block, locked } = place;
     const { x, y, z } = on(block);
     const sign = nameSign(title, locked, { y: -99 });
-    const click = handler(view, 'click', word);
-    const made = button(name, { x, y: y + 28, w: 240, h: 248, click }, [sign, word === 'ssr' && view.ssrjth]);
+    const click = handler(view, 'click', key);
+    const made = button(name, { x, y: y + 28, w: 240, h: 248, click }, [sign, key === 'ssr' && view.ssrjth]);
     buttons.push(made);
     if (locked) rattle(sign.child('lock')!, made);
     things.push(

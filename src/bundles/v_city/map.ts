@@ -26,23 +26,23 @@ export const STREETS = Array.from({ length: 10 }, (_, i) => i * BLOCK - 14);
 export interface Place {
   title: string;
   /** The key that the button sends. */
-  word: string;
+  key: string;
   block: [gx: number, gy: number];
   /** Closed until the story opens it. */
   locked?: boolean;
 }
 export const PLACES = {
-  mountain: { title: '大黑山', word: 'daheishan', block: [1, 1], locked: true },
-  racetrack: { title: '赛车场', word: 'saichechang', block: [7, 1], locked: true },
-  estate: { title: '星河苑', word: 'xingheyuan', block: [1, 7], locked: true },
-  group: { title: '王氏集团', word: 'wangshi', block: [7, 7], locked: true },
-  fair: { title: '游乐场', word: 'youlechang', block: [13, 7] },
-  mall: { title: '天盛商场', word: 'tiansheng', block: [7, 13], locked: true },
+  mountain: { title: '大黑山', key: 'daheishan', block: [1, 1], locked: true },
+  racetrack: { title: '赛车场', key: 'saichechang', block: [7, 1], locked: true },
+  estate: { title: '星河苑', key: 'xingheyuan', block: [1, 7], locked: true },
+  group: { title: '王氏集团', key: 'wangshi', block: [7, 7], locked: true },
+  fair: { title: '游乐场', key: 'youlechang', block: [13, 7] },
+  mall: { title: '天盛商场', key: 'tiansheng', block: [7, 13], locked: true },
   // leads back to the lobby
-  carwash: { title: '洗车行', word: 'close', block: [13, 13] },
-  grocery: { title: '杂货铺', word: 'zahuopo', block: [19, 13] },
-  fishing: { title: '渔村', word: 'yuchang', block: [13, 19] },
-  storyteller: { title: '说书人', word: 'ssr', block: [19, 19] },
+  carwash: { title: '洗车行', key: 'close', block: [13, 13] },
+  grocery: { title: '杂货铺', key: 'zahuopo', block: [19, 13] },
+  fishing: { title: '渔村', key: 'yuchang', block: [13, 19] },
+  storyteller: { title: '说书人', key: 'ssr', block: [19, 19] },
 } satisfies Record<string, Place>;
 export type PlaceName = keyof typeof PLACES;
 

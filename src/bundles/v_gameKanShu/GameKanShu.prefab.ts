@@ -34,21 +34,21 @@ const TRUNK = { x: 18, y: -84 };
 function toolButton(
   view: GameKanShu,
   name: string,
-  word: string,
-  [title, promise]: [string, string],
+  key: string,
+  [title, benefit]: [string, string],
   x: number,
   bar?: ToolCd,
 ): Node {
   const plain = node('plain', {}, [
-    bright('promise', promise, VIOLET, { y: -46, size: 24, edgeWidth: 3, color: 0xfff0c4 }),
+    bright('benefit', benefit, VIOLET, { y: -46, size: 24, edgeWidth: 3, color: 0xfff0c4 }),
     sprite('video', 'communal2/texture/video', { x: 58, y: 48, scale: 0.8 }),
   ]);
   const made = sprite(name, art('plate/idle'), { x, y: 82 }, [
-    sprite('icon', art(`tool/${word}`), { x: -6, y: 40 }),
+    sprite('icon', art(`tool/${key}`), { x: -6, y: 40 }),
     bright('title', title, VIOLET, { y: -16, size: 34 }),
     plain,
   ]);
-  made.add(new Button().set({ click: [handler(view, 'click', word)] }));
+  made.add(new Button().set({ click: [handler(view, 'click', key)] }));
   if (!bar) {
     made.add(new ChangeMaterial().set({ includeChild: true }));
     return made;
@@ -72,7 +72,7 @@ export const GameKanShuPrefab: Prefab = () => {
   const progress = progressBar('progress', { w: 330, h: 46, tone: 'yellow' });
   const tool = (
     name: 'jisukankanBtn' | 'fufubaojiBtn' | 'zidongkanshuBtn' | 'huhudaikanBtn',
-    ...rest: [word: string, texts: [string, string], x: number, bar?: ToolCd]
+    ...rest: [key: string, texts: [string, string], x: number, bar?: ToolCd]
   ) => {
     const made = toolButton(view, name, ...rest);
     view[name] = made.get(Button)!;

@@ -18,7 +18,7 @@ import { backdrop, frame, type Picture, pictures, piece, skeleton, standing } fr
 const all = (folder: string, drawings: Record<string, () => Art>, make: (art: () => Art) => Picture) =>
   Object.fromEntries(Object.entries(drawings).map(([name, art]) => [`${folder}/${name}`, make(art)]));
 
-/** Pictures of the buttons, named by the word that the button sends. */
+/** Pictures of the buttons, named by the key that the button sends. */
 const MENU: Record<string, IconName | Art> = {
   build: 'hammer',
   trade: 'briefcase',

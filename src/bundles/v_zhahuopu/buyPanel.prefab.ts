@@ -8,7 +8,7 @@ import { ZhaHuoPuBuyPanel } from './ZhaHuoPuBuyPanel.ts';
 /** Hidden until `setData` is called. */
 export function buyPanel(): Node {
   const view = new ZhaHuoPuBuyPanel();
-  const click = (word: string) => handler(view, 'click', word);
+  const click = (key: string) => handler(view, 'click', key);
   const icon = sprite('icon', null, { x: -170, y: 116, w: 130, h: 130, keepSize: true });
   const line = (name: string, y: number, size: number) => heading(name, '', { x: 60, y, size });
   const [title, single, total] = [
