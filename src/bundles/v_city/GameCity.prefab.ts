@@ -36,7 +36,7 @@ const LANES: [street: number, down: number, up: number][] = [
 ];
 
 /** Scales a building with its button, which is another node because buttons lie above all buildings. */
-class Follows extends Component {
+class ScaleWithButton extends Component {
   button!: Node;
   override lateUpdate(): void {
     this.node.scale = this.button.scaleX;
@@ -95,7 +95,7 @@ export const GameCityPrefab: Prefab = () => {
     if (locked) rattle(sign.child('lock')!, made);
     things.push(
       sprite('corners', art('corners'), { x, y, z: z - 1 }),
-      node(name, { x, y, z, use: [new Follows().set({ button: made })] }, [
+      node(name, { x, y, z, use: [new ScaleWithButton().set({ button: made })] }, [
         sprite('look', art(`place/${name}`)),
         ...(name === 'storyteller' ? storyteller() : []),
         name === 'carwash' && bubbles(),

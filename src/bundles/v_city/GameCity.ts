@@ -13,13 +13,13 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { HanziEnterItem } from './HanziEnterItem.ts';
 
-interface Place {
+interface Destination {
   /** Analytics key. */
   event?: string;
   /** Places without a panel can't be visited: the story has to open them first. */
   opens?: string;
 }
-const PLACES: Record<string, Place> = {
+const DESTINATIONS: Record<string, Destination> = {
   daheishan: { event: 'click_daheishanCount' },
   saichechang: { event: 'click_saichechangCount' },
   xingheyuan: { event: 'click_xingheyuanCount' },
@@ -32,7 +32,7 @@ const PLACES: Record<string, Place> = {
 };
 
 /** The strip of levels: spacing of the pictures, pixels a second, seconds before it begins to scroll. */
-const STRIP = { step: 96, speed: 100, rest: 3 };
+const STRIP = { step: 96, speed: 100, delay: 3 };
 
 /** The city from above: every place is a button. */
 export class GameCity extends BaseUIView {
@@ -91,7 +91,7 @@ export class GameCity extends BaseUIView {
   }
   override update(dt: number): void {
     this.deltaTime += dt;
-    if (this.deltaTime <= STRIP.rest || this.#held) return;
+    if (this.deltaTime <= STRIP.delay || this.#held) return;
     const { children } = this.quickEnter;
     for (const item of children) {
       const x = item.x - STRIP.speed * dt;
@@ -111,8 +111,8 @@ export class GameCity extends BaseUIView {
   override click(_event: unknown, name: string): void {
     if (name === 'ssr') this.#visitStoryteller();
     else if (name === 'close') this.backToLobby();
-    else if (Object.hasOwn(PLACES, name)) {
-      const { event, opens } = PLACES[name];
+    else if (Object.hasOwn(DESTINATIONS, name)) {
+      const { event, opens } = DESTINATIONS[name];
       if (event) GameEvent.sendEvent(event);
       if (opens) void UIManager.Instance.showUI(opens, true);
       else UIHelp.showTip('根据主线剧情开启');
