@@ -25,7 +25,7 @@ const CITY_LEVEL = 255;
 /** Seconds to wait for a panel before other buttons work again. */
 const PATIENCE = 3;
 
-interface Entry {
+interface Action {
   /** Analytics key, sent before anything else. */
   event?: string;
   /** Panel that the button opens. */
@@ -44,7 +44,7 @@ export class MenuClicks {
     readonly guides: Guides,
   ) {}
 
-  readonly #entries: Record<string, Entry> = {
+  readonly #actions: Record<string, Action> = {
     build: { event: 'open_buildCount', opens: PanelDef.P_Remake },
     trade: { event: 'open_tradeCount', opens: PanelDef.P_Trade },
     signIn: { event: 'click_signInCount', opens: PanelDef.P_SignIn },
@@ -86,15 +86,15 @@ export class MenuClicks {
   @clickSound()
   click(event: { target: Node }, key: string): void {
     if (app.time < this.#waitsUntil || this.guides.refuses(key)) return;
-    const entry = Object.hasOwn(this.#entries, key) ? this.#entries[key] : null;
-    if (!entry) return;
-    if (entry.event) GameEvent.sendEvent(entry.event);
+    const action = Object.hasOwn(this.#actions, key) ? this.#actions[key] : null;
+    if (!action) return;
+    if (action.event) GameEvent.sendEvent(action.event);
     if (this.guides.leadsTo(key)) {
       void this.breathAnim(event.target.parent!);
       this.guides.followed(key);
     }
-    if (entry.opens) this.show(entry.opens);
-    entry.act?.();
+    if (action.opens) this.show(action.opens);
+    action.act?.();
   }
   async breathAnim(node: Node): Promise<void> {
     stopTweens(node);
