@@ -9,7 +9,7 @@ const SECOND_PAGE = [9, 10, 11, 12, 13, 14, 16];
 const SWIPE = 100;
 const LOUNGE = 1;
 /** Seconds without a touch before the page turns to a new lady, and after her welcome. */
-const BEAT = 0.5;
+const PAUSE = 0.5;
 
 const isHired = (lady: number) => HaremDataMgr.Instance.getSecretaryListStateById(lady) > 0;
 
@@ -57,13 +57,13 @@ export class LadyPages {
   /** Turns to a new lady in the lounge, since new players don't know that room. */
   update(): void {
     const { lobby } = this;
-    if (!lobby.isFreeToWash || !lobby.uiList.active || pace.rest < BEAT) return;
-    if (lobby.lounge.get(Moods)!.isExpecting) void this.#visitLounge();
+    if (!lobby.isFreeToWash || !lobby.uiList.active || pace.rest < PAUSE) return;
+    if (lobby.lounge.get(Moods)!.hasNewLady) void this.#visitLounge();
   }
   async #visitLounge(): Promise<void> {
     const { lobby } = this;
     this.#turnTo(LOUNGE);
-    await lobby.wait(this.scrollTime + WELCOME + BEAT);
+    await lobby.wait(this.scrollTime + WELCOME + PAUSE);
     if (lobby.pageView.index === LOUNGE) this.turnHome();
   }
 }

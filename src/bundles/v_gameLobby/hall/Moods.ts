@@ -24,15 +24,15 @@ export class Moods extends Component {
   #welcomed = Number.NEGATIVE_INFINITY;
 
   /** A new lady is here whom the player hasn't seen yet. */
-  get isExpecting(): boolean {
+  get hasNewLady(): boolean {
     return this.#new.length > 0;
   }
   /** All ladies are cheering for a new one, or about to. */
   get isWelcoming(): boolean {
-    return this.#isMet || app.time - this.#welcomed < WELCOME;
+    return this.#seesNewLady || app.time - this.#welcomed < WELCOME;
   }
   /** The player can see a lady who hasn't been welcomed yet. */
-  get #isMet(): boolean {
+  get #seesNewLady(): boolean {
     const x = this.#new[0]?.toWorld().x ?? -1;
     return x >= 0 && x <= app.visibleWidth && UIManager.Instance.viewIsFree;
   }
@@ -40,10 +40,10 @@ export class Moods extends Component {
   override onLoad(): void {
     this.node.on('cheer', this.cheer, this);
     this.#known = this.#hired;
-    EventCenter.regisEvent(EventController.GAME_LADY_UNLOCK_UPDATE, this.#meet, this);
+    EventCenter.regisEvent(EventController.GAME_LADY_UNLOCK_UPDATE, this.#findNew, this);
   }
   override onDestroy(): void {
-    EventCenter.removeEvent(EventController.GAME_LADY_UNLOCK_UPDATE, this.#meet, this);
+    EventCenter.removeEvent(EventController.GAME_LADY_UNLOCK_UPDATE, this.#findNew, this);
   }
   get #hired(): Node[] {
     return this.node.children.filter((girl) => girl.get(GirlState)?.hired);
@@ -59,20 +59,20 @@ export class Moods extends Component {
     if (already) return;
     for (const girl of this.#hired) girl.get(Skeleton)!.play(CHEER);
   }
-  #meet(): void {
+  #findNew(): void {
     const hired = this.#hired;
     this.#new.push(...hired.filter((girl) => !this.#known.includes(girl)));
     this.#known = hired;
   }
   #welcome(): void {
-    if (!this.#isMet) return;
+    if (!this.#seesNewLady) return;
     const girl = this.#new.shift()!;
     this.#welcomed = app.time;
     this.cheer(WELCOME);
-    this.#love(girl);
+    this.#showHearts(girl);
     this.#show(girl, 'jump');
   }
-  #love(girl: Node): void {
+  #showHearts(girl: Node): void {
     // a greeting must not interrupt her joy
     this.#untilGreeting = Math.max(this.#untilGreeting, QUIET[0]);
     this.hearts.node.setPosition(girl.x, girl.y + BODY.height * girl.scaleX);
@@ -90,7 +90,7 @@ export class Moods extends Component {
           at.y < y + BODY.height * scaleX,
       );
     if (!girl) return;
-    this.#love(girl);
+    this.#showHearts(girl);
     if (this.#cheering <= 0) this.#show(girl, 'jump');
   }
 
