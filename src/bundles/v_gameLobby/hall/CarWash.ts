@@ -1,7 +1,7 @@
 import { Component, type Node, type Point, type Sprite, stopTweens, tween } from '#engine';
 
 /** Clumps of mud on a car. */
-export const LAYERS = 5;
+export const CLUMPS = 5;
 /** Seconds from a tap until its water arrives. */
 export const WATER = 0.42;
 /** Tag of mud that is running off. */
@@ -24,15 +24,15 @@ export class CarWash extends Component {
   takeNearest(n: number, touch: Point): Point {
     const at = this.node.toLocal(touch);
     const far = ({ x, y }: Node) => Math.hypot(at.x - x, at.y - y);
-    const nearest = this.node.children.slice(n, LAYERS).reduce((one, other) => (far(other) < far(one) ? other : one));
+    const nearest = this.node.children.slice(n, CLUMPS).reduce((one, other) => (far(other) < far(one) ? other : one));
     nearest.siblingIndex = n;
     return nearest.toWorld();
   }
   /** Only the clumps after index n stay; the others run off with the water. */
   setCarBlotHide(n: number): void {
-    this.node.children.slice(0, LAYERS).forEach((layer, k) => {
-      if (k > n) this.#show(layer);
-      else if (layer.active && !layer.tag) this.#wash(layer);
+    this.node.children.slice(0, CLUMPS).forEach((clump, k) => {
+      if (k > n) this.#show(clump);
+      else if (clump.active && !clump.tag) this.#wash(clump);
     });
     tween(this.node)
       .delay(WATER)
@@ -59,9 +59,9 @@ export class CarWash extends Component {
     stopTweens(mud);
     mud.set({ y: 0, scale: 1, opacity: 255 });
   }
-  #wash(layer: Node): void {
-    const [mud, ...bursts] = layer.children;
-    layer.tag = RUNNING;
+  #wash(clump: Node): void {
+    const [mud, ...bursts] = clump.children;
+    clump.tag = RUNNING;
     tween(mud)
       .delay(WATER)
       .call(() => {
@@ -70,7 +70,7 @@ export class CarWash extends Component {
       .to(0.05, { scale: 1.15 })
       .to(0.18, { y: -50, scaleX: 0.8, opacity: 0 })
       .delay(0.4)
-      .call(() => (layer.active = false))
+      .call(() => (clump.active = false))
       .start();
   }
 

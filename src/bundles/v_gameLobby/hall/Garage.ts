@@ -6,7 +6,7 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Appellation } from '#game/tables/rows';
 import { BUNDLE, POOLED } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';
-import { CarWash, LAYERS, WATER } from './CarWash.ts';
+import { CarWash, CLUMPS, WATER } from './CarWash.ts';
 import { FluxayTexture } from './FluxayTexture.ts';
 
 const SHINE_TIME = 1.3;
@@ -62,7 +62,7 @@ export class Garage {
     if (!car) return;
     car.get(CarWash)!.setCarBlotHide(this.washCount);
     this.washCount++;
-    if (this.washCount < LAYERS) return;
+    if (this.washCount < CLUMPS) return;
     this.afterWashing = true;
     this.washCount = 0;
     const round = ++this.#round;

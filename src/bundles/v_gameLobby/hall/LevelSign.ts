@@ -16,12 +16,12 @@ export class LevelSign extends Component {
 
   override onLoad(): void {
     EventCenter.regisEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE, this.redraw, this);
-    EventCenter.regisEvent(EventController.GAME_MAIN_GEM_UPDATE, this.weigh, this);
+    EventCenter.regisEvent(EventController.GAME_MAIN_GEM_UPDATE, this.checkPrice, this);
     this.redraw();
   }
   override onDestroy(): void {
     EventCenter.removeEvent(EventController.GAME_DATA_LV_NICKNAME_UPDATE, this.redraw, this);
-    EventCenter.removeEvent(EventController.GAME_MAIN_GEM_UPDATE, this.weigh, this);
+    EventCenter.removeEvent(EventController.GAME_MAIN_GEM_UPDATE, this.checkPrice, this);
   }
   redraw(): void {
     const level = PlayerDataMgr.Instance.getPlayerLv();
@@ -32,9 +32,9 @@ export class LevelSign extends Component {
     const full = level >= HIGHEST_LEVEL;
     this.#price = full ? 0 : PlayerFormula.upgradeConsumptionByLv(level);
     face.noteText = full ? '已满级' : unitConversion(this.#price, 1);
-    this.weigh();
+    this.checkPrice();
   }
-  weigh(): void {
+  checkPrice(): void {
     this.button.get(ButtonFace)!.tooDear = this.#price > PlayerDataMgr.Instance.getGemCount();
   }
 }

@@ -74,8 +74,8 @@ export class WashLoop {
     this.#lane = app.time - this.#lastAmount < READABLE ? (this.#lane + 1) % LANES.length : 0;
     this.#lastAmount = app.time;
     const lane = LANES[this.#lane];
-    const held = FURTHEST - Math.abs(lane);
-    const [x, y] = [clamp(place.x, -held, held) + lane, place.y];
+    const limit = FURTHEST - Math.abs(lane);
+    const [x, y] = [clamp(place.x, -limit, limit) + lane, place.y];
     tip.get(MoneyTipView)!.setData(unitConversion(income, 1));
     tip.set({ x, y: y + 50, opacity: 255, scale: 0.6, zIndex: OVER_COINS });
     canvas.addChild(tip);

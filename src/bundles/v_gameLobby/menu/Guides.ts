@@ -18,12 +18,12 @@ const EDGE = 8;
 /** Turns the hand to point from above. From below it would leave the screen and hide the caption. */
 const TURN = 130;
 
-type Held = 'upgradeGuideNode' | 'employGuideNode' | 'challengeGuideNode';
+type GuideField = 'upgradeGuideNode' | 'employGuideNode' | 'challengeGuideNode';
 interface Step {
   /** The key that the button sends. */
   key: string;
   target: 'upgradeGuide' | 'ladyGuide' | 'challengeGuide';
-  held: Held;
+  field: GuideField;
   line: string;
   start: () => void;
 }
@@ -42,21 +42,21 @@ export class Guides {
     {
       key: 'upgrade',
       target: 'upgradeGuide',
-      held: 'upgradeGuideNode',
+      field: 'upgradeGuideNode',
       line: '老板，小费攒够啦！赶快去<color=#E8453C>升级</color>，洗一下就能赚更多！',
       start: () => this.gameUpgradeGuide(),
     },
     {
       key: 'employ',
       target: 'ladyGuide',
-      held: 'employGuideNode',
+      field: 'employGuideNode',
       line: '我的姐妹们听说这里管饭，都想来上班！快去多请几位<color=#E8453C>助理</color>吧！',
       start: () => this.gameEmployLadyGuide(),
     },
     {
       key: 'challenge',
       target: 'challengeGuide',
-      held: 'challengeGuideNode',
+      field: 'challengeGuideNode',
       line: '老板，差点忘了，今天有洗车大赛！快去<color=#E8453C>挑战</color>他们，让泡沫飞！',
       start: () => this.gameChallengeGuide(),
     },
@@ -92,15 +92,15 @@ export class Guides {
     void this.#lead(this.#steps[2]);
   }
 
-  async #lead({ target, held, line }: Step): Promise<void> {
+  async #lead({ target, field, line }: Step): Promise<void> {
     const { lobby } = this;
     const guide = await fromPool(GUIDE, lobby);
     if (!guide) return;
-    if (this[held]) return Pool.put(GUIDE, guide);
-    this[held] = guide;
+    if (this[field]) return Pool.put(GUIDE, guide);
+    this[field] = guide;
     // margins have settled by then
     lobby.nextFrame(() => {
-      if (this[held] !== guide) return;
+      if (this[field] !== guide) return;
       const button = lobby[target].children[0];
       // the guide darkens the hall, so it waits until a new lady has been welcomed
       const wait = lobby.washHall.get(Moods)!.isWelcoming ? WELCOME : 0;
@@ -126,16 +126,16 @@ export class Guides {
   }
   /** Whether a guide now shows another button. A finger may have been on this one before the guide came. */
   refuses(key: string): boolean {
-    return this.#steps.some((step) => step.key !== key && this[step.held]);
+    return this.#steps.some((step) => step.key !== key && this[step.field]);
   }
   /** The player has pressed the button that the guide shows. */
   followed(key: string): void {
     if (!this.isForcing) return;
     this.isForcing = false;
-    const held = this.#steps.find((step) => step.key === key)!.held;
-    const guide: Node | null = this[held];
+    const field = this.#steps.find((step) => step.key === key)!.field;
+    const guide: Node | null = this[field];
     if (!guide) return;
-    this[held] = null;
+    this[field] = null;
     Pool.put(GUIDE, guide);
     EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
   }

@@ -13,13 +13,13 @@ const WIDEST = 500;
 export class SideColumns {
   constructor(readonly lobby: Lobby<'leftUI' | 'rightUI' | 'bottomUI' | 'daWuWuNode' | 'washHall' | 'notNewStep'>) {}
 
-  get #out(): number {
+  get #edgeX(): number {
     return Math.min(app.visibleWidth / 2, WIDEST) - MARGIN;
   }
   /** Puts the columns in place without motion. */
   place(): void {
     const { leftUI, rightUI, notNewStep } = this.lobby;
-    const x = notNewStep ? this.#out : AWAY;
+    const x = notNewStep ? this.#edgeX : AWAY;
     leftUI.x = -x;
     rightUI.x = x;
   }
@@ -49,7 +49,7 @@ export class SideColumns {
     column.active = true;
     column.x = AWAY * side;
     tween(column)
-      .to(0.5, { x: this.#out * side }, 'backOut')
+      .to(0.5, { x: this.#edgeX * side }, 'backOut')
       .start();
     // one by one from above, while the banner tells the task
     popIn(column.children, { apart: 0.3, scale: 0.7, opacity: 120 });

@@ -12,7 +12,7 @@ const WALLS: Record<string, { turns: keyof Point; way: 1 | -1 }> = {
   leftwall: { turns: 'x', way: 1 },
   rightwall: { turns: 'x', way: -1 },
 };
-const held = (speed: number) => Math.sign(speed) * clamp(Math.abs(speed), SLOWEST, FASTEST);
+const limited = (speed: number) => Math.sign(speed) * clamp(Math.abs(speed), SLOWEST, FASTEST);
 
 /** Bounces from wall to wall, each time at a new angle. */
 export class DaWuWuMove extends Component {
@@ -39,6 +39,6 @@ export class DaWuWuMove extends Component {
     const along = wall.turns === 'x' ? 'y' : 'x';
     speed[wall.turns] = wall.way * Math.abs(speed[wall.turns]);
     speed[along] += random(-25, 25);
-    this.#body.velocity = { x: held(speed.x), y: held(speed.y) };
+    this.#body.velocity = { x: limited(speed.x), y: limited(speed.y) };
   }
 }
