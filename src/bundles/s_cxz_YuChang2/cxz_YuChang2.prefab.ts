@@ -75,16 +75,20 @@ const SHADOWS = [
   [-700, 28, 1.5],
 ];
 function shadow([y, seconds, size]: number[], i: number): Node {
-  const way = i % 2 ? -1 : 1;
-  const made = sprite('shadow', art('water/fish'), { x: -600 * way + 240 * i * way, y, scale: [size * way, size] });
-  const rest = (600 * way - made.x) / (1200 * way);
+  const direction = i % 2 ? -1 : 1;
+  const made = sprite('shadow', art('water/fish'), {
+    x: -600 * direction + 240 * i * direction,
+    y,
+    scale: [size * direction, size],
+  });
+  const rest = (600 * direction - made.x) / (1200 * direction);
   tween(made)
-    .to(seconds * rest, { x: 600 * way }, 'linear')
+    .to(seconds * rest, { x: 600 * direction }, 'linear')
     .call(() => {
-      made.x = -600 * way;
+      made.x = -600 * direction;
       tween(made)
-        .to(seconds, { x: 600 * way }, 'linear')
-        .to(0, { x: -600 * way })
+        .to(seconds, { x: 600 * direction }, 'linear')
+        .to(0, { x: -600 * direction })
         .forever()
         .start();
     })

@@ -85,8 +85,8 @@ export class Traffic {
 
   initCarPos(): void {
     for (const car of this.garage.children) {
-      const way = (this.#road + car.width) / 2 + this.offset;
-      car.x = numberOf(car) === BANANA ? -way : way;
+      const distance = (this.#road + car.width) / 2 + this.offset;
+      car.x = numberOf(car) === BANANA ? -distance : distance;
     }
   }
   addCarToMovingList(): void {

@@ -78,8 +78,8 @@ export class Gunfire {
       play('开水枪音效');
       bullet.node.position = this.bulletStartPos;
       const [dx, dy] = [target.x - this.bulletStartPos.x, target.y - this.bulletStartPos.y];
-      const far = Math.hypot(dx, dy) || 1;
-      direction = { x: dx / far, y: dy / far };
+      const distance = Math.hypot(dx, dy) || 1;
+      direction = { x: dx / distance, y: dy / distance };
     } else {
       play('导弹发射');
       bullet.node.position = this.#layer.toLocal(worldPos);
@@ -97,10 +97,10 @@ export class Gunfire {
     return null;
   }
   lateUpdate(dt: number): void {
-    const far = this.#shots.speed * dt;
+    const distance = this.#shots.speed * dt;
     for (const pool of this.bullets)
       for (const { node, NormalizeVec, ID } of [...pool.live.values()]) {
-        node.setPosition(node.x + NormalizeVec.x * far, node.y + NormalizeVec.y * far);
+        node.setPosition(node.x + NormalizeVec.x * distance, node.y + NormalizeVec.y * distance);
         if (node.x > BULLETS_END) this.destroyBullet(ID);
       }
   }

@@ -97,8 +97,8 @@ export class Waterworks {
   update(dt: number): void {
     this.#drip(dt);
     const { role } = this.#level!;
-    const way = this.moveDicX - role.x;
-    role.x += Math.sign(way) * Math.min(Math.abs(way), CUP_SPEED * dt);
+    const distance = this.moveDicX - role.x;
+    role.x += Math.sign(distance) * Math.min(Math.abs(distance), CUP_SPEED * dt);
   }
   #drip(dt: number): void {
     this.#since.drip += dt;

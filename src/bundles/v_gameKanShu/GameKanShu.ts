@@ -124,9 +124,9 @@ export class GameKanShu extends BaseUIOnHook {
     else if (this.kanshuDropFrame.children.some(({ tag }) => tag !== CHEST_ITEM)) UIHelp.showTip('木头还没落地呢');
     else this.leaveKanshu('close');
   }
-  leaveKanshu(way: 'hide' | 'close'): void {
+  leaveKanshu(how: 'hide' | 'close'): void {
     AudioManager.Instance.stopBgm();
-    if (way === 'hide') {
+    if (how === 'hide') {
       this.hide();
       this.backgroundState = true;
       void UIManager.Instance.showUI(PanelDef.V_GameLobby, false);

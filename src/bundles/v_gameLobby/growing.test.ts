@@ -32,9 +32,9 @@ async function washUntil(isSo: () => boolean) {
 /** Closes all popups that have opened meanwhile, with their own buttons. */
 async function clear() {
   for (let rest = 0; rest < 3; rest += 0.25) {
-    const way = ['closeRange', 'unlockBtn', 'breakBtn', 'reject', 'closeBtn'].find((name) => player.sees(name));
-    if (way) await player.tap(way).catch(() => {});
-    if (way) rest = 0;
+    const button = ['closeRange', 'unlockBtn', 'breakBtn', 'reject', 'closeBtn'].find((name) => player.sees(name));
+    if (button) await player.tap(button).catch(() => {});
+    if (button) rest = 0;
     await player.wait(0.25);
   }
 }

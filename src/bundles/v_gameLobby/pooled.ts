@@ -57,12 +57,12 @@ const flies = () => {
     [-90, 10, 120].map((x, i) => sprite('fly', art('fly'), { x, y: i * 22, scale: i % 2 ? 0.8 : 1 })),
   );
   made.children.forEach((fly, i) => {
-    const way = i % 2 ? -1 : 1;
+    const direction = i % 2 ? -1 : 1;
     tween(fly)
-      .by(0.3 + i * 0.05, { x: 40 * way, y: 22 }, 'sineInOut')
-      .by(0.35, { x: 20 * way, y: -34 }, 'sineInOut')
-      .by(0.3, { x: -44 * way, y: 30 }, 'sineInOut')
-      .by(0.4, { x: -16 * way, y: -18 }, 'sineInOut')
+      .by(0.3 + i * 0.05, { x: 40 * direction, y: 22 }, 'sineInOut')
+      .by(0.35, { x: 20 * direction, y: -34 }, 'sineInOut')
+      .by(0.3, { x: -44 * direction, y: 30 }, 'sineInOut')
+      .by(0.4, { x: -16 * direction, y: -18 }, 'sineInOut')
       .forever()
       .start();
   });

@@ -42,7 +42,7 @@ export const MainSceneHomePrefab: Prefab = () => {
   const [xia, sayXia] = housemate('girl_xia', 152, XIA);
   view.set({ sayLiuList: sayLiu, sayXiaList: sayXia });
 
-  const way = (name: string, text: string, tone: 'blue' | 'yellow', x: number, custom: string) =>
+  const wayOut = (name: string, text: string, tone: 'blue' | 'yellow', x: number, custom: string) =>
     textButton(name, text, {
       size: 'L',
       w: 300,
@@ -53,8 +53,8 @@ export const MainSceneHomePrefab: Prefab = () => {
       use: [new Widget({ bottom: 44 }), new HollowOutCase().set({ isMandatory: true })],
     });
   view.btnList = [
-    way('leavehome', '去洗车行', 'yellow', 164, 'leaveHome'),
-    way('jqhg', '剧情回顾', 'blue', -164, 'jqhg'),
+    wayOut('leavehome', '去洗车行', 'yellow', 164, 'leaveHome'),
+    wayOut('jqhg', '剧情回顾', 'blue', -164, 'jqhg'),
   ];
 
   view.anmoyi = sprite('anmoyi', art('anmoyi'), { x: -268, y: -262, scale: 0.9, active: false });

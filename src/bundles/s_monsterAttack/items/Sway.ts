@@ -8,8 +8,8 @@ export class Sway extends Component {
   #last = 0;
   #lean = 0;
 
-  push(way: number): void {
-    this.#lean = clamp(this.#lean - way * 0.8, -MOST, MOST);
+  push(distance: number): void {
+    this.#lean = clamp(this.#lean - distance * 0.8, -MOST, MOST);
   }
   override lateUpdate(dt: number): void {
     const { x } = this.node.parent!;

@@ -23,8 +23,10 @@ export class CarWash extends Component {
   /** Moves the mud clump nearest to the touch to index n, which comes off next. */
   takeNearest(n: number, touch: Point): Point {
     const at = this.node.toLocal(touch);
-    const far = ({ x, y }: Node) => Math.hypot(at.x - x, at.y - y);
-    const nearest = this.node.children.slice(n, CLUMPS).reduce((one, other) => (far(other) < far(one) ? other : one));
+    const distance = ({ x, y }: Node) => Math.hypot(at.x - x, at.y - y);
+    const nearest = this.node.children
+      .slice(n, CLUMPS)
+      .reduce((one, other) => (distance(other) < distance(one) ? other : one));
     nearest.siblingIndex = n;
     return nearest.toWorld();
   }

@@ -42,8 +42,9 @@ export class LadyPages {
     this.startTouchPosx = event.location.x;
   }
   onTouchEnd(event: TouchEvent): void {
-    const way = event.location.x - this.startTouchPosx;
-    if (this.pageViewCondition && Math.abs(way) > SWIPE) this.#turnTo(this.lobby.pageView.index + Math.sign(way));
+    const distance = event.location.x - this.startTouchPosx;
+    if (this.pageViewCondition && Math.abs(distance) > SWIPE)
+      this.#turnTo(this.lobby.pageView.index + Math.sign(distance));
   }
   /** To the car wash. */
   turnHome(): void {

@@ -12,7 +12,7 @@ const SPEED = [90, 190] as const;
 /** One lane of the road outside: now and then somebody drives by. */
 export class Traffic extends Component {
   /** 1: to the right, -1: to the left. */
-  way = 1;
+  direction = 1;
   reach = 200;
 
   override onLoad(): void {
@@ -23,9 +23,9 @@ export class Traffic extends Component {
     const kinds = PASSERS[BuildDataMgr.Instance.getRemakeUsingType()];
     passer.get(Sprite)!.picture = `${BUNDLE}/texture/street/${oneOf(kinds)}`;
     passer.active = true;
-    passer.x = -this.way * this.reach;
+    passer.x = -this.direction * this.reach;
     tween(passer)
-      .to((2 * this.reach) / random(...SPEED), { x: this.way * this.reach }, 'linear')
+      .to((2 * this.reach) / random(...SPEED), { x: this.direction * this.reach }, 'linear')
       .call(() => {
         passer.active = false;
         this.scheduleOnce(this.#drive, random(...PAUSE));

@@ -6,11 +6,11 @@ const START = { x: -100, y: 100 };
 const SLOWEST = 100;
 const FASTEST = 150;
 /** The component of the velocity that each wall reflects, and its new sign. */
-const WALLS: Record<string, { turns: keyof Point; way: 1 | -1 }> = {
-  topwall: { turns: 'y', way: -1 },
-  bottomwall: { turns: 'y', way: 1 },
-  leftwall: { turns: 'x', way: 1 },
-  rightwall: { turns: 'x', way: -1 },
+const WALLS: Record<string, { turns: keyof Point; sign: 1 | -1 }> = {
+  topwall: { turns: 'y', sign: -1 },
+  bottomwall: { turns: 'y', sign: 1 },
+  leftwall: { turns: 'x', sign: 1 },
+  rightwall: { turns: 'x', sign: -1 },
 };
 const limited = (speed: number) => Math.sign(speed) * clamp(Math.abs(speed), SLOWEST, FASTEST);
 
@@ -37,7 +37,7 @@ export class DaWuWuMove extends Component {
     if (!wall) return;
     const speed = { ...this.#body.velocity };
     const along = wall.turns === 'x' ? 'y' : 'x';
-    speed[wall.turns] = wall.way * Math.abs(speed[wall.turns]);
+    speed[wall.turns] = wall.sign * Math.abs(speed[wall.turns]);
     speed[along] += random(-25, 25);
     this.#body.velocity = { x: limited(speed.x), y: limited(speed.y) };
   }
