@@ -40,8 +40,8 @@ export class FightingFailPopup extends BaseUIPopup {
     else if (name === 'restart') {
       this.#restart?.();
       this.close();
-    } else if (name === 'toSecretary') this.#growIn(PanelDef.P_Lady);
-    else if (name === 'toUpgrade') this.#growIn(PanelDef.P_Upgrade);
+    } else if (name === 'toSecretary') this.#leaveFor(PanelDef.P_Lady);
+    else if (name === 'toUpgrade') this.#leaveFor(PanelDef.P_Upgrade);
     else if (name === 'back') this.#leaveFight();
   }
   #useTool(): void {
@@ -54,7 +54,7 @@ export class FightingFailPopup extends BaseUIPopup {
     UIManager.Instance.closeUI(PanelDef.P_Fight);
     this.close();
   }
-  #growIn(panel: string): void {
+  #leaveFor(panel: string): void {
     for (const below of [PanelDef.P_Fight, PanelDef.P_Challenge]) UIManager.Instance.closeUI(below);
     this.backToLobby();
     void UIManager.Instance.showUI(panel);

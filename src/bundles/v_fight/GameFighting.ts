@@ -315,11 +315,11 @@ export class GameFighting extends Arena {
     if (await this.closedAfter(1)) return arrive();
     if (await this.#showVerdict('win', 1.27)) return arrive();
     this.gameOver.active = false;
-    const isBetterOff = bossId <= UPGRADES && !alreadyDefeated;
-    if (isBetterOff && (await this.#showUpgrade())) return arrive();
+    const getsWeapon = bossId <= UPGRADES && !alreadyDefeated;
+    if (getsWeapon && (await this.#showUpgrade())) return arrive();
     const { name } = this.boss;
-    const hasCome = await UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
-      wearLook(popup.hero, isBetterOff ? bossId + 1 : bossId);
+    void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
+      wearLook(popup.hero, getsWeapon ? bossId + 1 : bossId);
       popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId), arrive);
     });
     if (!hasCome) arrive();

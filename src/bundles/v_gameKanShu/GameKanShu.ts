@@ -140,10 +140,10 @@ export class GameKanShu extends BaseUIOnHook {
     this.guide_finger.node.active = false;
     this.pressTime = 0;
     this.onPressing = true;
-    this.#answer(location);
+    this.#showTouch(location);
   }
   /** The axe only falls when the finger lifts: until then a ring shows that the touch was noticed. */
-  #answer(place: Point): void {
+  #showTouch(place: Point): void {
     const { touchRing } = this;
     stopTweens(touchRing);
     touchRing.set({ ...touchRing.parent!.toLocal(place), active: true, scale: 0.5, opacity: 220 });
@@ -209,7 +209,7 @@ export class GameKanShu extends BaseUIOnHook {
   }
   #hit(blade: Point): void {
     this.cuttingTreeState();
-    this.effects.at(blade);
+    this.effects.playAt(blade);
     for (let left = this.#dropsPerChop; left > 0; left--) void this.creKanshuProp(blade);
   }
   cuttingTreeState(): void {

@@ -119,7 +119,7 @@ export class HelperShow {
       if (pass % 10 === 0) void this.huhuDropAttackProp();
       if (pass % 2 === 0) view.injectProgress();
     }
-    this.effects.at(view.kanshuEffectFrame.toWorld(BITE));
+    this.effects.playAt(view.kanshuEffectFrame.toWorld(BITE));
     view.tree.play('hurt', false);
     view.tree.queue('idle');
     AudioManager.Instance.playSound('砍树', SOUNDS);

@@ -12,7 +12,7 @@ const ALWAYS = { clock: 'game' } as const;
 export class HitEffects {
   constructor(readonly view: MoneyTree<'kanshuEffectFrame' | 'kanshuFilingsFrame'>) {}
 
-  at(blade: Point): void {
+  playAt(blade: Point): void {
     void this.#flash(blade);
     void this.#mark(blade);
     void this.#chips(blade);

@@ -33,7 +33,7 @@ const HEADER = 192;
 const TRAY = 168;
 
 /** A bar along the upper or the lower edge. */
-const field = (name: 'header' | 'tray', h: number, children: Node[]) => {
+const edgeBar = (name: 'header' | 'tray', h: number, children: Node[]) => {
   const [edge, beyond] = name === 'header' ? (['top', BEYOND] as const) : (['bottom', -BEYOND] as const);
   return node(name, { ...SCREEN, h, use: [new Widget({ left: 0, right: 0, [edge]: 0 })] }, [
     sprite('ground', `${TEXTURE}/${name}`, { y: beyond / 2, h: h + BEYOND, use: [new Widget({ left: 0, right: 0 })] }),
@@ -53,7 +53,7 @@ function listPage(view: GameMail): Node {
   list.content = rows.get(ScrollView)!.content;
   return node('mailList', { ...SCREEN, use: [fillParent(), list] }, [
     rows,
-    field('header', TITLE, [
+    edgeBar('header', TITLE, [
       sprite('phone', `${TEXTURE}/phone`, { x: -124, y: -54, angle: 8 }),
       bright('title', '我的消息', 'blue', { size: 50, x: 36, y: -54 }),
     ]),
@@ -108,14 +108,14 @@ function talkPage(): Node {
   });
   return node('mailTalk', { ...SCREEN, active: false, use: [fillParent(), talk] }, [
     node('chat', { ...SCREEN, use: [fillParent()] }, [messages]),
-    field('header', HEADER, [
+    edgeBar('header', HEADER, [
       face,
       name,
       sprite('online', `${TEXTURE}/dot`, { x: -224, y: -66, w: 14, h: 14, color: 0x8ff07a }),
       state,
     ]),
     backStrip(handler(talk, 'closeMail')),
-    field('tray', TRAY, [talk.dots, reply, talk.guideNode]),
+    edgeBar('tray', TRAY, [talk.dots, reply, talk.guideNode]),
   ]);
 }
 

@@ -7,8 +7,8 @@ import { EventController } from '#game/events/EventController';
 import { MailManager } from '#game/plot/MailManager';
 import { eTalkPlayer } from '#game/TypeManager';
 import { appear } from '#game/widgets/appear';
+import { withEmoji } from './messageContent.ts';
 import { eLineType } from './TalkItem.ts';
-import { withEmoji } from './words.ts';
 
 /** One sender in the inbox. */
 export class MailItem extends Component {

@@ -14,10 +14,10 @@ import type { TalkLine } from '#game/plot/FormsMgr';
 import { MailManager } from '#game/plot/MailManager';
 import { eTalkPlayer } from '#game/TypeManager';
 import { appear } from '#game/widgets/appear';
+import { EMOJI } from './messageContent.ts';
 import { NpcTalkItem } from './NpcTalkItem.ts';
 import { PlayerTalkItem } from './PlayerTalkItem.ts';
 import { eLineType } from './TalkItem.ts';
-import { EMOJI } from './words.ts';
 
 /** What the reply button does. */
 enum eTalkType {
@@ -30,7 +30,7 @@ const [REPLY_LENGTH, END_LENGTH] = [8, 10];
 /** Seconds between two messages. */
 const PACE = 1;
 
-const isPlain = (line: TalkLine) => line.type === eLineType.Envelope;
+const isPlainEnvelope = (line: TalkLine) => line.type === eLineType.Envelope;
 
 /**
  * Plays a thread: the sender's lines one after the other, then the player's answers on one button, turn by turn. A
@@ -125,7 +125,7 @@ export class MailTalkManager extends Component {
       const replies = this.#lines(eTalkPlayer.player);
       for (const reply of replies) await this.#answer(reply, false);
       if (replies.length) continue;
-      if (isPlain(this.npcDes)) this.#playerReceipt();
+      if (isPlainEnvelope(this.npcDes)) this.#playerReceipt();
       break;
     }
     this.winkTalkList = false;
@@ -141,7 +141,7 @@ export class MailTalkManager extends Component {
 
   /** The sender's lines of this turn; false when there are none. First he confirms what the player has sent. */
   async npcChatContent(interval: number): Promise<boolean> {
-    if (isPlain(this.playerDes)) this.#npcReceipt();
+    if (isPlainEnvelope(this.playerDes)) this.#npcReceipt();
     const lines = this.#lines(eTalkPlayer.npc);
     for (const [i, line] of lines.entries()) {
       if (i && interval) await this.wait(interval);
@@ -155,7 +155,7 @@ export class MailTalkManager extends Component {
   async btnChatContent(): Promise<void> {
     this.playerTalkMessage = this.#lines(eTalkPlayer.player);
     if (!this.playerTalkMessage.length) {
-      if (isPlain(this.npcDes)) {
+      if (isPlainEnvelope(this.npcDes)) {
         this.#playerReceipt();
         await this.wait(PACE);
       }
@@ -227,12 +227,12 @@ export class MailTalkManager extends Component {
   // ------------------------------------------------------------ messages
 
   /** This turn's lines of one side. */
-  #lines(speaker: eTalkPlayer): TalkLine[] {
+  #lines(side: eTalkPlayer): TalkLine[] {
     const mail = MailManager.Instance;
-    const codes = mail.getMailCodeListById(this.mailId, this.filterCode, speaker);
+    const codes = mail.getMailCodeListById(this.mailId, this.filterCode, side);
     const nested = Array.isArray(codes[0]);
-    const own = nested && speaker === eTalkPlayer.npc ? codes[this.nestedType] : codes.flat();
-    return (own as number[]).map((code) => mail.getTalkContentByCode(code, speaker)).filter((line) => !!line);
+    const own = nested && side === eTalkPlayer.npc ? codes[this.nestedType] : codes.flat();
+    return (own as number[]).map((code) => mail.getTalkContentByCode(code, side)).filter((line) => !!line);
   }
   #add<T extends NpcTalkItem | PlayerTalkItem>(prefab: Prefab, kind: new () => T): T {
     const item = this.scrollView.content.addChild(prefab()).get(kind)!;
@@ -255,7 +255,7 @@ export class MailTalkManager extends Component {
   }
   /** The player's answer. If the sender has just sent an envelope, it is accepted first. */
   #answer(line: TalkLine, newChat: boolean): Promise<void> {
-    if (isPlain(this.npcDes)) this.#playerReceipt();
+    if (isPlainEnvelope(this.npcDes)) this.#playerReceipt();
     this.playerDes = line;
     const item = this.#add(this.playerTalkItem, PlayerTalkItem);
     const shown = new Promise<void>((resolve) => {

@@ -8,8 +8,8 @@ import type { TalkLine } from '#game/plot/FormsMgr';
 import { MailManager } from '#game/plot/MailManager';
 import { unitConversionReverse } from '#game/tables/units';
 import { MailPicture } from './MailPicture.ts';
+import { PHOTOS, phoneSound } from './messageContent.ts';
 import { eLineType, eTalkInfoType, TalkItem } from './TalkItem.ts';
-import { PHOTOS, phoneSound } from './words.ts';
 
 export interface NpcTalk {
   /** The thread. */

@@ -2,8 +2,8 @@ import { type Label, warn } from '#engine';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import type { TalkLine } from '#game/plot/FormsMgr';
 import { unitConversionReverse } from '#game/tables/units';
+import { phoneSound } from './messageContent.ts';
 import { eLineType, eTalkInfoType, TalkItem } from './TalkItem.ts';
-import { phoneSound } from './words.ts';
 
 export interface PlayerTalk {
   /** False in a conversation that is only repeated. */

@@ -3,7 +3,7 @@ import { evenLines } from '#game/common/evenLines';
 import { wallClock } from '#game/data/wallClock';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { type ChatItem, LONGEST } from './ChatItem.ts';
-import { EMOJI, withEmoji } from './words.ts';
+import { EMOJI, withEmoji } from './messageContent.ts';
 
 /** Kinds of content. */
 export enum eTalkInfoType {
