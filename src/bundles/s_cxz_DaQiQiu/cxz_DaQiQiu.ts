@@ -226,7 +226,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     coin.x = text.x - text.width / 2 - COIN;
     // large amounts would reach over the edge of the screen
     const size = 1 + Math.min(MOST, this.qiqiujishashu) * GROWTH;
-    const [left, right] = [COIN - coin.x, text.x + text.width / 2].map((far) => app.visibleWidth / 2 - far * size);
+    const [left, right] = [COIN - coin.x, text.x + text.width / 2].map((width) => app.visibleWidth / 2 - width * size);
     reward.x = clamp(reward.x, -left, right);
     reward.scale = 0.5;
     tween(reward).by(0.25, { y: 50 }, 'sineOut').start();

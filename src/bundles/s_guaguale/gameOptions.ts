@@ -1,8 +1,8 @@
 export interface TicketOptions {
-  /** Place of its view among the shop's prefabs. */
+  /** Index of the ticket's prefab in the shop. */
   index: number;
   des: string;
-  /** The price, as it is shown. */
+  /** The price, with its unit. */
   bet: string;
   winpossible: number[];
 }

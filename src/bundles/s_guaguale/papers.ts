@@ -21,5 +21,5 @@ export const PAPERS = {
 export type TicketName = keyof typeof PAPERS;
 
 export const paperHeight = ({ area, open }: Paper) => HEAD + open + area.h + FOOT;
-/** Middle of the area, seen from the middle of the paper. */
+/** Middle of the area, relative to the middle of the paper. */
 export const areaMiddle = (paper: Paper) => paperHeight(paper) / 2 - HEAD - paper.open - paper.area.h / 2;

@@ -17,9 +17,9 @@ function rub(surface: ScratchTicket, { x, y, width, height }: Node): void {
   wipe({ x: left, y: top });
   for (let stripe = 0; top - stripe * STRIPE >= bottom - 1; stripe++)
     for (let part = 1; part <= 6; part++) {
-      const way = ((right - left) * part) / 6;
+      const distance = ((right - left) * part) / 6;
       const down = top - (stripe + part / 6) * STRIPE;
-      wipe({ x: stripe % 2 ? right - way : left + way, y: Math.max(bottom, down) });
+      wipe({ x: stripe % 2 ? right - distance : left + distance, y: Math.max(bottom, down) });
     }
 }
 

@@ -16,7 +16,7 @@ export class Scratch_ticket extends ScratchSurface {
     super.reset();
     this.calcProgress();
   }
-  /** Lower left corners of the grid's squares, seen from the middle of the area. */
+  /** Lower left corners of the grid's squares, relative to the middle of the area. */
   *#cells(): Generator<Point> {
     const { width, height } = this.ticketNode;
     for (let x = -width / 2; x < width / 2; x += CELL)

@@ -6,17 +6,16 @@ import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 
+/** Numbers of the two rivals who belong to the main story. */
 export const [WFG, LFC] = [6, 11];
 
-// Two rivals belong to the main story.
-
-/** A win over them is saved at once, should the game end while it is celebrated. */
+/** Saves the progress of the story at once, in case the game ends while the win is celebrated. */
 export function reportWin(bossId: number): void {
   if (bossId === WFG) PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
   const story = PlotDataMgr.Instance;
   if (bossId === LFC && story.CurrEvent === eEventNum.Task7_1) story.saveData('currEvent', eEventNum.Task7_2);
 }
-/** The first win leads on to its scene; the other one ends the story, which is announced when the reward is taken. */
+/** Runs when the reward is taken: opens the next story scene, or announces the end of the story. */
 export function tellStory(bossId: number): void {
   if (bossId === LFC) PlotManager.Instance.completeActivity(eImportantEventId.fightLFC);
   if (bossId !== WFG || PlotDataMgr.Instance.CurrEvent !== eEventNum.Task5_2) return;

@@ -37,7 +37,7 @@ import { VideoTools } from './VideoTools.ts';
 
 /** Cuts that a tree level lasts. */
 const LEVEL = 1000;
-/** Milliseconds of a press: from the first on it is slow, up to the second quick. */
+/** A press of at least `SLOW_MS` is slow, one of at most `QUICK_MS` is quick. */
 const SLOW_MS = 400;
 const QUICK_MS = 100;
 /** Time factor of a chop by speed tier, and the seconds of its parts. */

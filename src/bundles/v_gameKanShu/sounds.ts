@@ -49,7 +49,7 @@ const song = (text: string, seconds: number) => voice('虎虎', text, seconds);
 
 export const sounds = {
   'audio/伐木bgm': work,
-  /** Into the wood, and a coin in it rings. */
+  /** The axe hits the wood, and a coin rings. */
   'audio/砍树': effect(
     [
       { pitch: 260, slide: 0.45, fade: 0.13, volume: 1.1 },

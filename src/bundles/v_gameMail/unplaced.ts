@@ -60,9 +60,9 @@ export class MailMsgController extends Component {
     ] as const) {
       part.active = true;
       part.x = from;
-      let way = tween(part).to(0.5, { x: 0 });
-      for (const x of [50, -50, 50, -50, 50, 0]) way = way.to(0.05, { x });
-      way
+      let motion = tween(part).to(0.5, { x: 0 });
+      for (const x of [50, -50, 50, -50, 50, 0]) motion = motion.to(0.05, { x });
+      motion
         .delay(2)
         .to(0.3, { x: -from })
         .call(() => (part.active = false))

@@ -69,7 +69,7 @@ export function wheel(): Art {
     flat(oval(0, 0, R), fade('glow', '#ffffff00', '#ffffff00', '#8a3a1a30')),
   ];
 }
-/** She looks out of it. */
+/** The hostess looks out of the hub. */
 export const hub = (): Art => [
   shape(oval(0, 0, 62), GOLD, { depth: 7 }),
   flat(oval(0, 0, 52), fade('glow', '#7a4fd0', '#4a2a9a')),

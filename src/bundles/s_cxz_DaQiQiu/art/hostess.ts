@@ -1,4 +1,4 @@
-// Only her head: she looks out of the hub.
+// Only the head of the hostess, who looks out of the hub.
 import { type Figure, figure } from '#art/figures/figure';
 import { CLIPS, type Clip } from '#pictures/list';
 

@@ -26,7 +26,7 @@ export const melon = (frame: number): Art => [
   times(6, (i) => flat(stripe(75 - i * 30 - frame * 10), DARK)),
   frame > 1 && flat(stripe(85), DARK),
 ];
-/** Light and shade, which don't turn with it. */
+/** Light and shade, which don't turn with the melon. */
 export const shine = (): Art => [
   flat(oval(0, 0, R + 0.5), fade('corner', '#ffffff38', '#ffffff00', '#0b2a4a00', '#0b2a4a70')),
   at(-15, -20, flat(oval(0, 0, 14, 8), '#ffffff', 0.75), { rotate: -38 }),

@@ -1,4 +1,4 @@
-// How the tickets are drawn, and the odds of the multipliers.
+// Random choices for the tickets, and the odds of the multipliers.
 import { oneOf, random, randomInt } from '#game/common/chance';
 
 /** Removes a random item and returns it. */

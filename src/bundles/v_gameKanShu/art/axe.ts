@@ -15,7 +15,7 @@ export const axe = (golden = false): Art => [
   flat(outline('-70,-272! -86,-206 -70,-138! -62,-150 -72,-206 -62,-258'), golden ? '#fff6c8' : '#ffffff', 0.9),
 ];
 
-/** Turned so that its edge comes down on (-138, -120), where everything begins that a hit throws off. */
+/** Turns the axe so that its edge hits (-138, -120), where wood and chips fly off. */
 const BITE = { rotate: -30, scale: 1.1 };
 const GRIP = { x: 42, y: 36 };
 const swoosh = (color: string): Art =>

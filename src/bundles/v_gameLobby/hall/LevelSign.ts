@@ -25,9 +25,9 @@ export class LevelSign extends Component {
   }
   redraw(): void {
     const level = PlayerDataMgr.Instance.getPlayerLv();
-    const way = ConfigMgr.Instance.wayToNextTitle(level);
-    this.text.text = way ? `还差${way.levels}级` : '已是最高称号';
-    this.bar.progress = way?.part ?? 1;
+    const next = ConfigMgr.Instance.wayToNextTitle(level);
+    this.text.text = next ? `还差${next.levels}级` : '已是最高称号';
+    this.bar.progress = next?.part ?? 1;
     const face = this.button.get(ButtonFace)!;
     const full = level >= HIGHEST_LEVEL;
     this.#price = full ? 0 : PlayerFormula.upgradeConsumptionByLv(level);
