@@ -58,7 +58,7 @@ export class Crane {
   get #start(): Point {
     return this.view.colliderWarehouse.toLocal(this.view.startPoint.toWorld());
   }
-  /** The screen has another size. */
+  /** Runs when the size of the screen changes. */
   fit(): void {
     if (this.curCarPart) this.curCarPart.y = this.#start.y;
   }

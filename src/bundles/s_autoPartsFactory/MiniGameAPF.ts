@@ -30,7 +30,7 @@ const HEADROOM = 330;
 /** Popups behind which the player can't make room in the bin. */
 const BLOCKING_POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
 
-/** What a part of the scene gets of it: a component, for its timers, and the members that the part names. */
+/** The scene as its parts see it: a component, for its timers, with only the members that a part names. */
 export type Factory<Names extends keyof MiniGameAPF> = Component & Pick<MiniGameAPF, Names>;
 
 /** Parts fall into a bin, and equal ones become something larger, up to a golden car. */

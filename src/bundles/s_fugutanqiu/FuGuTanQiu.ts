@@ -29,7 +29,7 @@ import { Pockets } from './Pockets.ts';
 const { UnReady, Ready, CollWall, CollVortex, CollClub } = eLuckyBallState;
 const BOUGHT = 5;
 
-/** What a part of the scene gets of it: a component, for its timers, and the members that the part names. */
+/** The scene as its parts see it: a component, for its timers, with only the members that a part names. */
 export type Table<Names extends keyof FuGuTanQiu> = Component & Pick<FuGuTanQiu, Names>;
 
 /** The pinball table: one shot at a time, each ball ends in a pocket that gives or takes cash. */

@@ -42,7 +42,7 @@ const GRAND = 1e8;
 const TRIES = 5;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** What a part of the scene gets of it: a component, for its timers, and the members that the part names. */
+/** The scene as its parts see it: a component, for its timers, with only the members that a part names. */
 export type MelonScene<Names extends keyof GuaGuaGun> = Component & Pick<GuaGuaGun, Names>;
 
 /** A melon is rolled up a stall; the plank on which it stops pays its prize. */
@@ -207,7 +207,7 @@ export class GuaGuaGun extends BaseUIView {
     void this.playSound('西瓜爆炸');
   }
 
-  /** The keeper has caught the melon. */
+  /** The melon bursts in the hands of the keeper. */
   #smash(): void {
     this.#body.velocity = { x: 0, y: 0 };
     this.#burst();

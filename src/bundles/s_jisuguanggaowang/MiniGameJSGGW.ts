@@ -18,7 +18,7 @@ import { Ultimate } from './Ultimate.ts';
 const RELEASE = 0.1;
 const SECOND_CAR = 3;
 
-/** What a part of the scene gets of it: what all screens have, and the members that the part names. */
+/** The scene as its parts see it: a screen, with only the members of its own that a part names. */
 export type Flyers<Names extends keyof MiniGameJSGGW> = BaseUIView & Pick<MiniGameJSGGW, Names>;
 
 /** Flyers for the car wash: every tap flings one at a passing car, and every one that sticks is paid. */

@@ -36,7 +36,7 @@ const PRIZE = 1000;
 /** Seconds before the popup, in which the hero is seen to have won or lost. */
 const ENDING = { win: 1, lose: 0.9 };
 
-/** What a part of the scene gets of it: only the members that the part names. */
+/** The scene as its parts see it: only the members that a part names. */
 export type Game<Names extends keyof UIMonsterAttack> = Pick<UIMonsterAttack, Names>;
 
 /** Drops fall through gates and load a gun that shoots at monsters. */

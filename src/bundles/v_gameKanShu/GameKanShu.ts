@@ -46,7 +46,7 @@ const CHOP = { swing: 0.17, bite: 0.2, stuck: 0.13 };
 /** Amounts that are shown together stand side by side; more of them are added up. */
 const TIPS = [0, -238, 238];
 
-/** What a part of the scene gets of it: what all screens have, and the members that the part names. */
+/** The scene as its parts see it: a screen, with only the members of its own that a part names. */
 export type MoneyTree<Names extends keyof GameKanShu> = BaseUIOnHook & Pick<GameKanShu, Names>;
 
 /** The money tree: every tap is a chop, every chop drops wood, all wood is cash at once. */

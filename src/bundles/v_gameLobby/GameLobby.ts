@@ -42,7 +42,7 @@ import { WayBack } from './menu/WayBack.ts';
 
 const MUSIC: Record<string, string> = { bgm: 'bgm', auto: '欢快舞曲', wash: '节奏' };
 
-/** What a part of the lobby gets of it: a component, for its node and timers, and the members that the part names. */
+/** The lobby as its parts see it: a component, for its node and timers, with only the members that a part names. */
 export type Lobby<Names extends keyof GameLobby> = Component & Pick<GameLobby, Names>;
 
 /** The home screen: the car wash with everything round it. It stays alive behind other views. */
