@@ -135,7 +135,7 @@ export class UIGuaGuaLe extends BaseUIView {
   }
   /** Gives up the wins that weren't scratched free. */
   #forgo(): void {
-    for (const arrive of this.#hidden.values()) arrive(false);
+    for (const pay of this.#hidden.values()) pay(false);
     this.#hidden.clear();
   }
   #slideIn(view: Node, button: Node): void {
@@ -168,11 +168,11 @@ export class UIGuaGuaLe extends BaseUIView {
     if (this.curcnf && amount >= GRAND * priceOf(this.curcnf)) jackpot(this.node, cell);
     const cashDisplay = UIManager.Instance.getUIByName(PanelDef.H_HudBack)?.getChild('gold');
     if (cashDisplay) coinsInto(cashDisplay, cell);
-    const arrive = this.#hidden.get(cell) ?? PlayerDataMgr.Instance.sendCash(amount);
+    const pay = this.#hidden.get(cell) ?? PlayerDataMgr.Instance.sendCash(amount);
     this.#hidden.delete(cell);
     // also if the player has left the shop by then
     after(0.5, () => {
-      arrive();
+      pay();
       UIHelp.showTip(`获得${amount}两`);
     });
   }

@@ -30,7 +30,7 @@ export class FightingWinPopup extends BaseUIPopup {
 
   #reward = 0;
   /** Pays the plain reward, which is saved since the win. */
-  #arrive: (isTaken?: boolean) => void = () => {};
+  #pay: (isTaken?: boolean) => void = () => {};
   #callback: (() => void) | null = null;
 
   setData(
@@ -38,10 +38,10 @@ export class FightingWinPopup extends BaseUIPopup {
     bossName: string,
     victory: 'first' | 'repeat',
     callback: () => void,
-    arrive = PlayerDataMgr.Instance.sendCash(reward),
+    pay = PlayerDataMgr.Instance.sendCash(reward),
   ): void {
     this.#reward = reward;
-    this.#arrive = arrive;
+    this.#pay = pay;
     this.#callback = callback;
     TweenUtil.setRollNumber(0, reward, this.rewardLabel, 0.5);
     TweenUtil.setRollNumber(0, VIDEO_TIMES * reward, this.rewardVideoLabel, 0.5);
@@ -57,7 +57,7 @@ export class FightingWinPopup extends BaseUIPopup {
   /** If the story closes the popup, the plain reward is paid. */
   override farewell(): void {
     super.farewell();
-    this.#arrive();
+    this.#pay();
   }
 
   @clickSound()
@@ -67,13 +67,13 @@ export class FightingWinPopup extends BaseUIPopup {
     else if (name === 'claimVideo')
       askForVideo('video_quintupleClaim', () => this.#claim(VIDEO_TIMES * this.#reward, this.rewardVideoLabel.node));
     else {
-      this.#arrive(false);
+      this.#pay(false);
       this.#leave();
     }
   }
   #claim(amount: number, from: Node): void {
     PlayerDataMgr.Instance.setGemCount(amount - this.#reward, true);
-    this.#arrive();
+    this.#pay();
     UIHelp.showTip(`领取${unitConversion(amount)}`);
     // the popup may be closed by now
     if (!this.isValid) return;

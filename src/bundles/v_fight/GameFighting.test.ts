@@ -29,7 +29,7 @@ const [FULL, HIT] = [rivals[0].hp, rivals[0].atk].map((text) => amount(text));
 const reward = (boss: number) => amount(rivals[boss - 1].reword);
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 /** Cash that is saved, but not yet added. */
-const sure = () => PlayerDataMgr.Instance.data.cashOnItsWay;
+const cashOnItsWay = () => PlayerDataMgr.Instance.data.cashOnItsWay;
 
 /** Opens a fight, up to its intro. */
 async function meet(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
@@ -127,10 +127,10 @@ test('the first win brings progress, a better weapon and one reward', async () =
   const worn = ['skin1', 'skin2', 'wuqi01', 'wuqi02', 'wuqi03'].filter((slot) => fight.playerSpine.slot(slot));
   expect([FightDataMgr.Instance.ChallengeLevel, worn]).toEqual([3, ['skin1', 'wuqi03']]);
   expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([true, false]);
-  expect([cash(), sure()]).toEqual([0, reward(2)]);
+  expect([cash(), cashOnItsWay()]).toEqual([0, reward(2)]);
   await player.tap('claimVideoBtn');
   await player.wait(1);
-  expect([cash(), sure()]).toEqual([5 * reward(2), 0]);
+  expect([cash(), cashOnItsWay()]).toEqual([5 * reward(2), 0]);
   expect([isOpen(PanelDef.P_FightWinPopup), isOpen(PanelDef.P_Fight)]).toEqual([false, false]);
 });
 
@@ -143,7 +143,7 @@ test('a repeated win pays the same, but nothing if the player leaves without cla
   await player.wait(1);
   expect([cash(), isOpen(PanelDef.P_FightWinPopup)]).toEqual([before, true]);
   await player.tap('FightingWinPopup/content/backBtn');
-  expect([cash(), sure(), isOpen(PanelDef.P_Fight)]).toEqual([before, 0, false]);
+  expect([cash(), cashOnItsWay(), isOpen(PanelDef.P_Fight)]).toEqual([before, 0, false]);
 });
 
 test.each([0.5, 8])('the reward is paid even if a story scene begins %s s after the winning hit', async (seconds) => {
@@ -152,10 +152,10 @@ test.each([0.5, 8])('the reward is paid even if a story scene begins %s s after 
   await player.tap(MIDDLE);
   await player.wait(seconds);
   const before = cash();
-  expect([isOpen(PanelDef.P_FightWinPopup), sure()]).toEqual([seconds > 1, reward(2)]);
+  expect([isOpen(PanelDef.P_FightWinPopup), cashOnItsWay()]).toEqual([seconds > 1, reward(2)]);
   UIManager.Instance.closeAllPop();
   await player.wait(2);
-  expect([cash() - before, sure()]).toEqual([reward(2), 0]);
+  expect([cash() - before, cashOnItsWay()]).toEqual([reward(2), 0]);
 });
 
 test('the plain claim does nothing while a video is awaited', async () => {
@@ -190,13 +190,13 @@ test('a win over the last rival is saved at once, and ends the story when the re
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
   await player.wait(0.3);
-  expect([FightDataMgr.Instance.ChallengeLevel, sure()]).toEqual([12, reward(11)]);
+  expect([FightDataMgr.Instance.ChallengeLevel, cashOnItsWay()]).toEqual([12, reward(11)]);
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 3.5);
   await player.wait(0.5);
-  expect([sure(), PlotDataMgr.Instance.CurrEvent]).toEqual([reward(11), eEventNum.Task7_1]);
+  expect([cashOnItsWay(), PlotDataMgr.Instance.CurrEvent]).toEqual([reward(11), eEventNum.Task7_1]);
   const save = player.saved;
   await player.tap('claimBtn');
-  expect([sure(), PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task7_2]);
+  expect([cashOnItsWay(), PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task7_2]);
 
   player.close();
   player = await openPanel('V_GameLobby', {}, { save });

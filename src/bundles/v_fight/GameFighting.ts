@@ -307,20 +307,20 @@ export class GameFighting extends Arena {
     if (!this.#finish()) return;
     const { bossId, reward, alreadyDefeated } = this;
     // saved at once; the popup pays it
-    const arrive = PlayerDataMgr.Instance.sendCash(reward);
+    const pay = PlayerDataMgr.Instance.sendCash(reward);
     if (bossId === FightDataMgr.Instance.ChallengeLevel) FightDataMgr.Instance.ChallengeLevel++;
     reportWin(bossId);
     this.bossSpine.play('fail');
     // a story scene has closed the fight: pays without the popup
-    if (await this.closedAfter(1)) return arrive();
-    if (await this.#showVerdict('win', 1.27)) return arrive();
+    if (await this.closedAfter(1)) return pay();
+    if (await this.#showVerdict('win', 1.27)) return pay();
     this.gameOver.active = false;
     const getsWeapon = bossId <= UPGRADES && !alreadyDefeated;
-    if (getsWeapon && (await this.#showUpgrade())) return arrive();
+    if (getsWeapon && (await this.#showUpgrade())) return pay();
     const { name } = this.boss;
     void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
       wearLook(popup.hero, getsWeapon ? bossId + 1 : bossId);
-      popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId), arrive);
+      popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId), pay);
     });
     if (!hasCome) arrive();
   }
