@@ -8,7 +8,7 @@ const sound = (name: string) => AudioManager.Instance.playSound(name, `bundle/${
 export class PlotCom_Prologue_fly extends Component {
   boyNew!: Skeleton;
   emenyNew!: Skeleton;
-  /** Sky and space, which the flight crosses. */
+  /** Backgrounds of the flight: sky and space. */
   bg2!: Node;
   bg3!: Node;
 

@@ -7,7 +7,7 @@ export class MailPicture extends Component {
   photo!: Node;
   shade!: Node;
 
-  /** Enlarges the small one. */
+  /** Enlarges the small photo of a message. */
   show({ picture, node }: Sprite): void {
     this.picture.picture = picture;
     const { opacity } = this.shade;

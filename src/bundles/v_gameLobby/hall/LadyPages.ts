@@ -17,7 +17,7 @@ const isHired = (lady: number) => HaremDataMgr.Instance.getSecretaryListStateByI
 export class LadyPages {
   /** Where the last press was. */
   startTouchPosx = 0;
-  /** The other pages have ladies. */
+  /** There are ladies on the other pages, so the player may turn to them. */
   pageViewCondition = false;
   scrollTime = 0.3;
 
@@ -46,7 +46,7 @@ export class LadyPages {
     if (this.pageViewCondition && Math.abs(distance) > SWIPE)
       this.#turnTo(this.lobby.pageView.index + Math.sign(distance));
   }
-  /** To the car wash. */
+  /** Turns to the car wash. */
   turnHome(): void {
     this.#turnTo(0);
   }

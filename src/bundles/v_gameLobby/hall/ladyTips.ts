@@ -7,7 +7,7 @@ export const LADY_TIPS = { love: prefab('ladyTipLove'), left: prefab('ladyTipDes
 
 const W = 396;
 const H = 116;
-/** Longest line of her words. */
+/** Longest line in a speech bubble. */
 export const TIP_LINE = W - 48;
 /** Between the side buttons, the middle of a bubble may be this far from the middle of the screen. */
 const FURTHEST = 64;

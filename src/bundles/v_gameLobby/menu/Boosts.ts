@@ -30,11 +30,11 @@ export class Boosts {
 
   // ------------------------------------------------------------ income multiple
 
-  /** For a video it runs five minutes longer. */
+  /** A video prolongs the income multiple by five minutes. */
   prolongMultiple(): void {
     const times = GlobalData.RewardMultiple;
     askForVideo('video_addMultipleTime', () => {
-      // it may have run out before the video began
+      // the multiple may have run out before the video began
       PlayerDataMgr.Instance.setPlayerMulitipleEarnings(Math.max(times, GlobalData.RewardMultiple));
       PlayerDataMgr.Instance.setPlayerMulitipleTime(MULTIPLE_TIME);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type11);
