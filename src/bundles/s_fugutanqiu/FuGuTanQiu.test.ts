@@ -127,7 +127,7 @@ test('the vortex splits a ball in three; in the lane they return to stock, and t
   expect([balls().length, view.vortexBallCount, cash()]).toEqual([1, 0, prize(5)]);
 });
 
-test('without balls a video offers more, each time the player wants to shoot', async () => {
+test('without balls more are offered for a video, each time the player wants to shoot', async () => {
   player = await openPanel('V_ChangLeFang', { fugutanqiuBallCount: 0 }, { ad: 'watched' });
   await player.tap('danzhu');
   await player.until(restocking);
@@ -148,7 +148,7 @@ test('without balls a video offers more, each time the player wants to shoot', a
   expect([stock(), balls().length]).toEqual([10, 1]);
 });
 
-test.each([0.5, 4])('balls from a video of %f s, bought without any left, can be shot at once', async (seconds) => {
+test.each([0.5, 4])('balls bought with none left, by a video of %f s, can be shot at once', async (seconds) => {
   await open({ fugutanqiuBallCount: 1 });
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void after(seconds, () => done(true)));
   drop(balls()[0], 2);

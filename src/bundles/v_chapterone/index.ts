@@ -15,6 +15,6 @@ export default bundle({
   name: 'v_chapterone',
   prefabs: { GamePrologue: GameProloguePrefab, fly, huaNode },
   sounds,
-  // the comic and figures that appear late
+  // all pictures, since most of them appear late in the scene
   later: [''],
 });

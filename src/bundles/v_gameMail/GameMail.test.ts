@@ -156,7 +156,7 @@ describe('videos', () => {
     expect(cash()).toBe(5 + gift());
     expect(player.tree()).toContain('已领取');
   });
-  test('what was watched is paid, also when the phone is closed meanwhile', async () => {
+  test('a watched video pays its envelope, even if the phone was closed meanwhile', async () => {
     await open([entry(2, true)], { GemCount: 5 }, { ad: 'watched' });
     await player.tap('MailItem');
     await player.wait(0.5);

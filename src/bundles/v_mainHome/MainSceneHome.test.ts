@@ -29,7 +29,7 @@ test.each([
   [5, eEventNum.Task5_1, true, 'newNode', false],
   [7, eEventNum.Task7_1, false, 'destroyNode', false],
   [7, eEventNum.Task7_1, true, 'newNode', true],
-])('task %i, event %i, repaired again: %s: %s', async (task, event, repaired, shown, together) => {
+])('the room at task %i and event %i, repaired again: %s, is %s', async (task, event, repaired, shown, together) => {
   await enter(task, event, repaired);
   expect(room()).toEqual([shown]);
   for (const name of ['girl_liu', 'girl_xia', 'anmoyi']) expect(player.sees(name)).toBe(together);

@@ -35,7 +35,7 @@ const tapSlot = async (slot: number) => {
   await player.tap({ x, y: 1334 - y });
 };
 
-test('an item costs its price, more than which the player must have; once sold out it stays so', async () => {
+test('an item is sold once, and only to a player with more cash than its price', async () => {
   const price = priceOf(BEAR);
   await open(price);
   const counted = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
@@ -79,7 +79,7 @@ test('a watched video brings nine new items, also if the player has left meanwhi
   expect(stock()).not.toEqual(after);
 });
 
-test('without the video all stays, and the guide does not come back', async () => {
+test('without the video the goods stay, and the pointing hand does not come back', async () => {
   await open(0, { zhaHuoPuShouZhiState: true }, { ad: 'closed' });
   const before = stock();
   expect(shop().hand.active).toBe(false);
