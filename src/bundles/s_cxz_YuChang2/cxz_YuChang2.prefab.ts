@@ -49,7 +49,7 @@ const splash = (name: string, { x, y }: { x: number; y: number }): Node =>
   ]);
 
 /** An item that has been caught, with rays behind it. */
-const find = (name: string, size: number, place: { x: number; y: number }): Node =>
+const caughtItem = (name: string, size: number, place: { x: number; y: number }): Node =>
   node(name, { ...place, active: false }, [
     rays('halo', { scale: size / 360 }),
     sprite('picture', 'communal2/texture/gift', { scale: size / 84 }),
@@ -110,14 +110,14 @@ export const cxz_YuChang2Prefab: Prefab = () => {
   const cat = inBoat('cat', { x: -158, y: 70, scale: 0.86 });
   const ganzi = figure('ganzi', spine('ganzi'), { ...FIST });
   const friends = figure('wulian', spine('wulian'), { active: false });
-  view.yu1 = find('yu1', 150, CATCH);
+  view.yu1 = caughtItem('yu1', 150, CATCH);
   view.set({
     angler: angler.get(Skeleton)!,
     cat: cat.get(Skeleton)!,
     ganzi: ganzi.get(Skeleton)!,
     wulian: friends.get(Skeleton)!,
     gan1: node('gan1', { ...FIST, active: false }, [sprite('rod', art('gan1')), view.yu1]),
-    cha: FRIENDS.map(({ x, y }, i) => find(`cha${i + 1}`, 104, { x, y: y + 168 })),
+    cha: FRIENDS.map(({ x, y }, i) => caughtItem(`cha${i + 1}`, 104, { x, y: y + 168 })),
     water: [FLOAT_ON_SEA, ...FRIENDS].map((place, i) => splash(`water${i + 1}`, place)),
     manyu: sprite('manyu', art('manyu'), { x: 150, y: 62, active: false }),
     btn1: textButton('btn1', '打捞一次', { tone: 'green', size: 'L', w: 300 }),

@@ -36,7 +36,7 @@ export class Pockets {
     const pocket = this.#pockets[number - 1];
     const price = ConfigMgr.Instance.getMarblesPriceById(number);
     const prize = this.transRewards[number - 1];
-    this.#tell(pocket, prize);
+    this.#animatePrice(pocket, prize);
     if (prize <= 0) return this.#fine(-prize, price);
     const from = pocket.child('xyuanbao')!;
     const landed = GameUtils.goldFlyEffect(from, prize, WorldTargetName.UITopBarMoney);
@@ -53,7 +53,7 @@ export class Pockets {
     this.table.scheduleOnce(() => this.table.close(), 1);
   }
   /** Animates the price: a prize jumps, a fine shakes. So does the highest prize when a ball has just missed it. */
-  #tell(pocket: Node, prize: number): void {
+  #animatePrice(pocket: Node, prize: number): void {
     const { table } = this;
     const sum = pocket.child('price')!;
     stopTweens(sum);

@@ -1,6 +1,6 @@
 import { Component, type Node, node, type Point, sprite } from '#engine';
 
-interface Place extends Point {
+interface TrailPoint extends Point {
   age: number;
 }
 
@@ -13,26 +13,26 @@ export class TrailRenderer extends Component {
   seconds = 1;
   step = 10;
   color = 0xffffff;
-  #places: Place[] = [];
+  #points: TrailPoint[] = [];
   #line: Node | null = null;
 
   override onDisable(): void {
     this.#line?.destroy();
     this.#line = null;
-    this.#places = [];
+    this.#points = [];
   }
   override lateUpdate(dt: number): void {
-    for (const place of this.#places) place.age += dt;
-    this.#places = this.#places.filter(({ age }) => age < this.seconds);
+    for (const point of this.#points) point.age += dt;
+    this.#points = this.#points.filter(({ age }) => age < this.seconds);
     const { x, y } = this.node;
-    const last = this.#places.at(-1);
-    if (!last || Math.hypot(x - last.x, y - last.y) > this.step) this.#places.push({ x, y, age: 0 });
+    const last = this.#points.at(-1);
+    if (!last || Math.hypot(x - last.x, y - last.y) > this.step) this.#points.push({ x, y, age: 0 });
     this.#draw();
   }
   #draw(): void {
     this.#line ??= this.node.parent!.addChild(node('trail', { z: -1 }));
     const line = this.#line;
-    const ends = [...this.#places, { ...this.node.position, age: 0 }];
+    const ends = [...this.#points, { ...this.node.position, age: 0 }];
     const pieces = ends.length - 1;
     while (line.children.length < pieces) line.addChild(sprite('piece', this.picture, { color: this.color }));
     line.children.forEach((piece, i) => {

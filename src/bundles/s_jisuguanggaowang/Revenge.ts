@@ -4,7 +4,7 @@ import { CameraShake } from '#game/common/CameraShake';
 import { appear } from '#game/widgets/appear';
 import { eFailType, SOUNDS } from './cards.ts';
 import type { Flyers } from './MiniGameJSGGW.ts';
-import type { TouchyCar, Traffic, WindowCar } from './Traffic.ts';
+import type { RevengeCar, Traffic, WindowCar } from './Traffic.ts';
 import type { Ultimate } from './Ultimate.ts';
 
 interface Attack {
@@ -30,7 +30,7 @@ export class Revenge {
     if (!found) return warn('没有找到匹配的车或多边形');
     const { isFailZone, failType } = traffic.polygons[found.car - 1];
     if (this.ultimate.playingUltimate || !isFailZone) return;
-    const car = found.car as TouchyCar;
+    const car = found.car as RevengeCar;
     if (!traffic[`openCar${car}Skill`] || traffic[`triggerFailSkillsCar${car}`]) return;
     if (failType === eFailType.palm) {
       if (found.polygonIndex === 0) void this.playPalmEffect(car);
@@ -38,7 +38,7 @@ export class Revenge {
       void (failType === eFailType.spit ? this.playSpitEffect() : this.playBoomEffect());
   }
 
-  async playPalmEffect(car: TouchyCar): Promise<void> {
+  async playPalmEffect(car: RevengeCar): Promise<void> {
     const { palmEffect } = this.view;
     const attack = { effect: palmEffect, seconds: 1.5, sound: '扇大比兜', word: '啪！', hit: 0.3 };
     await this.#takeRevenge(car, attack, () => palmEffect.get(Skeleton)!.play('attack', false));
@@ -57,7 +57,7 @@ export class Revenge {
     await this.#takeRevenge(5, attack, () => boomEffect.get(ClipPlayer)!.play('boomEffect'));
   }
 
-  async #takeRevenge(car: TouchyCar, { effect, seconds, sound, word, hit }: Attack, play: () => void): Promise<void> {
+  async #takeRevenge(car: RevengeCar, { effect, seconds, sound, word, hit }: Attack, play: () => void): Promise<void> {
     const { traffic, view } = this;
     const { gameMask } = view;
     this.setCarSkillState(car, true);
@@ -72,7 +72,7 @@ export class Revenge {
     traffic.sendOff(traffic.car(car));
   }
   /** The car stops and its driver appears, or it drives on. */
-  setCarSkillState(number: TouchyCar, angry: boolean): void {
+  setCarSkillState(number: RevengeCar, angry: boolean): void {
     const { traffic } = this;
     traffic[`triggerFailSkillsCar${number}`] = angry;
     const car = traffic.car(number);

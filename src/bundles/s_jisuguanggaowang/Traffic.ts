@@ -7,9 +7,9 @@ import type { Flyers } from './MiniGameJSGGW.ts';
 
 export type CarNumber = 1 | 2 | 3 | 4 | 5 | 6;
 /** Cars whose drivers take revenge, and those who open a window first. */
-export type TouchyCar = 2 | 3 | 4 | 5;
+export type RevengeCar = 2 | 3 | 4 | 5;
 export type WindowCar = 4 | 5;
-const isTouchy = (car: CarNumber): car is TouchyCar => car >= 2 && car <= 5;
+const takesRevenge = (car: CarNumber): car is RevengeCar => car >= 2 && car <= 5;
 const BANANA = (eCarType.Bicycle + 1) as 6;
 export const numberOf = (car: Node) => Number(car.name.slice('car'.length)) as CarNumber;
 
@@ -130,8 +130,8 @@ export class Traffic {
       if (car.x > road + width) this.#leave(car, -(road + width) - this.offset);
       return;
     }
-    if (!isTouchy(number) || !this[`triggerFailSkillsCar${number}`]) car.x -= dt * this.getCarSpeed(number);
-    if (isTouchy(number))
+    if (!takesRevenge(number) || !this[`triggerFailSkillsCar${number}`]) car.x -= dt * this.getCarSpeed(number);
+    if (takesRevenge(number))
       this[`openCar${number}Skill`] = car.x >= -(road / 2 + width / 4) && car.x <= road / 2 - width / 4;
     if (car.x < -(road + width) / 2) this.#leave(car, (road + width) / 2 + this.offset);
   }
@@ -154,7 +154,7 @@ export class Traffic {
   sendOff(car: Node): void {
     const number = numberOf(car);
     // flyers that still reach the car don't anger its driver again
-    if (isTouchy(number)) this[`openCar${number}Skill`] = false;
+    if (takesRevenge(number)) this[`openCar${number}Skill`] = false;
     this.#sentOff.add(car);
     tween(car)
       .to(0.2, { x: GONE }, 'backOut')

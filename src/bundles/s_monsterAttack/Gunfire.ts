@@ -55,19 +55,19 @@ export class Gunfire {
     this.#since += dt;
     if (this.#since <= this.#shots.every) return;
     this.#since = 0;
-    if (!this.attackRange.size || this.water.bulletCount <= 0) this.#act(this.waves.areBeaten ? 'win' : 'idle');
+    if (!this.attackRange.size || this.water.bulletCount <= 0) this.#animate(this.waves.areBeaten ? 'win' : 'idle');
     else if (this.currSkill) this.currSkill.startAttack();
     else this.createBullet(this.bulletStartPos, eBulletType_MonsterAttack.default);
   }
   /** Starts an action unless it is running. */
-  #act(name: 'idle' | 'attack' | 'win'): void {
+  #animate(name: 'idle' | 'attack' | 'win'): void {
     const { playerSp } = this.#level;
     if (playerSp.current !== name) playerSp.play(name);
   }
   /** Missiles start from the given place in the world, water from the muzzle. */
   createBullet(worldPos: Point, kind: eBulletType_MonsterAttack): void {
     if (this.water.bulletCount <= 0) return;
-    this.#act('attack');
+    this.#animate('attack');
     this.water.bulletCount--;
     const target = this.getTarget();
     if (!target) return;

@@ -195,7 +195,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     this.#rescue.finish(result === 'win');
     const [reward, ending] = result === 'win' ? [PRIZE, JOY] : [0, 0];
     if (result === 'win') this.#rejoice();
-    void endRound(this, { kind: eMiniGameEndType.ZhengJiuRuYan, reward, result, ending }, () => this.#again());
+    endRound(this, { kind: eMiniGameEndType.ZhengJiuRuYan, reward, result, ending }, () => this.#playAgain());
   }
   #rejoice(): void {
     const { nv1, nv2 } = this;
@@ -212,7 +212,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     for (let step = 0; step < 8; step++)
       this.scheduleOnce(() => void AudioManager.Instance.playCommunalSound(stepName(step)), step * 0.07);
   }
-  #again(): void {
+  #playAgain(): void {
     const { directAccess } = this;
     const open = () => {
       this.close();
