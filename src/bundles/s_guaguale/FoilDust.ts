@@ -18,14 +18,14 @@ export class FoilDust extends Component {
     pictures: ['communal2/texture/confetti/1'],
     colors: [0xc3cadb, 0x8e99b5, 0xf4f6fb],
   });
-  #rasped = 0;
+  #lastSound = 0;
 
   override onEnable(): void {
-    this.#rest();
+    this.#stop();
     this.node.on('touch-start', this.#scratch, this);
     this.node.on('touch-move', this.#scratch, this);
-    this.node.on('touch-end', this.#rest, this);
-    this.node.on('touch-cancel', this.#rest, this);
+    this.node.on('touch-end', this.#stop, this);
+    this.node.on('touch-cancel', this.#stop, this);
   }
   override onDisable(): void {
     this.node.offTarget(this);
@@ -33,11 +33,11 @@ export class FoilDust extends Component {
   #scratch({ location }: TouchEvent): void {
     this.crumbs.position = this.crumbs.parent!.toLocal(location);
     this.crumbs.get(Particles)!.emitting = true;
-    if (this.quiet || app.since(this.#rasped) < RASP) return;
-    this.#rasped = app.host.now();
+    if (this.quiet || app.since(this.#lastSound) < RASP) return;
+    this.#lastSound = app.host.now();
     AudioManager.Instance.playSound('刮擦', 'bundle/s_guaguale/audio/');
   }
-  #rest(): void {
+  #stop(): void {
     this.crumbs.get(Particles)!.emitting = false;
   }
 }

@@ -4,7 +4,7 @@ import { art } from '../artPath.ts';
 import { HAND, LINES } from '../draws/mahjong.ts';
 import { HEAD, PAPERS, paperHeight } from '../papers.ts';
 import { ScratchMajing } from '../ScratchMajing.ts';
-import { line, mark, type Place, plate, ticket } from './ticket.ts';
+import { line, mark, plate, type Rect, ticket } from './ticket.ts';
 
 const { w: WIDE } = PAPERS.chaojimajiang.area;
 const TILE = { w: 55, h: 73, gap: 2 };
@@ -16,7 +16,7 @@ const STEP = 110;
 
 const width = (tiles: number) => tiles * (TILE.w + TILE.gap);
 /** Lines of a row with even gaps between them. */
-function rowOf(numbers: number[], row: number): Place[] {
+function rowOf(numbers: number[], row: number): Rect[] {
   const tiles = numbers.map((number) => LINES[number - 1][0]);
   const gap = (WIDE - tiles.reduce((sum, count) => sum + width(count), 0)) / (tiles.length + 1);
   let x = -WIDE / 2;
@@ -26,11 +26,11 @@ function rowOf(numbers: number[], row: number): Place[] {
   });
 }
 const PLACES = ROWS.flatMap(rowOf);
-const HAND_PLACE: Place = { x: 0, y: -244, w: 7 * (OWN_TILE.w + OWN_TILE.gap), h: 2 * OWN_TILE.h + 6 };
+const HAND_PLACE: Rect = { x: 0, y: -244, w: 7 * (OWN_TILE.w + OWN_TILE.gap), h: 2 * OWN_TILE.h + 6 };
 
-const tile = ({ x, y, w, h }: Place) => sprite('tile', art('tile/bai'), { x, y, w, h, keepSize: true });
-const lineCell = (place: Place, i: number): Node => node(`zjhm${i + 1}`, place, line(LINES[i][0], 0, TILE).map(tile));
-const prize = ({ x, y }: Place, i: number): Node =>
+const tile = ({ x, y, w, h }: Rect) => sprite('tile', art('tile/bai'), { x, y, w, h, keepSize: true });
+const lineCell = (place: Rect, i: number): Node => node(`zjhm${i + 1}`, place, line(LINES[i][0], 0, TILE).map(tile));
+const prize = ({ x, y }: Rect, i: number): Node =>
   small(`reward${i + 1}`, '', { x, y: y - 53, size: 25, color: COLOR.red });
 const sign = (name: string, text: string, x: number): Node => {
   const y = paperHeight(PAPERS.chaojimajiang) / 2 - HEAD / 2 + 14;

@@ -2,14 +2,14 @@ import { label, type Node, type Prefab, sprite } from '#engine';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { art } from '../artPath.ts';
 import { ScratchNiu } from '../ScratchNiu.ts';
-import { line, mark, type Place, plate, ticket } from './ticket.ts';
+import { line, mark, plate, type Rect, ticket } from './ticket.ts';
 
 /** Placed on the squares of the foil's grid, so that rubbing one row clears no other. */
 const ROWS = [230, 118, 14, -106, -226].flatMap((y) => line(1, y, { w: 612, h: 92, gap: 0 }));
 const CARDS = line(5, 0, { w: 58, h: 80, gap: 5, x: -92 });
 const NAMES = ['店', '1', '2', '3', '4'];
 
-const cell = ({ x, y, w, h }: Place, player: number): Node =>
+const cell = ({ x, y, w, h }: Rect, player: number): Node =>
   label(
     player ? `myhm${player}` : 'zjhm0',
     '',
@@ -19,7 +19,7 @@ const cell = ({ x, y, w, h }: Place, player: number): Node =>
       player > 0 && small('prize', '100亿', { x: 142, size: 27, shrink: 142, color: COLOR.red }),
     ],
   );
-const row = (place: Place, player: number): Node[] => [
+const row = (place: Rect, player: number): Node[] => [
   plate(place, player ? 'card' : 'cardChosen'),
   bright('who', NAMES[player], player ? 'blue' : 'coral', { x: -279, y: place.y, size: 36 }),
   ...CARDS.map(({ x, w, h }) => sprite('face', art('card'), { x, y: place.y, w, h })),

@@ -8,13 +8,13 @@ import { areaMiddle, PAPER_WIDTH, PAPERS, paperHeight, type TicketName } from '.
 import type { ScratchBase } from '../ScratchBase.ts';
 import { ScratchTicket } from '../ScratchTicket.ts';
 
-export interface Place {
+export interface Rect {
   x: number;
   y: number;
   w: number;
   h: number;
 }
-interface Print {
+interface Design {
   title: string;
   /** One line that says what wins. */
   rule: string;
@@ -34,42 +34,42 @@ interface Print {
 const quan = () => sprite('quan', art('quan'), { keepSize: true });
 
 /** A ticket: paper, cells, and the cover over them. */
-export function ticket(name: TicketName, rules: ScratchBase, print: Print): Node {
+export function ticket(name: TicketName, rules: ScratchBase, design: Design): Node {
   const paper = PAPERS[name];
   const { w, h } = paper.area;
   const place = { y: areaMiddle(paper), w, h };
   const high = paperHeight(paper);
-  const surface = new ScratchTicket().set(print.surface ?? {});
+  const surface = new ScratchTicket().set(design.surface ?? {});
   const dust = new FoilDust();
-  dust.quiet = !!print.video;
+  dust.quiet = !!design.video;
   surface.maskNode = node('maskNode', { ...place, use: [new PaintedMask()] }, [
     sprite('cover', art(`foil/${h}`), { w, h }),
-    ...print.marks,
+    ...design.marks,
   ]);
-  surface.ticketNode = rules.ticketNode = node('ticketNode', { ...place, use: [dust] }, print.cells);
+  surface.ticketNode = rules.ticketNode = node('ticketNode', { ...place, use: [dust] }, design.cells);
   rules.quanPrefab = quan;
-  rules.zjhmCount = print.cells.filter((cell) => cell.name.startsWith('zjhm')).length;
-  rules.myhmCount = print.cells.filter((cell) => cell.name.startsWith('myhm')).length;
+  rules.zjhmCount = design.cells.filter((cell) => cell.name.startsWith('zjhm')).length;
+  rules.myhmCount = design.cells.filter((cell) => cell.name.startsWith('myhm')).length;
 
   rules.againBtn = textButton('againBtn', '再玩一次', {
     y: 76 - high / 2,
     size: 'L',
     w: 470,
-    tone: print.video ? 'purple' : 'yellow',
-    sign: print.video ? undefined : 'communal2/texture/coin',
+    tone: design.video ? 'purple' : 'yellow',
+    sign: design.video ? undefined : 'communal2/texture/coin',
   });
-  if (print.video) rules.againBtn.get(ButtonFace)!.sign!.name = 'shipin';
+  if (design.video) rules.againBtn.get(ButtonFace)!.sign!.name = 'shipin';
   rules.closeBtn = closeButton([], { x: 326, y: high / 2 - 18 });
   return node(name, { w: PAPER_WIDTH, h: high, use: [surface, rules] }, [
     sprite('paper', art(`paper/${name}`)),
-    bright('title', print.title, print.ink, { size: 72, y: high / 2 - 62, shrink: 400 }),
-    small('rule', print.rule, { size: 25, y: high / 2 - 132, color: COLOR.white, shrink: 620 }),
-    node('plates', place, print.plates),
+    bright('title', design.title, design.ink, { size: 72, y: high / 2 - 62, shrink: 400 }),
+    small('rule', design.rule, { size: 25, y: high / 2 - 132, color: COLOR.white, shrink: 620 }),
+    node('plates', place, design.plates),
     surface.ticketNode,
     surface.maskNode,
     dust.crumbs,
-    bright('hint', '用手指刮开银色涂层', print.ink, { size: 30, y: 76 - high / 2 }),
-    ...(print.extras ?? []),
+    bright('hint', '用手指刮开银色涂层', design.ink, { size: 30, y: 76 - high / 2 }),
+    ...(design.extras ?? []),
     rules.againBtn,
     rules.closeBtn,
   ]);
@@ -83,26 +83,26 @@ export function line(
   y: number,
   { w, h, gap, x = 0 }: { w: number; h: number; gap: number; x?: number },
 ) {
-  return Array.from({ length: count }, (_, i): Place => ({ x: x + (i - (count - 1) / 2) * (w + gap), y, w, h }));
+  return Array.from({ length: count }, (_, i): Rect => ({ x: x + (i - (count - 1) / 2) * (w + gap), y, w, h }));
 }
-export const plate = ({ x, y, w, h }: Place, look = 'card') =>
+export const plate = ({ x, y, w, h }: Rect, look = 'card') =>
   sprite('plate', `communal2/texture/${look}`, { x, y, w: w + 8, h: h + 10 });
 /** Frame of the winning numbers. Its caption stays when the cover is scratched off. */
-export const luckyPlate = (place: Place, caption: string) => [
+export const luckyPlate = (place: Rect, caption: string) => [
   plate(place, 'cardChosen'),
   small('caption', caption, { x: place.x, y: place.y - place.h / 2 + 20, size: 22, color: COLOR.green }),
 ];
 /** A label on the cover that tells what lies below. */
-export const mark = ({ x, y, w, h }: Place, text = '', size = 26) =>
+export const mark = ({ x, y, w, h }: Rect, text = '', size = 26) =>
   sprite('mark', art('spot'), { x, y, w: w + 8, h: h + 10 }, [
     text !== '' && heading('text', text, { size, color: 0x6d7590, shrink: w - 8, y: 2 }),
   ]);
 
 /** A number; an own one moves up for its prize. */
-const numberCell = (name: string, { x, y, w, h }: Place, prize: boolean, color = COLOR.brown) =>
+const numberCell = (name: string, { x, y, w, h }: Rect, prize: boolean, color = COLOR.brown) =>
   label(name, '', { x, y, w, h, anchor: [0.5, prize ? 0.38 : 0.5], size: prize ? 54 : 70, font: 'title', color }, [
     prize && small('prize', '1000万', { y: 26 - h / 2, size: 30, color: COLOR.red, shrink: w - 4 }),
   ]);
 
-export const numbered = (kind: 'zjhm' | 'myhm', places: Place[], color?: number) =>
+export const numbered = (kind: 'zjhm' | 'myhm', places: Rect[], color?: number) =>
   places.map((place, i) => numberCell(`${kind}${i}`, place, kind === 'myhm', color));
