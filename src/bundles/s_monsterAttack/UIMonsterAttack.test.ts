@@ -33,7 +33,7 @@ afterEach(() => {
 });
 
 /** Puts a monster onto the road that belongs to no wave. */
-function meet(kind: eMonsterType_MonsterAttack, x: number, y = -376): number {
+function putMonster(kind: eMonsterType_MonsterAttack, x: number, y = -376): number {
   const monster = game.waves.monsters.take();
   monster.node.setPosition(x, y);
   monster.setData(kind, 1000 + game.waves.monsters.live.size, 1);
@@ -85,9 +85,9 @@ test('a lock opens with its last drop and counts on', async () => {
 });
 
 test('the hero shoots whoever came into range first until it is gone', async () => {
-  const big = meet(BIG, 150);
+  const big = putMonster(BIG, 150);
   await player.wait(2 * FRAME);
-  const near = meet(SMALL, 0);
+  const near = putMonster(SMALL, 0);
   game.water.bulletCount = 30;
   await player.until(() => hpOf(big) === 1);
   expect(game.waves.monsters.live.get(big)!.hpProgress.progress).toBeCloseTo(1 / 3);
@@ -100,18 +100,18 @@ test('the hero shoots whoever came into range first until it is gone', async () 
 });
 
 test('an explosion kills the monsters near it, but none that come later', async () => {
-  const [hit, near, far] = [meet(BIG, 200), meet(BIG, 260), meet(SMALL, 330)];
+  const [hit, near, far] = [putMonster(BIG, 200), putMonster(BIG, 260), putMonster(SMALL, 330)];
   game.guns.hitMonster(hit, eBulletType_MonsterAttack.daodan);
   await player.wait(3 * FRAME);
   expect([hit, near, far].map((id) => alive().includes(id))).toEqual([false, false, true]);
-  meet(SMALL, 200);
+  putMonster(SMALL, 200);
   await player.wait(4 * FRAME);
   expect(alive()).toHaveLength(2);
 });
 
 test('the mecha heals the hero and takes his place, and the game waits until it has landed', async () => {
   game.playerHp = 40;
-  meet(SMALL, 300);
+  putMonster(SMALL, 300);
   game.addSkill(eSkillType_MonsterAttack.jiabot, game.gameMap.addChild(game.boomPrefab()));
   expect([game.gameMove, game.playerHp, game.level!.hpLabel.text]).toEqual([false, fullHp(), `${fullHp()}`]);
   await player.until(() => game.gameMove, 4);
@@ -126,9 +126,9 @@ test('the player loses at exactly 0, gets 1000 a kill, and plays the same level 
   const before = cash();
   game.guns.killCount = 7;
   game.playerHp = 2;
-  meet(SMALL, -140);
-  meet(SMALL, -140, -400);
-  meet(SMALL, -140, -350);
+  putMonster(SMALL, -140);
+  putMonster(SMALL, -140, -400);
+  putMonster(SMALL, -140, -350);
   await player.until(() => !game.gameMove);
   // the prize is saved while the hero still hangs his head
   expect([cash() - before, PlayerDataMgr.Instance.data.cashOnItsWay]).toEqual([0, 7000]);
@@ -139,14 +139,14 @@ test('the player loses at exactly 0, gets 1000 a kill, and plays the same level 
   await player.tap('restartBtn');
   await player.until(() => game.gameMove);
   expect([game.playerHp, game.guns.killCount, game.setLevel, alive().length]).toEqual([fullHp(), 0, 1, 0]);
-  meet(SMALL, -140);
+  putMonster(SMALL, -140);
   await player.until(() => game.playerHp < fullHp());
   expect(game.playerHp).toBe(fullHp() - 1);
 });
 
 test('a win pays 1000 a kill times the number of the next level, which then begins', async () => {
   const before = PlayerDataMgr.Instance.getGemCount();
-  const [first, last] = [meet(SMALL, 300), meet(SMALL, 400)];
+  const [first, last] = [putMonster(SMALL, 300), putMonster(SMALL, 400)];
   game.waves.isReadyOver = true;
   game.guns.hitMonster(first, eBulletType_MonsterAttack.default);
   await player.wait(1.5);
@@ -228,7 +228,7 @@ test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
   async (when) => {
     game.setData(true);
     if (when !== 'in the middle of a game') {
-      const last = meet(SMALL, -140);
+      const last = putMonster(SMALL, -140);
       game.playerHp = 1;
       game.waves.isReadyOver = true;
       if (when === 'after a win') game.guns.hitMonster(last, eBulletType_MonsterAttack.default);

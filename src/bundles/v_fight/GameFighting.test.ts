@@ -32,19 +32,19 @@ const cash = () => PlayerDataMgr.Instance.getGemCount();
 const cashOnItsWay = () => PlayerDataMgr.Instance.data.cashOnItsWay;
 
 /** Opens a fight, up to its intro. */
-async function meet(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
+async function openFight(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('P_Fight', { hasGuideClickBoss: true, challengeLevel: boss, ...records }, options);
   fight = UIManager.Instance.getUIByName(PanelDef.P_Fight)!;
   fight.startFighting(boss);
 }
 async function begin(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
-  await meet(boss, records, options);
+  await openFight(boss, records, options);
   await player.until(() => player.sees('fightBtn'), 4);
   await player.tap('fightBtn');
   await player.until(() => !fight.shieldMask.active, 2);
 }
 /** Wins a fight with a single tap. */
-async function beat(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
+async function winAgainst(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
   await begin(boss, records, options);
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
@@ -53,7 +53,7 @@ async function beat(boss: number, records: Saved = {}, options: PlayerOptions = 
 }
 
 test('taps before the fight hit nobody, and the back button works at any time', async () => {
-  await meet(1, { hasGuideClickBoss: false });
+  await openFight(1, { hasGuideClickBoss: false });
   await player.wait(2);
   await player.tap(MIDDLE);
   await player.until(() => player.sees('fightBtn'), 2);
@@ -123,7 +123,7 @@ test('the fourth quick tap fires a second gun, and all taps do the same damage',
 });
 
 test('the first win brings progress, a better weapon and one reward', async () => {
-  await beat(2, {}, { ad: 'watched' });
+  await winAgainst(2, {}, { ad: 'watched' });
   const worn = ['skin1', 'skin2', 'wuqi01', 'wuqi02', 'wuqi03'].filter((slot) => fight.playerSpine.slot(slot));
   expect([FightDataMgr.Instance.ChallengeLevel, worn]).toEqual([3, ['skin1', 'wuqi03']]);
   expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([true, false]);
@@ -135,7 +135,7 @@ test('the first win brings progress, a better weapon and one reward', async () =
 });
 
 test('a repeated win pays the same, but nothing if the player leaves without claiming it', async () => {
-  await beat(2, { challengeLevel: 5 }, { ad: 'none' });
+  await winAgainst(2, { challengeLevel: 5 }, { ad: 'none' });
   expect([FightDataMgr.Instance.ChallengeLevel, fight.upgradeView.active]).toEqual([5, false]);
   expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([false, true]);
   const before = cash();
@@ -159,7 +159,7 @@ test.each([0.5, 8])('the reward is paid even if a story scene begins %s s after 
 });
 
 test('the plain claim does nothing while a video is awaited', async () => {
-  await beat(2);
+  await winAgainst(2);
   const popup = UIManager.Instance.getUIByName(PanelDef.P_FightWinPopup)!;
   const { DataCtrl } = await import('#game/data/DataCtrl');
   let answer: (watched: boolean) => void = () => {};

@@ -7,7 +7,7 @@ import { GirlState } from './GirlState.ts';
 
 const CHEER = 'idle3';
 const GREETINGS = ['idle1', 'idle2', 'jump'];
-const QUIET = [2, 5];
+const GREETING_PAUSE = [2, 5];
 /** Seconds of joy about a new lady. */
 export const WELCOME = 1.5;
 /** Where a lady at scale 1 can be touched; the car hides what is lower. */
@@ -16,7 +16,7 @@ const BODY = { halfWidth: 74, lowest: 110, height: 370 };
 /** The ladies of a room greet the player now and then, and react to clean cars, new ladies and touches. */
 export class Moods extends Component {
   hearts!: Particles;
-  #untilGreeting = QUIET[0];
+  #untilGreeting = GREETING_PAUSE[0];
   #cheering = 0;
   #known: Node[] = [];
   /** Hired while the room was hidden. */
@@ -74,7 +74,7 @@ export class Moods extends Component {
   }
   #showHearts(girl: Node): void {
     // a greeting must not interrupt her joy
-    this.#untilGreeting = Math.max(this.#untilGreeting, QUIET[0]);
+    this.#untilGreeting = Math.max(this.#untilGreeting, GREETING_PAUSE[0]);
     this.hearts.node.setPosition(girl.x, girl.y + BODY.height * girl.scaleX);
     this.hearts.restart();
   }
@@ -103,7 +103,7 @@ export class Moods extends Component {
     }
     this.#untilGreeting -= dt;
     if (this.#untilGreeting > 0) return;
-    this.#untilGreeting = random(QUIET[0], QUIET[0] + QUIET[1]);
+    this.#untilGreeting = random(GREETING_PAUSE[0], GREETING_PAUSE[0] + GREETING_PAUSE[1]);
     this.#show(oneOf(this.#hired), oneOf(GREETINGS));
   }
 }

@@ -6,7 +6,7 @@ import { SOUNDS } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';
 import type { SideColumns } from '../menu/SideColumns.ts';
 
-const WORKS = 3;
+const BUILDING_TIME = 3;
 
 /** The animation in which the hall gets its new look. */
 export class RenovationShow {
@@ -35,7 +35,7 @@ export class RenovationShow {
         AudioManager.Instance.stopSoundByName('转轮');
         AudioManager.Instance.playSound('转轮', SOUNDS, 0.8, true);
       });
-    await lobby.wait(WORKS);
+    await lobby.wait(BUILDING_TIME);
     AudioManager.Instance.stopSoundByName('转轮');
     await lobby.wait(1);
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
