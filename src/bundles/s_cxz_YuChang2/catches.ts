@@ -20,9 +20,9 @@ function pools(): { common: number[]; precious: number[] } {
 }
 const caught = (...ids: number[]): Caught[] => ids.map((id) => ({ id, count: 1 }));
 
-export const drawOne = (): Caught[] => caught(oneOf(pools().common));
+export const catchOne = (): Caught[] => caught(oneOf(pools().common));
 
-export function drawFive(): Caught[] {
+export function catchFive(): Caught[] {
   const { common, precious } = pools();
   const [c1, c2, c3] = [common, common, common].map(oneOf);
   const [p1, p2] = [precious, precious].map(oneOf);

@@ -7,7 +7,7 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIManager } from '#game/panels/UIManager';
 import { eGameRewardType } from '#game/TypeManager';
 import { appear } from '#game/widgets/appear';
-import { allPictures, drawFive, drawOne, pictureOf } from './catches.ts';
+import { allPictures, catchFive, catchOne, pictureOf } from './catches.ts';
 import { type Caught, Haul } from './Haul.ts';
 import { BITE, CATCH, FLOAT } from './places.ts';
 
@@ -120,14 +120,14 @@ export class cxz_YuChang2 extends BaseUIView {
   // ------------------------------------------------------------ catching
 
   async jiangli1(): Promise<void> {
-    const pictures = await this.#hook(drawOne());
+    const pictures = await this.#hook(catchOne());
     if (!this.isValid) return;
     countForTasks();
     this.#pull(pictures[0]);
     this.scheduleOnce(() => this.#show(1), 1);
   }
   async jiangli2(): Promise<void> {
-    const [first, ...others] = await this.#hook(drawFive());
+    const [first, ...others] = await this.#hook(catchFive());
     if (!this.isValid) return;
     const { wulian } = this;
     wulian.node.active = true;

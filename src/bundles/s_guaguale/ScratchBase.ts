@@ -5,7 +5,7 @@ import { perRun } from '#game/perRun';
 import { unitConversion } from '#game/tables/units';
 import { appear } from '#game/widgets/appear';
 import { shake } from '#game/widgets/shake';
-import { scratchGenData } from './draws/scratchGenData.ts';
+import { scratchGenData } from './chance/scratchGenData.ts';
 import { ScratchTicket } from './ScratchTicket.ts';
 
 const SOUNDS = 'bundle/s_guaguale/audio/';

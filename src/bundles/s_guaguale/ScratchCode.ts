@@ -1,4 +1,4 @@
-import { scratchGenData } from './draws/scratchGenData.ts';
+import { scratchGenData } from './chance/scratchGenData.ts';
 import { ScratchBase } from './ScratchBase.ts';
 
 /** Equal numbers pay. Their range can be set. */

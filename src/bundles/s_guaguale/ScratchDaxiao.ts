@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { scratchGenData } from './draws/scratchGenData.ts';
+import { scratchGenData } from './chance/scratchGenData.ts';
 import { type Cell, ScratchBase } from './ScratchBase.ts';
 
 /** Pairs: the own number must be larger than the open one above it. */

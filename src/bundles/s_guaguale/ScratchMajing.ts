@@ -5,9 +5,9 @@ import { sparkle } from '#game/kit/sparkle';
 import { overlap } from '#game/touch/boxes';
 import { NodeMoveCtrl } from '#game/touch/NodeMoveCtrl';
 import { appear } from '#game/widgets/appear';
-import { HAND, HONOURS, SUITED } from './draws/mahjong.ts';
-import { takeOut } from './draws/odds.ts';
-import { scratchGenData } from './draws/scratchGenData.ts';
+import { HAND, HONOURS, SUITED } from './chance/mahjong.ts';
+import { takeOut } from './chance/odds.ts';
+import { scratchGenData } from './chance/scratchGenData.ts';
 import { type Cell, ScratchBase, setText } from './ScratchBase.ts';
 
 const GREY = 0x9a9aa6;

@@ -1,4 +1,4 @@
-import { scratchGenData } from './draws/scratchGenData.ts';
+import { scratchGenData } from './chance/scratchGenData.ts';
 import { type Cell, ScratchBase, setText } from './ScratchBase.ts';
 
 const CARDS = 5;

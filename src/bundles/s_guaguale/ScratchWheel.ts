@@ -1,5 +1,5 @@
 import { randomInt } from '#game/common/chance';
-import { scratchGenData } from './draws/scratchGenData.ts';
+import { scratchGenData } from './chance/scratchGenData.ts';
 import { type Cell, ScratchBase } from './ScratchBase.ts';
 
 /** Own numbers pay that are at least as high as the lucky one. */

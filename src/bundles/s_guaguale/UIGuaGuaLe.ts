@@ -11,7 +11,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
-import { scratchGenData } from './draws/scratchGenData.ts';
+import { scratchGenData } from './chance/scratchGenData.ts';
 import type { TicketOptions } from './gameOptions.ts';
 import { ScratchBase } from './ScratchBase.ts';
 

@@ -29,7 +29,7 @@ const FAIL_TYPES: Record<CarNumber, eFailType | null> = {
 };
 
 const ON_ROAD = 2;
-const REDRAWS = 10;
+const RETRIES = 10;
 /** Pixels a second: the first pass of each car, and the banana's every pass. */
 const FIRST_PASS = 200;
 const BANANA_SPEED = 1000;
@@ -100,9 +100,9 @@ export class Traffic {
   }
   getSelectedCar(): Node | null {
     const isFree = (car: Node) => !this.movingCarList.includes(car);
-    for (let draw = 0; draw <= REDRAWS; draw++) {
-      const drawn = Math.floor(10 * random());
-      const car = this.garage.children[drawn < 3 ? drawn : 3 + Math.floor(3 * random())];
+    for (let tries = 0; tries <= RETRIES; tries++) {
+      const rolled = Math.floor(10 * random());
+      const car = this.garage.children[rolled < 3 ? rolled : 3 + Math.floor(3 * random())];
       if (isFree(car)) return car;
     }
     return this.garage.children.find(isFree) ?? null;

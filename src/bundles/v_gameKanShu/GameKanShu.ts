@@ -29,7 +29,7 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { BUNDLE, POOLED, SOUNDS } from './constants.ts';
 import { DropPropsItem } from './DropPropsItem.ts';
 import { DropTipItem } from './DropTipItem.ts';
-import { CHEST_ITEM, drawTier, eKanshuDropType, ODDS, TIERS } from './dropTiers.ts';
+import { CHEST_ITEM, eKanshuDropType, ODDS, rollTier, TIERS } from './dropTiers.ts';
 import { HelperShow } from './HelperShow.ts';
 import { HitEffects } from './HitEffects.ts';
 import { BLADE, nextAnchor } from './trunk.ts';
@@ -265,10 +265,10 @@ export class GameKanShu extends BaseUIOnHook {
   getRandomProp(): eKanshuDropType {
     const { toolFuFuAction: critical } = this;
     if (!this.toolJiSuAction && !this.toolHuHuAction && !this.toolAutoAction)
-      return critical ? eKanshuDropType.HighEnd : drawTier(ODDS.plain);
+      return critical ? eKanshuDropType.HighEnd : rollTier(ODDS.plain);
     this.injectProgress();
-    const drawn = drawTier(ODDS.tools);
-    return critical ? eKanshuDropType.HighEnd : drawn;
+    const rolled = rollTier(ODDS.tools);
+    return critical ? eKanshuDropType.HighEnd : rolled;
   }
   async creDropTip(tier: eKanshuDropType): Promise<void> {
     const tip = await fromPool(POOLED.tip, this);

@@ -6,7 +6,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { bright } from '#game/kit/style';
 import { BUNDLE, SOUNDS } from './constants.ts';
-import { CHEST_ITEM, cashFor, drawTier } from './dropTiers.ts';
+import { CHEST_ITEM, cashFor, rollTier } from './dropTiers.ts';
 import type { MoneyTree } from './GameKanShu.ts';
 import type { HitEffects } from './HitEffects.ts';
 
@@ -31,7 +31,7 @@ const LANDED = 0.7;
 const SUM = 210;
 /** Where his axe meets the trunk. */
 const BITE = { x: -40, y: -130 };
-const ODDS: Parameters<typeof drawTier>[0] = [20, 60];
+const ODDS: Parameters<typeof rollTier>[0] = [20, 60];
 const SONGS: Record<string, string> = {
   sing1: '挥斧sing1',
   sing2: '连刀sing2',
@@ -129,7 +129,7 @@ export class HelperShow {
     const { view } = this;
     const drop = await view.takeDrop({ x: 0, y: 200 });
     if (!drop) return;
-    const tier = drawTier(ODDS);
+    const tier = rollTier(ODDS);
     this.#earned += cashFor(tier, PlayerDataMgr.Instance.getCutTreeLevel());
     view.giveWood(drop, tier);
     view.flyDrop(drop, this.#ground);

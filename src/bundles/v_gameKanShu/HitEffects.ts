@@ -58,9 +58,9 @@ export class HitEffects {
   }
   /** The first, the second or both of the two pictures. */
   #choose(of: Node): void {
-    const drawn = Math.floor(3 * random());
-    of.children[0].active = drawn !== 1;
-    of.children[1].active = drawn !== 0;
+    const rolled = Math.floor(3 * random());
+    of.children[0].active = rolled !== 1;
+    of.children[1].active = rolled !== 0;
   }
 
   leaves(): void {

@@ -30,7 +30,7 @@ export const cashFor = (tier: eKanshuDropType, level: number): number =>
 type Odds = [low: number, middle: number];
 export const ODDS = { plain: [80, 95], tools: [60, 85] } satisfies Record<string, Odds>;
 
-export function drawTier([low, middle]: Odds): eKanshuDropType {
-  const drawn = random(0, 100);
-  return drawn <= low ? LowEnd : drawn <= middle ? MidRange : HighEnd;
+export function rollTier([low, middle]: Odds): eKanshuDropType {
+  const rolled = random(0, 100);
+  return rolled <= low ? LowEnd : rolled <= middle ? MidRange : HighEnd;
 }

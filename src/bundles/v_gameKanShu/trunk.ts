@@ -12,16 +12,16 @@ const ANCHORS: Point[] = [
   { x: -147, y: -223 },
 ];
 const NEAR = 100;
-const DRAWS = 10;
+const TRIES = 10;
 const REMEMBERED = 3;
 
 /** A random place that isn't near the last ones, which `previous` keeps. */
 export function nextAnchor(previous: number[]): Point {
-  const draw = () => randomInt(0, ANCHORS.length - 1);
+  const pick = () => randomInt(0, ANCHORS.length - 1);
   const isNear = (index: number) =>
     previous.some((old) => Math.hypot(ANCHORS[old].x - ANCHORS[index].x, ANCHORS[old].y - ANCHORS[index].y) < NEAR);
-  let index = draw();
-  for (let drawn = 1; drawn < DRAWS && isNear(index); drawn++) index = draw();
+  let index = pick();
+  for (let tries = 1; tries < TRIES && isNear(index); tries++) index = pick();
   previous.push(index);
   if (previous.length > REMEMBERED) previous.shift();
   return ANCHORS[index];

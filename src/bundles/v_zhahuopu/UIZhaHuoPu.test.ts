@@ -8,7 +8,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
 import items from '../res/json/item.json';
-import { drawGoods } from './restock.ts';
+import { pickGoods } from './restock.ts';
 import type { UIZhaHuoPu } from './UIZhaHuoPu.ts';
 
 const [BEAR, DICE, LOLLIPOP] = [8, 9, 44];
@@ -96,7 +96,7 @@ describe('new goods', () => {
     const owned = [8, 9, 10];
     const seen = new Set<number>();
     for (let i = 0; i < 2000; i++) {
-      const ids = drawGoods(goods(), (id) => owned.includes(id))!;
+      const ids = pickGoods(goods(), (id) => owned.includes(id))!;
       const rare = ids.filter((id) => ConfigMgr.Instance.GetItemDataByID(id)!.rank === 1);
       expect([new Set(ids).size, rare.length <= 1, rare.some((id) => owned.includes(id))]).toEqual([9, true, false]);
       for (const id of ids) seen.add(id);
@@ -105,9 +105,9 @@ describe('new goods', () => {
   });
   test('do not come when there are too few', async () => {
     await open(0);
-    expect(drawGoods(goods().slice(0, 8), () => false)).toBe(null);
+    expect(pickGoods(goods().slice(0, 8), () => false)).toBe(null);
     const rare = Array.from({ length: 9 }, (_, id) => ({ id, rank: 1 }));
-    expect(drawGoods(rare, () => false)).toBe(null);
+    expect(pickGoods(rare, () => false)).toBe(null);
   });
 });
 

@@ -11,7 +11,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
 import { unitConversionReverse } from '#game/tables/units';
-import { drawGoods } from './restock.ts';
+import { pickGoods } from './restock.ts';
 import type { ZhaHuoPuBuyPanel } from './ZhaHuoPuBuyPanel.ts';
 import { zhahuopuItem } from './zhahuopuItem.ts';
 
@@ -83,7 +83,7 @@ export class UIZhaHuoPu extends BaseUIView {
   }
   refreshAll(): void {
     const bag = BackpackDataMgr.Instance;
-    const ids = drawGoods(this.zhahuopoAllItem, (id) => bag.getBackpackPropCountById(id) > 0);
+    const ids = pickGoods(this.zhahuopoAllItem, (id) => bag.getBackpackPropCountById(id) > 0);
     if (ids) bag.refreshZhaHuoPoList(ids);
     // the player may have left during the video
     if (!this.isValid) return;

@@ -11,14 +11,14 @@ const RARE = 1;
  * Ids of nine different goods, at most one of them rare, and no rare one that the player has. Null if there are too few
  * goods for that.
  */
-export function drawGoods(goods: readonly Goods[], owns: (id: number) => boolean): number[] | null {
+export function pickGoods(goods: readonly Goods[], owns: (id: number) => boolean): number[] | null {
   const stock: Goods[] = [];
-  const drawFrom = (suits: (one: Goods) => boolean): Goods | undefined => {
+  const pickFrom = (suits: (one: Goods) => boolean): Goods | undefined => {
     const left = goods.filter((one) => !stock.includes(one) && suits(one));
     return oneOf(left);
   };
   for (let i = 0; i < SLOTS; i++) {
-    const one = drawFrom(() => true);
+    const one = pickFrom(() => true);
     if (!one) return null;
     stock.push(one);
   }
@@ -26,7 +26,7 @@ export function drawGoods(goods: readonly Goods[], owns: (id: number) => boolean
   for (const [i, { id, rank }] of stock.entries()) {
     if (rank !== RARE) continue;
     if (rare || owns(id)) {
-      const common = drawFrom((one) => one.rank !== RARE);
+      const common = pickFrom((one) => one.rank !== RARE);
       if (!common) return null;
       stock[i] = common;
     } else rare = true;

@@ -1,6 +1,6 @@
 import { icon } from '#art/icons';
 import { type Art, at, flat, label, line, oval, rect } from '#art/paint';
-import { TILES } from '../draws/mahjong.ts';
+import { TILES } from '../chance/mahjong.ts';
 
 const [W, H] = [74, 98];
 const [RED, GREEN, BLUE] = ['#e0302f', '#1f9a4a', '#2457b8'];

@@ -1,7 +1,7 @@
 import { type Node, node, type Prefab, sprite } from '#engine';
 import { bright, COLOR, small } from '#game/kit/style';
 import { art } from '../artPath.ts';
-import { HAND, LINES } from '../draws/mahjong.ts';
+import { HAND, LINES } from '../chance/mahjong.ts';
 import { HEAD, PAPERS, paperHeight } from '../papers.ts';
 import { ScratchMajing } from '../ScratchMajing.ts';
 import { line, mark, plate, type Rect, ticket } from './ticket.ts';

@@ -106,12 +106,12 @@ test('no task asks for levels that do not exist', async () => {
 test('tasks with a lady come only once a lady can be asked out', async () => {
   const bar = await open(200, { curLoopTaskId: 3, secretaryList: new Map([[1, 49]]) });
   const rounds = () => {
-    const drawn = new Set<number>();
+    const seen = new Set<number>();
     for (let i = 0; i < 40; i++) {
       TaskLoopManager.Instance.setLoopTaskId();
-      drawn.add(plot().getCurTaskLoopId());
+      seen.add(plot().getCurTaskLoopId());
     }
-    return [3, 6].filter((id) => drawn.has(id));
+    return [3, 6].filter((id) => seen.has(id));
   };
   expect(bar.taskLoopDes.text).not.toMatch(/互动/);
   expect(rounds()).toEqual([]);

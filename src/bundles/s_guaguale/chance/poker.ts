@@ -1,5 +1,5 @@
 import { oneOf } from '#game/common/chance';
-import { drawMultiplier, drawTarget, POKER_TIERS } from './odds.ts';
+import { POKER_TIERS, rollMultiplier, rollWinCount } from './odds.ts';
 
 const FACES = ['1', '2', '3', '4', '5', '6', '7', '8', '9', '10', 'J', 'Q', 'K'];
 const BULL = 1000;
@@ -47,13 +47,13 @@ function dealLoser(banker: Hand): Hand {
 }
 
 /** The banker's line and four players': value, name, five cards, and for players the multiplier. */
-export function drawPoker(): [string[], string[]] {
+export function dealPoker(): [string[], string[]] {
   const banker = deal();
   const line = ({ value, cards }: Hand, ...more: number[]) => [value, handName(value), ...cards, ...more].join(',');
-  const nobodyWins = drawTarget() === 0;
+  const nobodyWins = rollWinCount() === 0;
   const players = Array.from({ length: PLAYERS }, () => {
     const hand = nobodyWins ? dealLoser(banker) : deal();
-    return line(hand, drawMultiplier(POKER_TIERS, hand.value > banker.value));
+    return line(hand, rollMultiplier(POKER_TIERS, hand.value > banker.value));
   });
   return [[line(banker)], players];
 }

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { app } from '#engine';
 import { Player } from '#play/Player';
 import { LINES, TILES } from './mahjong.ts';
-import { drawMultiplier, NUMBER_TIERS } from './odds.ts';
+import { NUMBER_TIERS, rollMultiplier } from './odds.ts';
 import { handName, handValue } from './poker.ts';
 import { scratchGenData } from './scratchGenData.ts';
 
@@ -15,7 +15,7 @@ afterEach(() => {
   player.close();
   vi.restoreAllMocks();
 });
-const many = <T>(draw: () => T, count = 400) => Array.from({ length: count }, draw);
+const many = <T>(make: () => T, count = 400) => Array.from({ length: count }, make);
 
 describe('number tickets', () => {
   const wins = ([winning, cells]: [number[], string[]], fits: (own: number, one: number) => boolean) =>
@@ -42,10 +42,10 @@ describe('number tickets', () => {
     [0.02, true, 8],
     [0.99, true, 1],
     [0, false, 8888],
-  ])('a draw of %d, winning %s, shows at most %d times the price', (draw, won, most) => {
-    // the first draw picks the tier, the last one the multiplier
-    vi.spyOn(app.host, 'random').mockReturnValueOnce(draw).mockReturnValue(0.999);
-    expect(drawMultiplier(NUMBER_TIERS, won)).toBe(most);
+  ])('a roll of %d, winning %s, shows at most %d times the price', (roll, won, most) => {
+    // the first roll picks the tier, the last one the multiplier
+    vi.spyOn(app.host, 'random').mockReturnValueOnce(roll).mockReturnValue(0.999);
+    expect(rollMultiplier(NUMBER_TIERS, won)).toBe(most);
   });
 });
 
@@ -72,7 +72,7 @@ describe('bull poker', () => {
     // two twos, two aces and a four: the lowest cards that make no bull; then target 0, then anything
     const weak = ['1', '1', '2', '2', '4'].map((face) => (Number(face) - 0.5) / 13);
     const random = vi.spyOn(app.host, 'random');
-    for (const draw of [...weak, 0]) random.mockReturnValueOnce(draw);
+    for (const roll of [...weak, 0]) random.mockReturnValueOnce(roll);
     const [[banker], players] = scratchGenData.genNiuNiu();
     expect(banker).toBe('4,4,1,1,2,2,4');
     expect(players.every((line) => parseInt(line, 10) <= 4)).toBe(true);

@@ -1,9 +1,9 @@
 import { app, warn } from '#engine';
 import { isPlain } from '#game/data/collections';
 import { perRun } from '#game/perRun';
-import { drawMahjong } from './mahjong.ts';
-import { drawNumbers, type NumberRules } from './numbers.ts';
-import { drawPoker } from './poker.ts';
+import { dealMahjong } from './mahjong.ts';
+import { type NumberRules, rollNumbers } from './numbers.ts';
+import { dealPoker } from './poker.ts';
 
 const KEY = 'guaguale_data';
 
@@ -43,8 +43,8 @@ export const scratchGenData = {
   },
 
   genCode(zjhmCount = 1, myhmCount = 8, rules?: NumberRules): [number[], string[]] {
-    return drawNumbers(zjhmCount, myhmCount, rules);
+    return rollNumbers(zjhmCount, myhmCount, rules);
   },
-  genNiuNiu: drawPoker,
-  genMaJiang: drawMahjong,
+  genNiuNiu: dealPoker,
+  genMaJiang: dealMahjong,
 };

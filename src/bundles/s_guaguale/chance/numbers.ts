@@ -1,6 +1,6 @@
 import { warn } from '#engine';
 import { randomInt } from '#game/common/chance';
-import { drawMultiplier, drawTarget, NUMBER_TIERS } from './odds.ts';
+import { NUMBER_TIERS, rollMultiplier, rollWinCount } from './odds.ts';
 
 export interface NumberRules {
   min?: number;
@@ -11,7 +11,7 @@ export interface NumberRules {
   /** How an own number must stand to a winning one. */
   opt?: string;
 }
-const REDRAWS = 5;
+const RETRIES = 5;
 
 function relates(own: number, opt: string, winning: number): boolean {
   if (opt === '=') return own === winning;
@@ -22,20 +22,20 @@ function relates(own: number, opt: string, winning: number): boolean {
 }
 
 /** Winning numbers, and own cells as "number,multiplier". */
-export function drawNumbers(winningCount: number, ownCount: number, rules: NumberRules = {}): [number[], string[]] {
+export function rollNumbers(winningCount: number, ownCount: number, rules: NumberRules = {}): [number[], string[]] {
   const { min = 1, max = 100, zmin = min, zmax = max, opt = '=' } = rules;
   const winning = new Set<number>();
   while (winning.size < Math.min(winningCount, zmax - zmin)) winning.add(randomInt(zmin, zmax - 1));
 
-  const target = drawTarget();
-  for (let redraws = 0; ; redraws++) {
+  const target = rollWinCount();
+  for (let retries = 0; ; retries++) {
     let wins = 0;
     const cells = Array.from({ length: ownCount }, () => {
       const number = randomInt(min, max - 1);
       const won = [...winning].some((one) => relates(number, opt, one));
       if (won) wins++;
-      return `${number},${drawMultiplier(NUMBER_TIERS, won)}`;
+      return `${number},${rollMultiplier(NUMBER_TIERS, won)}`;
     });
-    if (wins === target || redraws === REDRAWS) return [[...winning], cells];
+    if (wins === target || retries === RETRIES) return [[...winning], cells];
   }
 }

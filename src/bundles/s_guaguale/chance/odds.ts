@@ -5,7 +5,7 @@ import { oneOf, random, randomInt } from '#game/common/chance';
 export const takeOut = <T>(list: T[]): T => list.splice(randomInt(0, list.length - 1), 1)[0];
 
 /** How many wins a ticket should hold. */
-export const drawTarget = (): number => oneOf([0, 0, 1, 1, 2]);
+export const rollWinCount = (): number => oneOf([0, 0, 1, 1, 2]);
 
 /** A winning cell gets the first tier whose share is at least its random number. */
 type Tiers = readonly (readonly [share: number, multipliers: readonly number[]])[];
@@ -31,8 +31,8 @@ export const POKER_TIERS: Tiers = [
 ];
 
 /** A losing cell shows any tier with equal chance, to tease the player. */
-export function drawMultiplier(tiers: Tiers, wins: boolean): number {
-  const draw = wins ? random() : 0;
-  const [, multipliers] = wins ? tiers.find(([share]) => share >= draw)! : oneOf(tiers);
+export function rollMultiplier(tiers: Tiers, wins: boolean): number {
+  const roll = wins ? random() : 0;
+  const [, multipliers] = wins ? tiers.find(([share]) => share >= roll)! : oneOf(tiers);
   return oneOf(multipliers);
 }

@@ -1,4 +1,4 @@
-import { drawTarget, takeOut } from './odds.ts';
+import { rollWinCount, takeOut } from './odds.ts';
 
 export const HONOURS = ['dong', 'nan', 'xi', 'bei', 'zhong', 'fa', 'bai'];
 export const SUITED = ['bing', 'tiao', 'wan'].flatMap((suit) => Array.from({ length: 9 }, (_, i) => `${i + 1}${suit}`));
@@ -20,18 +20,18 @@ export const LINES = [
   [7, 8888800],
 ] as const;
 
-const draw = (count: number): string[] => {
+const deal = (count: number): string[] => {
   const left = [...TILES];
   return Array.from({ length: count }, () => takeOut(left));
 };
 
 /** Eleven lines as "tile,tile,prize", and the hand that must hold a line's tiles. */
-export function drawMahjong(): [string[], string[]] {
-  const wall = draw(LINES.reduce((sum, [count]) => sum + count, 0));
+export function dealMahjong(): [string[], string[]] {
+  const wall = deal(LINES.reduce((sum, [count]) => sum + count, 0));
   const lines = LINES.map(([count, prize]) => ({ tiles: wall.splice(-count), prize }));
-  const target = drawTarget();
+  const target = rollWinCount();
   let hand: string[];
-  do hand = draw(HAND);
+  do hand = deal(HAND);
   while (lines.filter(({ tiles }) => tiles.every((tile) => hand.includes(tile))).length !== target);
   return [lines.map(({ tiles, prize }) => [...tiles, prize].join(',')), hand];
 }
