@@ -27,8 +27,8 @@ const WARNING = 0.7;
 const WIN_DELAY = 1.2;
 /** Free room below the brim when the player continues after a full bin. */
 const HEADROOM = 330;
-/** Popups behind which the player can't make room in the bin. */
-const BLOCKING_POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery];
+/** The run waits while one of these popups is open, or about to open. */
+const POPUPS = [PanelDef.P_APFGamePause, PanelDef.P_APFGameWin, PanelDef.P_APFGameLottery, PanelDef.P_APFGameFail];
 
 /** The scene as its parts see it: a component, for its timers, with only the members that a part names. */
 export type Factory<Names extends keyof MiniGameAPF> = Component & Pick<MiniGameAPF, Names>;
@@ -87,7 +87,7 @@ export class MiniGameAPF extends BaseUIView {
     GlobalData.SynthesisCarParting = false;
     app.events.offTarget(this);
     EventCenter.removeEventWithStarget(this);
-    for (const popup of [...BLOCKING_POPUPS, PanelDef.P_APFGameFail]) UIManager.Instance.getUIByName(popup)?.close();
+    for (const popup of POPUPS) UIManager.Instance.closeUI(popup);
   }
   #fit(): void {
     this.uiTop.y = app.visibleHeight / 2 - HEAD - app.margins.top;
@@ -139,8 +139,10 @@ export class MiniGameAPF extends BaseUIView {
   override update(dt: number): void {
     const { Instance: panels } = UIManager;
     const isFull = lyingParts(this.colliderWarehouse).some(({ node }) => node.y > this.brim.y);
-    const canMakeRoom = !videoPending() && !BLOCKING_POPUPS.some((popup) => panels.showsSoon(popup));
-    this.#full = isFull && canMakeRoom ? this.#full + dt : 0;
+    // the player may make room while the popup loads
+    if (!isFull && panels.requests.isAsked(PanelDef.P_APFGameFail)) panels.closeUI(PanelDef.P_APFGameFail);
+    const isPaused = videoPending() || POPUPS.some((popup) => panels.showsSoon(popup));
+    this.#full = isFull && !isPaused ? this.#full + dt : 0;
     this.brim.opacity = this.#full > WARNING ? 160 + 95 * Math.sin(this.#full * 14) : 70;
     if (isPaused) return;
     if (this.#isCarReady) this.#win();
@@ -196,11 +198,8 @@ export class MiniGameAPF extends BaseUIView {
     void this.playSound('重启');
   }
   #fail(): void {
-    void UIManager.Instance.showUI(
-      PanelDef.P_APFGameFail,
-      false,
-      (popup) => popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave())),
-      () => this.isValid && this.#isOverfull, // the player may have made room meanwhile
+    void UIManager.Instance.showUI(PanelDef.P_APFGameFail, false, (popup) =>
+      popup.setData(this.curGameScore, (choice) => (choice === 'relive' ? this.#relive() : this.#leave())),
     );
   }
   #relive(): void {
@@ -218,7 +217,7 @@ export class MiniGameAPF extends BaseUIView {
     const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
     if (car) feast(this.node, car.node);
     this.#full = 0; // the run can't be lost meanwhile
-    this.scheduleOnce(() => this.#win(), WIN_DELAY);
+    this.scheduleOnce(() => (this.#isCarReady = true), WIN_DELAY);
   }
   #win(): void {
     void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) =>

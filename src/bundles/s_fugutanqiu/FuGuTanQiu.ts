@@ -292,8 +292,6 @@ export class FuGuTanQiu extends BaseUIView {
     this.#addBalls(BOUGHT);
     UIHelp.showTip(`获得${BOUGHT}个弹珠`);
     if (this.cancelPromises) return;
-    // the popup may have opened while the video was loading that the player asked for on the table
-    this.#closeRestockPopup();
     sparkle(this.ballCountNode);
     this.restart();
   }

@@ -242,6 +242,21 @@ test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
   },
 );
 
+test('leaving a won game before its popup opens still pays the prize, and nothing opens afterwards', async () => {
+  const { Instance: me } = PlayerDataMgr;
+  delayPanel(PanelDef.P_MiniGameEnd);
+  const last = putMonster(SMALL, -140);
+  game.waves.isReadyOver = true;
+  game.guns.hitMonster(last, eBulletType_MonsterAttack.default);
+  const prize = me.data.cashOnItsWay;
+  const before = me.getGemCount();
+  await player.until(() => UIManager.Instance.requests.isAsked(PanelDef.P_MiniGameEnd));
+  await player.tap('backBtn');
+  await player.wait(5);
+  expect([me.getGemCount(), me.data.cashOnItsWay, player.sees('modelView')]).toEqual([before + prize, 0, false]);
+  expect(prize).toBeGreaterThan(0);
+});
+
 test('a cup that stays in the middle loses; one above the largest factors wins', { tags: 'long' }, async () => {
   const play = async (x: number) => {
     game.gameReset();

@@ -110,7 +110,7 @@ test('leaving while the transition to a new game loads opens no new game', async
   expect([PanelDef.S_Zhengjiuruyan, PanelDef.T_TransitionLayer].filter(isOpen)).toEqual([]);
 });
 
-test('a finger that is on the back button as the game ends leaves without a popup of the result', async () => {
+test('a finger on the back button as the game ends is let go, and the popup of the result opens in the game', async () => {
   const game = await play();
   game.timeFrm = 1;
   await player.hold('back', 3);

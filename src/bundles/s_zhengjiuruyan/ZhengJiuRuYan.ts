@@ -195,7 +195,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     this.#rescue.finish(result === 'win');
     const [reward, ending] = result === 'win' ? [PRIZE, JOY] : [0, 0];
     if (result === 'win') this.#rejoice();
-    endRound(this, { kind: eMiniGameEndType.ZhengJiuRuYan, reward, result, ending }, () => this.#playAgain());
+    void endRound(this, { kind: eMiniGameEndType.ZhengJiuRuYan, reward, result, ending }, () => this.#playAgain());
   }
   #rejoice(): void {
     const { nv1, nv2 } = this;

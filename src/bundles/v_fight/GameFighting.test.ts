@@ -239,18 +239,16 @@ test('the popup of a lost fight leads to the upgrades', async () => {
   expect([isOpen(PanelDef.P_Fight), isOpen(PanelDef.P_FightFailPopup)]).toEqual([false, false]);
 });
 
-test('the upgrades stay away if the player opens another screen while they load', async () => {
-  player = await openPanel('V_GameLobby');
-  void UIManager.Instance.showUI(PanelDef.P_FightFailPopup);
-  await player.until(() => isOpen(PanelDef.P_FightFailPopup));
-  await player.wait(0.5);
-  delayNextBundle(3);
-  await player.tap('toUpgradeBtn');
-  await player.wait(0.5);
-  await player.tap('moneyTreeBtn');
-  await player.until(() => isOpen(PanelDef.V_GameKanShu), 2);
-  await player.wait(3);
-  expect(isOpen(PanelDef.P_Upgrade)).toBe(false);
+test('a won fight that the story closes before its popup opens still pays', async () => {
+  await begin(1);
+  delayPanel(PanelDef.P_FightWinPopup);
+  fight.playerHarm = fight.bossFullHp;
+  await player.tap(MIDDLE);
+  await player.until(() => UIManager.Instance.requests.isAsked(PanelDef.P_FightWinPopup), 10);
+  const [before, prize] = [cash(), cashOnItsWay()];
+  UIManager.Instance.closeUI(PanelDef.P_Fight);
+  await player.wait(5);
+  expect([cash(), cashOnItsWay(), isOpen(PanelDef.P_FightWinPopup)]).toEqual([before + prize, 0, false]);
 });
 
 test('quick taps that go on after the fight press no button of the popup', async () => {

@@ -318,11 +318,11 @@ export class GameFighting extends Arena {
     const getsWeapon = bossId <= UPGRADES && !alreadyDefeated;
     if (getsWeapon && (await this.#showUpgrade())) return pay();
     const { name } = this.boss;
-    void UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
+    const hasCome = await UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
       wearLook(popup.hero, getsWeapon ? bossId + 1 : bossId);
       popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId), pay);
     });
-    if (!hasCome) arrive();
+    if (!hasCome) pay();
   }
   /** True when the panel was closed meanwhile. */
   async #showUpgrade(): Promise<boolean> {
