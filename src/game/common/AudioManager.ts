@@ -14,9 +14,9 @@ export type SharedSound = keyof SharedSounds;
 
 /** Music and effects by name, as the player's switches allow. Missing sounds are a log line, never an error. */
 export class AudioManager {
-  static #run = perRun(() => new AudioManager());
+  static #instance = perRun(() => new AudioManager());
   static get Instance(): AudioManager {
-    return AudioManager.#run.get();
+    return AudioManager.#instance.get();
   }
 
   /** Kept while music is off, so that the same request changes nothing. */

@@ -9,13 +9,13 @@ import { perRun } from '../perRun.ts';
 import { eHpriceRiseFall } from '../TypeManager.ts';
 import { GameUtils } from './GameUtils.ts';
 
-const run = perRun(() => new EventManager());
+const instance = perRun(() => new EventManager());
 const POPUPS_OF_THE_DAY = [2, 3];
 
 /** The clock of the game's world: ten minutes pass every two seconds. Also notices a new day of the player's own. */
 export class EventManager extends BaseManager {
   static get Instance(): EventManager {
-    return run.get();
+    return instance.get();
   }
   /** Real seconds since the last step. */
   timeCount = 0;
@@ -24,7 +24,7 @@ export class EventManager extends BaseManager {
 
   constructor() {
     super();
-    run.set(this);
+    instance.set(this);
   }
 
   override init(): void {

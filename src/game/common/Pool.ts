@@ -1,7 +1,7 @@
 import { assets, type Node, type Prefab } from '#engine';
 import { perRun } from '../perRun.ts';
 
-const run = perRun(() => ({ nodes: new Map<string, Node[]>(), prefabs: new Map<string, Prefab>() }));
+const pools = perRun(() => ({ nodes: new Map<string, Node[]>(), prefabs: new Map<string, Prefab>() }));
 
 /**
  * A spare node or a new one for a scene that may have closed when it comes: then it goes back, and the scene gets
@@ -22,7 +22,7 @@ export class Pool {
   }
   /** The same at once; nothing as long as the prefab has not been loaded. */
   static take(path: string): Node | null {
-    const { nodes, prefabs } = run.get();
+    const { nodes, prefabs } = pools.get();
     const spare = nodes.get(path);
     while (spare?.length) {
       const node = spare.pop()!;
@@ -32,12 +32,12 @@ export class Pool {
   }
   static async getFromRes(path: string): Promise<Node> {
     const prefab = await assets.prefab(path);
-    run.get().prefabs.set(path, prefab);
+    pools.get().prefabs.set(path, prefab);
     return prefab();
   }
   static put(path: string, node: Node): void {
     if (!node.isValid) return;
-    const { nodes } = run.get();
+    const { nodes } = pools.get();
     const spare = nodes.get(path) ?? [];
     nodes.set(path, spare);
     node.removeFromParent();
@@ -48,6 +48,6 @@ export class Pool {
 
   /** Forgets the prefab; spare nodes stay. */
   static release(path: string): void {
-    run.get().prefabs.delete(path);
+    pools.get().prefabs.delete(path);
   }
 }

@@ -4,12 +4,12 @@ import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';
 
 const BETWEEN_INTERSTITIALS = 100;
-const run = perRun(() => new UpdateManager());
+const instance = perRun(() => new UpdateManager());
 
 /** Posts an event each frame, for cool-downs, and knows when the next interstitial ad may come. */
 export class UpdateManager extends BaseManager {
   static get inst(): UpdateManager {
-    return run.get();
+    return instance.get();
   }
   /** The next popup may show one. */
   isShowInter = false;
@@ -17,7 +17,7 @@ export class UpdateManager extends BaseManager {
 
   constructor() {
     super();
-    run.set(this);
+    instance.set(this);
   }
   override update(dt: number): void {
     EventCenter.postEvent(EventController.GAME_SKILL_CD_PER_SECOND_UPDATE, dt);

@@ -12,9 +12,9 @@ export enum WorldTargetName {
 
 /** Where flying coins land: the cash displays of the screens, in the world. */
 export class WorldNodeMgr {
-  static #run = perRun(() => new WorldNodeMgr());
+  static #instance = perRun(() => new WorldNodeMgr());
   static get Instance(): WorldNodeMgr {
-    return WorldNodeMgr.#run.get();
+    return WorldNodeMgr.#instance.get();
   }
   worldTarget = new Map<WorldTargetName, Point>();
 

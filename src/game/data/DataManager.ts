@@ -11,12 +11,12 @@ import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlotDataMgr } from './PlotDataMgr.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
 
-const built = perRun(() => new DataManager());
+const instance = perRun(() => new DataManager());
 
 /** Builds the saved records, in this order, and passes every call on to them. */
 export class DataManager extends BaseManager {
   static get Instance(): DataManager | null {
-    return built.made();
+    return instance.made();
   }
   readonly dataMgrList = [
     PlayerDataMgr,
@@ -34,7 +34,7 @@ export class DataManager extends BaseManager {
 
   constructor() {
     super();
-    built.set(this);
+    instance.set(this);
   }
   override init(): void {
     for (const manager of this.allDataManager) manager.init();

@@ -42,14 +42,14 @@ export class Settings {
   _openId = '';
   _haveReadPrivacy = false;
 }
-const one = perRun(() => new GameStorage());
+const instance = perRun(() => new GameStorage());
 
 /**
  * Some settings change many times a second, so changes are written together: every second, and when the game is left.
  */
 export class GameStorage extends DataManagerBase<Settings> {
   static get Instance(): GameStorage {
-    return one.get();
+    return instance.get();
   }
   serverStatus = 0;
   gameName = PREFIX;

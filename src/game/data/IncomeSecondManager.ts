@@ -9,12 +9,12 @@ import { acquisitionIncome, houseFactor, multipleFactor } from './incomeFactors.
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PropertyDataMgr, type PropertyState } from './PropertyDataMgr.ts';
 
-const one = perRun(() => new IncomeSecondManager());
+const instance = perRun(() => new IncomeSecondManager());
 
 /** Pays the income, second by second. */
 export class IncomeSecondManager {
   static get Instance(): IncomeSecondManager {
-    return one.get();
+    return instance.get();
   }
   /** The last second's income before multiples, and the part of it from acquisitions. */
   allSecondCount = 0;

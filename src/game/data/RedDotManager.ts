@@ -19,12 +19,12 @@ const SIGN_IN_DAYS = 7;
 const SIGN_IN_LEVEL = 100;
 
 const canPay = (price: string) => PlayerDataMgr.Instance.getGemCount() >= unitConversionReverse(price);
-const one = perRun(() => new RedDotManager());
+const instance = perRun(() => new RedDotManager());
 
 /** Tells the badges what can be claimed or bought right now. */
 export class RedDotManager {
   static get Instance(): RedDotManager {
-    return one.get();
+    return instance.get();
   }
 
   syncRedDotStateByType(kind: eRedDotType): void {

@@ -47,12 +47,12 @@ const switches = () => ({
   jiashidatas: [{ levelname: 'guhuazhaocha_font_biye', time: 60 }],
 });
 
-const one = perRun(() => new ServerConfig());
+const instance = perRun(() => new ServerConfig());
 
 /** Switches that the back end can change: built-in values, below the last reply, below each new one. */
 export class ServerConfig {
   static get Instance(): ServerConfig {
-    return one.get();
+    return instance.get();
   }
   /** No reply had ever been kept when this run began. */
   firstgame = false;

@@ -8,12 +8,12 @@ interface LadyEntry {
   unlock: boolean;
 }
 const SEND_EVERY = 60;
-const one = perRun(() => new ServerMgr());
+const instance = perRun(() => new ServerMgr());
 
 /** Where a copy of the save on a server would begin. There is none: everything lives on the device. */
 export class ServerMgr {
   static get Instance(): ServerMgr {
-    return one.get();
+    return instance.get();
   }
   constructor() {
     wallClock.every(SEND_EVERY, () => this.sendGemData());

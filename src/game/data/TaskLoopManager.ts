@@ -47,11 +47,11 @@ export enum eTaskLoopType {
   /** The rescue game. */
   Type20 = 20,
 }
-const one = perRun(() => new TaskLoopManager());
+const instance = perRun(() => new TaskLoopManager());
 
 export class TaskLoopManager {
   static get Instance(): TaskLoopManager {
-    return one.get();
+    return instance.get();
   }
 
   /** On a new day a task that the player didn't care to begin makes way for another. */

@@ -31,12 +31,12 @@ const sinceStamp = () => {
   const last = GameDataMgr.Instance.getOfflineTime();
   return last ? Math.max(0, deviceTime() - last) : 0;
 };
-const one = perRun(() => new TimeManager());
+const instance = perRun(() => new TimeManager());
 
 /** The beat of the game: once a second it pays, counts down and refreshes. Times are whole seconds. */
 export class TimeManager extends BaseManager {
   static get Instance(): TimeManager {
-    return one.get();
+    return instance.get();
   }
   /** Seconds since 1970, from the back end once it has told them. */
   currTime = deviceTime();
@@ -49,7 +49,7 @@ export class TimeManager extends BaseManager {
 
   constructor() {
     super();
-    one.set(this);
+    instance.set(this);
     wallClock.every(1, () => this.perSecondUpdate());
     app.events.on('hide', this.#sleep, this);
     app.events.on('show', this.#wake, this);

@@ -36,11 +36,11 @@ export const beckon = (finger: Node): void => pulse(finger, 1.35, 0.12);
 
 /** A hand that shows where to tap. Wherever several want to, here is decided which one is seen. */
 export class PointingHand extends Component {
-  static readonly #run = perRun(() => new Set<PointingHand>());
+  static readonly #hands = perRun(() => new Set<PointingHand>());
 
   /** The one that points now. */
   static get first(): PointingHand | null {
-    const seen = [...PointingHand.#run.get()].filter(({ node }) => isSeen(node) && isOnScreen(node));
+    const seen = [...PointingHand.#hands.get()].filter(({ node }) => isSeen(node) && isOnScreen(node));
     const ready = seen.filter((hand) => !hand.#isCovered);
     return ready.sort((a, b) => a.rank - b.rank)[0] ?? null;
   }
@@ -50,10 +50,10 @@ export class PointingHand extends Component {
   #looked = Number.NEGATIVE_INFINITY;
 
   override onEnable(): void {
-    PointingHand.#run.get().add(this);
+    PointingHand.#hands.get().add(this);
   }
   override onDisable(): void {
-    PointingHand.#run.get().delete(this);
+    PointingHand.#hands.get().delete(this);
   }
   override lateUpdate(): void {
     this.node.drawn = PointingHand.first === this;

@@ -8,9 +8,9 @@ interface SceneLoading extends Component {
 
 /** Knows the canvas and drives the scene-loading overlay on it. */
 export class NodeManager {
-  static #run = perRun(() => new NodeManager());
+  static #instance = perRun(() => new NodeManager());
   static get Instance(): NodeManager {
-    return NodeManager.#run.get();
+    return NodeManager.#instance.get();
   }
 
   canvasNode = app.canvas;

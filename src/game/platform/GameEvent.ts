@@ -39,17 +39,17 @@ const FIRST_STEPS = {
   click_freeLottery: 'firstClickFreeLottery',
 } as const;
 
-const run = perRun((): { key: string; payload?: Payload }[] => []);
+const recentEvents = perRun((): { key: string; payload?: Payload }[] => []);
 
 /** Analytics: what the player does, sent to the maker's back end through the services of the host. */
 export class GameEvent {
   /** The latest events of this run, oldest first, sent or not. */
   static get recorded(): readonly { key: string; payload?: Payload }[] {
-    return run.get();
+    return recentEvents.get();
   }
 
   static sendEvent(key: string, payload?: Payload, reply?: Reply): void {
-    const events = run.get();
+    const events = recentEvents.get();
     events.push({ key, payload });
     if (events.length > MEMORY) events.shift();
     // whoever tells something goes on in any case: to pay for a video, or to start the game

@@ -6,9 +6,9 @@ import { PlatformConfig } from './PlatformConfig.ts';
 
 /** Passes what the game asks of a mini-game host to the adapter of that host. Without one nothing happens. */
 export class MiniPlatform extends MiniBase {
-  static #run = perRun(() => new MiniPlatform());
+  static #instance = perRun(() => new MiniPlatform());
   static get Instance(): MiniPlatform {
-    return MiniPlatform.#run.get();
+    return MiniPlatform.#instance.get();
   }
   /** Makes the adapter of a kind of host. */
   static readonly adapters: Partial<Record<ePlatformType, () => MiniBase>> = {};

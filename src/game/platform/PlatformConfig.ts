@@ -25,9 +25,9 @@ export class PlatformConfig {
   static set forced(type: ePlatformType | null) {
     PlatformConfig.#forced.set(type);
   }
-  static #run = perRun(() => new PlatformConfig());
+  static #instance = perRun(() => new PlatformConfig());
   static get Instance(): PlatformConfig {
-    return PlatformConfig.#run.get();
+    return PlatformConfig.#instance.get();
   }
 
   constructor() {

@@ -47,9 +47,9 @@ const FORWARDED = [
 export interface PlatformMgr extends Pick<MiniBase, (typeof FORWARDED)[number]> {}
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the forwarded operations are added right below
 export class PlatformMgr {
-  static #run = perRun(() => new PlatformMgr());
+  static #instance = perRun(() => new PlatformMgr());
   static Instance(): PlatformMgr {
-    return PlatformMgr.#run.get();
+    return PlatformMgr.#instance.get();
   }
 
   platform: MiniBase | null = null;

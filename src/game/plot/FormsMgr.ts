@@ -21,9 +21,9 @@ const turns = (codes: string) => codes.split(',').map((entry) => entry.split('|'
 
 /** Reads the tables of threads and lines. Turns are written "1|1000-1001,2|1003"; "/" parts alternatives. */
 export class FormsMgr {
-  static #run = perRun(() => new FormsMgr());
+  static #instance = perRun(() => new FormsMgr());
   static get Instance(): FormsMgr {
-    return FormsMgr.#run.get();
+    return FormsMgr.#instance.get();
   }
 
   syncGetEventIconById = (id: number) => ConfigMgr.Instance.GetMailIncidentByID(id)?.iconId;

@@ -15,9 +15,9 @@ const NOT_THERE = '邮件信息存储失败...';
 
 /** Brings message threads into the player's phone and knows how far each of them is read. */
 export class MailManager {
-  static #run = perRun(() => new MailManager());
+  static #instance = perRun(() => new MailManager());
   static get Instance(): MailManager {
-    return MailManager.#run.get();
+    return MailManager.#instance.get();
   }
 
   // ------------------------------------------------------------ delivery

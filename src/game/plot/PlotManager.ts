@@ -39,11 +39,11 @@ const LAST_EVENT = PlotTaskInfo.at(-1)!.activityEvent.at(-1)!.id;
  * at every step; a talk that was interrupted begins anew with the event.
  */
 export class PlotManager {
-  static #run = perRun(() => new PlotManager());
+  static #instance = perRun(() => new PlotManager());
   static get Instance(): PlotManager {
-    const manager = PlotManager.#run.made();
+    const manager = PlotManager.#instance.made();
     if (manager) return manager;
-    const made = PlotManager.#run.get();
+    const made = PlotManager.#instance.get();
     made.init();
     return made;
   }

@@ -48,9 +48,9 @@ type RowClass<T> = new (index: number, element: object) => T;
 
 /** The tables that the game is balanced and filled with: rows by key, in the order of the files. Nothing changes them. */
 export class ConfigMgr {
-  static #one: ConfigMgr | undefined;
+  static #instance: ConfigMgr | undefined;
   static get Instance(): ConfigMgr {
-    return (ConfigMgr.#one ??= new ConfigMgr());
+    return (ConfigMgr.#instance ??= new ConfigMgr());
   }
 
   ItemObjList = new Map<number, rows.Item>();

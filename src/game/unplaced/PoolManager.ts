@@ -3,9 +3,9 @@ import { perRun } from '../perRun.ts';
 
 /** Spare nodes by name, for lines of many small pieces. */
 export class PoolManager {
-  static #run = perRun(() => new PoolManager());
+  static #instance = perRun(() => new PoolManager());
   static get Instance(): PoolManager {
-    return PoolManager.#run.get();
+    return PoolManager.#instance.get();
   }
   pools = new Map<string, Node[]>();
   /** What the nodes of a prefab are called. */

@@ -26,9 +26,9 @@ const LONGEST_MS = 60000;
 
 /** Records the screen. */
 export class Wx_RecoderMgr {
-  static #run = perRun(() => new Wx_RecoderMgr());
+  static #instance = perRun(() => new Wx_RecoderMgr());
   static get Instance(): Wx_RecoderMgr {
-    return Wx_RecoderMgr.#run.get();
+    return Wx_RecoderMgr.#instance.get();
   }
 
   readonly #wx = hostObject('wx');

@@ -9,9 +9,9 @@ import { RewardApplovin } from './RewardApplovin.ts';
 
 /** The Android shell: it has ads, and nothing else of what a host may offer. */
 export class AndroidPlatform extends MiniBase {
-  static #run = perRun(() => new AndroidPlatform());
+  static #instance = perRun(() => new AndroidPlatform());
   static Instance(): AndroidPlatform {
-    return AndroidPlatform.#run.get();
+    return AndroidPlatform.#instance.get();
   }
   override active = true;
   currPlatform: InnerAdapter | null = null;

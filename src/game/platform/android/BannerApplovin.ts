@@ -2,9 +2,9 @@ import { perRun } from '../../perRun.ts';
 import { callJava } from './callJava.ts';
 
 export class BannerApplovin {
-  static #run = perRun(() => new BannerApplovin());
+  static #instance = perRun(() => new BannerApplovin());
   static Instance(): BannerApplovin {
-    return BannerApplovin.#run.get();
+    return BannerApplovin.#instance.get();
   }
   readonly classJavaName = 'applovin/Banners/BanActivity';
 

@@ -2,9 +2,9 @@ import { perRun } from '../../perRun.ts';
 import { callJava } from './callJava.ts';
 
 export class InterstitialApplovin {
-  static #run = perRun(() => new InterstitialApplovin());
+  static #instance = perRun(() => new InterstitialApplovin());
   static Instance(): InterstitialApplovin {
-    return InterstitialApplovin.#run.get();
+    return InterstitialApplovin.#instance.get();
   }
   readonly classJavaName = 'applovin/Interstitials/IntersActivity';
   IsReady = false;

@@ -8,9 +8,9 @@ const PATIENCE = 1.5;
 
 /** Rewarded videos; the shell tells how they end through the global object `RewardApplovinjs`. */
 export class RewardApplovin {
-  static #run = perRun(() => new RewardApplovin());
+  static #instance = perRun(() => new RewardApplovin());
   static Instance(): RewardApplovin {
-    return RewardApplovin.#run.get();
+    return RewardApplovin.#instance.get();
   }
   readonly classJavaName = 'applovin/RewardedAds/RewardActivity';
   IsReady = false;

@@ -7,9 +7,9 @@ const [WIDTH, HEIGHT, SECONDS] = [208, 200, 30];
 
 /** Small, in the middle of the lower edge. */
 export class TT_BannerMgr extends BannerAds {
-  static #run = perRun(() => new TT_BannerMgr());
+  static #instance = perRun(() => new TT_BannerMgr());
   static get Instance(): TT_BannerMgr {
-    return TT_BannerMgr.#run.get();
+    return TT_BannerMgr.#instance.get();
   }
 
   protected make(unit: string): HostBanner | null {

@@ -5,9 +5,9 @@ import { hostObject } from '../hostObject.ts';
 const APPS = ['Toutiao', 'Douyin'];
 
 export class TT_InterstitialMgr extends InterstitialAds {
-  static #run = perRun(() => new TT_InterstitialMgr());
+  static #instance = perRun(() => new TT_InterstitialMgr());
   static get Instance(): TT_InterstitialMgr {
-    return TT_InterstitialMgr.#run.get();
+    return TT_InterstitialMgr.#instance.get();
   }
   protected make(unit: string) {
     const tt = hostObject('tt');

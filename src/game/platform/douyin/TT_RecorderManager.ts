@@ -20,9 +20,9 @@ const REFUSED = ['shareAppMessage:cancel', 'shareAppMessage:fail internal error 
 
 /** Records the screen, cuts the recording to its best part and shares that. */
 export class TT_RecorderManager {
-  static #run = perRun(() => new TT_RecorderManager());
+  static #instance = perRun(() => new TT_RecorderManager());
   static get Instance(): TT_RecorderManager {
-    return TT_RecorderManager.#run.get();
+    return TT_RecorderManager.#instance.get();
   }
 
   readonly #tt = hostObject('tt')!;

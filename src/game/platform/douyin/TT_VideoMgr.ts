@@ -8,9 +8,9 @@ import type { AdAnswer } from '../MiniBase.ts';
 
 /** Every video gets a new ad object; one that cannot be shown is loaded again, once. */
 export class TT_VideoMgr extends VideoMgr {
-  static #run = perRun(() => new TT_VideoMgr());
+  static #instance = perRun(() => new TT_VideoMgr());
   static get Instance(): TT_VideoMgr {
-    return TT_VideoMgr.#run.get();
+    return TT_VideoMgr.#instance.get();
   }
 
   protected override readonly singleUse = true;

@@ -10,9 +10,9 @@ const NO_NETWORK = 1006;
 
 /** Records the screen; each recording can be published once. */
 export class KS_RecorderManager {
-  static #run = perRun(() => new KS_RecorderManager());
+  static #instance = perRun(() => new KS_RecorderManager());
   static get Instance(): KS_RecorderManager {
-    return KS_RecorderManager.#run.get();
+    return KS_RecorderManager.#instance.get();
   }
 
   readonly #host = hostObject('kwaigame');

@@ -5,9 +5,9 @@ import { hostObject } from '../hostObject.ts';
 
 /** One ad object serves again and again, until it fails. */
 export class KS_VideoMgr extends VideoMgr {
-  static #run = perRun(() => new KS_VideoMgr());
+  static #instance = perRun(() => new KS_VideoMgr());
   static get Instance(): KS_VideoMgr {
-    return KS_VideoMgr.#run.get();
+    return KS_VideoMgr.#instance.get();
   }
 
   protected override readonly silentEnd = true;

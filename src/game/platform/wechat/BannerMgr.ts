@@ -8,9 +8,9 @@ const SECONDS = 90;
 
 /** As wide as asked for, at the lower edge. */
 export class BannerMgr extends BannerAds {
-  static #run = perRun(() => new BannerMgr());
+  static #instance = perRun(() => new BannerMgr());
   static get Instance(): BannerMgr {
-    return BannerMgr.#run.get();
+    return BannerMgr.#instance.get();
   }
 
   protected make(unit: string, asked?: Style): HostBanner | null {

@@ -6,9 +6,9 @@ import { FloatingAds, type HostFloatingAd } from './FloatingAds.ts';
 
 /** Laid out by the host; one that fails is made anew the next time. */
 export class CustomAdMgr extends FloatingAds<[style?: Style, seconds?: number]> {
-  static #run = perRun(() => new CustomAdMgr());
+  static #instance = perRun(() => new CustomAdMgr());
   static get Instance(): CustomAdMgr {
-    return CustomAdMgr.#run.get();
+    return CustomAdMgr.#instance.get();
   }
   override async Show(unit: string, style?: Style, seconds?: number): Promise<void> {
     if (this.open.has(unit)) return Tool.log('显示中');

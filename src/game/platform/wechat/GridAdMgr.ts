@@ -9,9 +9,9 @@ import { FloatingAds, type HostFloatingAd } from './FloatingAds.ts';
 
 /** A box of other games. */
 export class GridAdMgr extends FloatingAds<[style?: Style, count?: number, theme?: string]> {
-  static #run = perRun(() => new GridAdMgr());
+  static #instance = perRun(() => new GridAdMgr());
   static get Instance(): GridAdMgr {
-    return GridAdMgr.#run.get();
+    return GridAdMgr.#instance.get();
   }
   protected make(unit: string, { left, top, width }: Style = {}, count = 5, theme = 'black'): HostFloatingAd {
     const style = { left, top, width, opacity: 0.8 };

@@ -3,9 +3,9 @@ import { InterstitialAds } from '../ads/InterstitialAds.ts';
 import { hostObject } from '../hostObject.ts';
 
 export class InterstitialMgr extends InterstitialAds {
-  static #run = perRun(() => new InterstitialMgr());
+  static #instance = perRun(() => new InterstitialMgr());
   static get Instance(): InterstitialMgr {
-    return InterstitialMgr.#run.get();
+    return InterstitialMgr.#instance.get();
   }
   protected make(unit: string) {
     return hostObject('wx')?.createInterstitialAd({ adUnitId: unit }) ?? null;

@@ -24,9 +24,9 @@ const [TRIES, OFFERS] = [3, 4];
 
 /** The host doesn't tell whether a card was sent, so it counts how long the player was away. */
 export class ShareMgr {
-  static #run = perRun(() => new ShareMgr());
+  static #instance = perRun(() => new ShareMgr());
   static get Instance(): ShareMgr {
-    return ShareMgr.#run.get();
+    return ShareMgr.#instance.get();
   }
 
   onListen = false;

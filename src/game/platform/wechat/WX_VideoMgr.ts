@@ -34,9 +34,9 @@ interface WxVideo extends HostVideo {
 
 /** The ad object is kept, and loaded again as soon as its video has ended. */
 export class WX_VideoMgr extends VideoMgr {
-  static #run = perRun(() => new WX_VideoMgr());
+  static #instance = perRun(() => new WX_VideoMgr());
   static Instance(): WX_VideoMgr {
-    return WX_VideoMgr.#run.get();
+    return WX_VideoMgr.#instance.get();
   }
 
   override playvideo(unit: string, extra: object | undefined, answer: AdAnswer): void {
