@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
+import { balanceLines } from '#game/common/balanceLines';
 import { clickSound } from '#game/common/Decorator';
-import { evenLines } from '#game/common/evenLines';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ChapterPopup } from './ChapterPopup.ts';
@@ -13,7 +13,7 @@ export class ChapterTipPopup extends ChapterPopup {
 
   showAnswer(text: string): void {
     this.answerLbl.text = text;
-    evenLines(this.answerLbl, WIDEST);
+    balanceLines(this.answerLbl, WIDEST);
   }
   @clickSound()
   onClose(): void {

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
+import { balanceLines } from '#game/common/balanceLines';
 import { clickSound } from '#game/common/Decorator';
-import { evenLines } from '#game/common/evenLines';
 
 /** No item is asked for. */
 export const NOTHING = -1;
@@ -34,7 +34,7 @@ export class BagPopupInfo extends Component {
     this.nameLabel.text = name;
     this.countLabel.text = `${count}`;
     this.desLabel.text = des;
-    evenLines(this.desLabel, MAX_LINE_WIDTH);
+    balanceLines(this.desLabel, WIDEST);
     this.iconSprite.picture = sprite;
     this.submitBtn.active = specialId !== NOTHING;
   }

@@ -1,7 +1,7 @@
 import { assets, Button, type Label, type Node, type RichText, type Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { balanceLines } from '#game/common/balanceLines';
 import { clickSound } from '#game/common/Decorator';
-import { evenLines } from '#game/common/evenLines';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -52,7 +52,7 @@ export class UIPopupLadyReward extends BaseUIPopup {
     this.ladyId = group;
     this.artificerName.text = lady.name;
     this.artificerDes.text = lady.text;
-    evenLines(this.artificerDes, LINE_WIDTH);
+    balanceLines(this.artificerDes, LINE);
     this.artificerRank.picture = `p_ladyReward/texture/${lady.rank}`;
     for (const beam of this.light.getAllBelow(Sprite)) beam.node.color = LIGHT[lady.rank];
     void this.#enter(PanelDef.R_GameSpine + lady.spine, lady.text, HELLO[type]);

@@ -1,7 +1,7 @@
 import { after, assets, type Label, type Node, pace, type RichText, type Sprite, stopTweens, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { balanceLines } from '#game/common/balanceLines';
 import { clickSound } from '#game/common/Decorator';
-import { evenLines } from '#game/common/evenLines';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { BaseUI } from '#game/panels/BaseUI';
@@ -148,7 +148,7 @@ export class p_PlotInteract extends BaseUI {
     this.isClickedGoon = true;
     this.arrow.opacity = 0;
     this.richText.text = text;
-    evenLines(this.richText, LINE_WIDTH, MAX_LINES);
+    balanceLines(this.richText, LINE, LINES);
     await this.makeRichTextTyper(text);
     stopTweens(portrait);
     tween(portrait).to(0.2, { angle: 0 }, 'sineOut').start();

@@ -1,5 +1,5 @@
 import { Component, type Node, type RichText } from '#engine';
-import { evenLines } from '#game/common/evenLines';
+import { balanceLines } from '#game/common/balanceLines';
 
 const LETTER = 30;
 export const LONGEST = 390;
@@ -26,7 +26,7 @@ export class ChatItem extends Component {
     const side = this.node.name === OWN ? -1 : 1;
     this.node.setSize(SIDES + width, LETTER * lines + ABOVE_AND_BELOW);
     this.words.text = text;
-    evenLines(this.words, width);
+    balanceLines(this.words, width);
     this.words.node.setSize(width, LETTER * lines);
     this.words.node.setPosition(side * (TAIL + (width + 40) / 2), 0);
     this.back.setSize(this.node.width + TAIL, this.node.height);

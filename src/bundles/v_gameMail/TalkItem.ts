@@ -1,5 +1,5 @@
 import { assets, Component, type Label, type Node, type RichText, type Sprite, stopTweens, tween } from '#engine';
-import { evenLines } from '#game/common/evenLines';
+import { balanceLines } from '#game/common/balanceLines';
 import { wallClock } from '#game/data/wallClock';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { type ChatItem, LONGEST } from './ChatItem.ts';
@@ -67,7 +67,7 @@ export abstract class TalkItem extends Component {
   protected showEmojiText(text: string): void {
     this.syncTalkInfoType(eTalkInfoType.EmojiText);
     this.describe.text = withEmoji(text);
-    evenLines(this.describe, LONGEST);
+    balanceLines(this.describe, LONGEST);
     const { width, height } = this.describe.node;
     this.describeBack.setSize(width + 70, height + 32);
     this.chat.setChatText(text); // sets the height of the row

@@ -15,7 +15,7 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { evenLines } from '../common/evenLines.ts';
+import { balanceLines } from '../common/balanceLines.ts';
 import { COLOR } from '../kit/style.ts';
 import {
   bubbleMiddle,
@@ -125,7 +125,7 @@ export class PrologueChatAdapt extends Component {
   #fit(): void {
     const word = this.#word?.node;
     if (!this.#word || !word || !this.box) return;
-    evenLines(this.#word, this.#widest);
+    balanceLines(this.#word, this.#widest);
     this.box.setSize(Math.max(word.width + 2 * SIDE, 130), word.height + 2 * ABOVE);
     this.#lay('above', this.box.x, TAIL);
   }

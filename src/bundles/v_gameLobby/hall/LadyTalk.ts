@@ -1,7 +1,7 @@
 import { Label, type Node, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
+import { balanceLines } from '#game/common/balanceLines';
 import { oneOf } from '#game/common/chance';
-import { evenLines } from '#game/common/evenLines';
 import { fromPool, Pool } from '#game/common/Pool';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GlobalData } from '#game/data/GlobalData';
@@ -94,7 +94,7 @@ export class LadyTalk {
     bubble.position = this.targetLady!.placeUnder(ladyTipView);
     if (text) {
       text.text = line;
-      evenLines(text, TIP_LINE);
+      balanceLines(text, TIP_LINE);
       holdBetweenButtons(bubble, side);
     }
     bubble.scale = 0;

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { app, Label, label } from '#engine';
 import { Player } from '#play/Player';
-import { evenLines } from './evenLines.ts';
+import { balanceLines } from './balanceLines.ts';
 
 let player: Player;
 afterEach(() => player.close());
@@ -12,7 +12,7 @@ test('lines end where a voice pauses if that takes no more of them, otherwise be
     const made = label('text', text, { size: 20 });
     app.canvas.addChild(made);
     const part = made.get(Label)!;
-    evenLines(part, widest);
+    balanceLines(part, widest);
     return part.lines;
   };
   expect(linesOf('滚到哪块，就拿哪块！', 160)).toEqual(['滚到哪块，', '就拿哪块！']);

@@ -40,7 +40,7 @@ function broken(text: Label | RichText, parts: string[], most: number): boolean 
  * Breaks a text where a voice pauses, or else between words into lines of about the same length: the last one is never
  * a lonely word. For the sake of the pauses it may get up to `most` lines.
  */
-export function evenLines(text: Label | RichText, widest: number, most = 0): void {
+export function balanceLines(text: Label | RichText, widest: number, most = 0): void {
   text.breaks = [];
   let wide = (text.wrap = widest);
   const { lines } = text;
