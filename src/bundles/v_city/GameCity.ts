@@ -1,6 +1,6 @@
 import { app, assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
-import { showArriving } from '#game/common/arrivingPicture';
 import { clickSound } from '#game/common/Decorator';
+import { showWhenLoaded } from '#game/common/showWhenLoaded';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
 import { ServerConfig } from '#game/data/ServerConfig';
 import { EventCenter } from '#game/events/EventCenter';
@@ -87,7 +87,7 @@ export class GameCity extends BaseUIView {
   }
   syncHanziIcon(id: number, icon: Node): void {
     const level = ConfigMgr.Instance.getHanziInfoById(id);
-    if (level) void showArriving(icon.get(Sprite)!, `hanzi_chapters/texture/icons/${level.icon}`);
+    if (level) void showWhenLoaded(icon.get(Sprite)!, `hanzi_chapters/texture/icons/${level.icon}`);
   }
   override update(dt: number): void {
     this.deltaTime += dt;

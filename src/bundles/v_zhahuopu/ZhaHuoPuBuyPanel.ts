@@ -1,6 +1,6 @@
 import { Component, type Label, type Slider, type Sprite } from '#engine';
-import { showArriving } from '#game/common/arrivingPicture';
 import { clickSound } from '#game/common/Decorator';
+import { showWhenLoaded } from '#game/common/showWhenLoaded';
 import { BackpackDataMgr, type ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -36,7 +36,7 @@ export class ZhaHuoPuBuyPanel extends Component {
     this.item = item;
     this.nameLabel.text = item.name;
     this.singlePriceLabel.text = `单价${this.#price}`;
-    void showArriving(this.icon, `communal2/texture/items/${item.icon}`);
+    void showWhenLoaded(this.icon, `communal2/texture/items/${item.icon}`);
     this.#choose(1, 0);
   }
   get #price(): number {

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
-import { showArriving } from '#game/common/arrivingPicture';
 import { clickSound } from '#game/common/Decorator';
+import { showWhenLoaded } from '#game/common/showWhenLoaded';
 import type { ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
@@ -32,7 +32,7 @@ export class zhahuopuItem extends Component {
     this.showNoBuy(stock.num > 0);
     this.nameLabel.text = item.name;
     this.priceLabel.text = item.value;
-    void showArriving(this.icon, `communal2/texture/items/${item.icon}`);
+    void showWhenLoaded(this.icon, `communal2/texture/items/${item.icon}`);
   }
   showNoBuy(left: boolean): void {
     this.noBuyNode.active = !left;

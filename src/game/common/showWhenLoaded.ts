@@ -4,7 +4,7 @@ import { assets, type Sprite } from '#engine';
 const wanted = new WeakMap<Sprite, string>();
 
 /** Shows a picture on the frame after it has arrived. Until then, and when it never comes, the old one stays. */
-export async function showArriving(sprite: Sprite, path: string): Promise<void> {
+export async function showWhenLoaded(sprite: Sprite, path: string): Promise<void> {
   wanted.set(sprite, path);
   await assets.preload(path);
   if (!sprite.isValid || wanted.get(sprite) !== path || !assets.picture(path)) return;
