@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab } from '#engine';
 import { LoadingProgress } from '#game/common/LoadingProgress';
-import { coverAgain, loadingPicture, uncover } from '#game/common/loadingPicture';
+import { hideLoadingScreen, loadingScreen, showLoadingScreen } from '#game/common/loadingScreen';
 import { BaseUILoading } from '#game/panels/BaseUILoading';
 
 const LENGTH = 600;
@@ -19,7 +19,7 @@ export class UILoading extends BaseUILoading {
     this.isLoadingFinished = false;
     this.#progress = new LoadingProgress();
     this.#show(0);
-    coverAgain(this.node);
+    showLoadingScreen(this.node);
   }
   endLoadScene(): void {
     this.isLoadingFinished = true;
@@ -31,7 +31,7 @@ export class UILoading extends BaseUILoading {
     if (progress < 1) return;
     console.log('加载完成');
     this.#progress = null;
-    uncover(this.node);
+    hideLoadingScreen(this.node);
   }
   #show(progress: number): void {
     this.barMask.width = LENGTH * progress;
@@ -41,7 +41,7 @@ export class UILoading extends BaseUILoading {
 }
 
 export const uiLoading: Prefab = () => {
-  const { node, fill, car, caption } = loadingPicture('UILoading', LENGTH);
+  const { node, fill, car, caption } = loadingScreen('UILoading', LENGTH);
   node.add(new UILoading().set({ barMask: fill, barCar: car, progressLabel: caption }));
   return node;
 };

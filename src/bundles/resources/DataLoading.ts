@@ -1,6 +1,6 @@
 import { app, Component, Label, type Node, type Sprite } from '#engine';
 import { LoadingProgress } from '#game/common/LoadingProgress';
-import { uncover } from '#game/common/loadingPicture';
+import { hideLoadingScreen } from '#game/common/loadingScreen';
 import { syncLoadBundle } from '#game/common/syncLoadBundle';
 import { GameWindow } from '#game/platform/GameWindow';
 import { hostObject } from '#game/platform/hostObject';
@@ -52,6 +52,6 @@ export class DataLoading extends Component {
     this.progressPoint.x = progress * DataLoading.maskWidth;
     this.progressLabel.text = `${Math.round(progress * 100)} %`;
     this.loadingDes.text = GameWindow.LoadingDesc;
-    if (progress === 1) uncover(this.node);
+    if (progress === 1) hideLoadingScreen(this.node);
   }
 }

@@ -1,9 +1,9 @@
 import { label, type Prefab } from '#engine';
-import { loadingPicture } from '#game/common/loadingPicture';
+import { loadingScreen } from '#game/common/loadingScreen';
 import { DataLoading } from './DataLoading.ts';
 
 export const TransView: Prefab = () => {
-  const { node, fill, car, percent, caption, logo } = loadingPicture('TransView', DataLoading.maskWidth);
+  const { node, fill, car, percent, caption, logo } = loadingScreen('TransView', DataLoading.maskWidth);
   const softInfo = label('softInfo', '', {
     size: 22,
     font: 'text',

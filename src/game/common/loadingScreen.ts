@@ -16,7 +16,7 @@ import { CoverScreen } from './CoverScreen.ts';
 const part = (name: string) => `resources/texture/loading/${name}`;
 const bright = { font: 'title', edge: 0x1c4f8f } as const;
 
-export interface LoadingPicture {
+export interface LoadingScreen {
   node: Node;
   /** Grows from nothing to the given length, and the car drives along. */
   fill: Node;
@@ -27,7 +27,7 @@ export interface LoadingPicture {
 }
 
 /** Covers the screen while something loads: the hero in front of his work, and a little car that drives along a bar. */
-export function loadingPicture(name: string, length: number): LoadingPicture {
+export function loadingScreen(name: string, length: number): LoadingScreen {
   const fill = sprite('fill', part('fill'), { x: -length / 2, w: 0, h: 30, anchor: [0, 0.5] });
   const car = sprite('car', part('car'), { y: 8 });
   const percent = label('percent', '', { size: 24, font: 'title', edge: 0x7a4a20 });
@@ -69,14 +69,14 @@ export function loadingPicture(name: string, length: number): LoadingPicture {
 }
 
 /** Lets the screen show through: it hears touches at once, the picture is gone a moment later. */
-export function uncover(picture: Node): void {
+export function hideLoadingScreen(picture: Node): void {
   picture.get(BlockInput)!.enabled = false;
   tween(picture, { clock: 'always' })
     .to(0.2, { opacity: 0 })
     .call(() => (picture.active = false))
     .start();
 }
-export function coverAgain(picture: Node): void {
+export function showLoadingScreen(picture: Node): void {
   stopTweens(picture);
   picture.get(BlockInput)!.enabled = true;
   picture.opacity = 255;
