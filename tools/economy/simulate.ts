@@ -14,7 +14,7 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PropertyDataMgr, type PropertyState } from '#game/data/PropertyDataMgr';
 import { TaskLoopManager } from '#game/data/TaskLoopManager';
-import { awayReward } from '#game/data/TimeManager';
+import { offlineRewardFor } from '#game/data/TimeManager';
 import { openRecords } from '#game/data/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
@@ -111,7 +111,7 @@ class Player {
   }
 
   #comeBack(visits: number): void {
-    this.#earn(awayReward(HALF_A_DAY, acquisitions() + ladyIncome()));
+    this.#earn(offlineRewardFor(HALF_A_DAY, acquisitions() + ladyIncome()));
     this.#bought = this.#now;
     if (visits % 2) return;
     this.#day++;

@@ -1,7 +1,7 @@
 // Everything that can be bought, with what it would bring: cash per second at the rate at which the player taps.
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
-import { acquisitionIncome, acquisitionPrice, HIGHEST_ACQUISITION_LEVEL } from '#game/data/incomeFactors';
+import { acquisitionIncomeAtLevel, acquisitionPrice, HIGHEST_ACQUISITION_LEVEL } from '#game/data/incomeFactors';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { LADY_BONUS_LEVEL, PlayerFormula } from '#game/data/PlayerFormula';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
@@ -174,7 +174,7 @@ function assets(taps: number): Wish[] {
       );
   for (const { id, name, value, income } of tables.TakeoverList.values()) {
     const at = property.getAcquisitionListLevelById(id);
-    const earned = (level: number) => (level ? acquisitionIncome(amount(income), level) : 0);
+    const earned = (level: number) => (level ? acquisitionIncomeAtLevel(amount(income), level) : 0);
     if (at < HIGHEST_ACQUISITION_LEVEL)
       add(
         'acquisition',

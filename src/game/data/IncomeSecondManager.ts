@@ -5,7 +5,7 @@ import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
 import { GlobalData } from './GlobalData.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
-import { acquisitionIncome, houseFactor, multipleFactor } from './incomeFactors.ts';
+import { acquisitionIncomeAtLevel, houseFactor, multipleFactor } from './incomeFactors.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PropertyDataMgr, type PropertyState } from './PropertyDataMgr.ts';
 
@@ -61,7 +61,7 @@ export class IncomeSecondManager {
     let sum = 0;
     for (const [id, row] of ConfigMgr.Instance.TakeoverList) {
       const level = PropertyDataMgr.Instance.getAcquisitionListLevelById(id);
-      if (level > 0) sum += acquisitionIncome(unitConversionReverse(row.income), level);
+      if (level > 0) sum += acquisitionIncomeAtLevel(unitConversionReverse(row.income), level);
     }
     this.incomeCount += sum * GlobalData.AcIncomeMultiple;
     this.#boosted = sum * (GlobalData.AcIncomeMultiple - 1);

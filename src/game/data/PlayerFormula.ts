@@ -2,7 +2,7 @@ import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
 import { IncomeSecondManager } from './IncomeSecondManager.ts';
-import { acquisitionIncome, houseFactor, multipleFactor } from './incomeFactors.ts';
+import { acquisitionIncomeAtLevel, houseFactor, multipleFactor } from './incomeFactors.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
 import { wallClock } from './wallClock.ts';
@@ -83,7 +83,7 @@ export class PlayerFormula {
     return income * PlayerFormula.houseEarnings('CPerSecAddition');
   }
 
-  static acquisitionIncome = acquisitionIncome;
+  static acquisitionIncome = acquisitionIncomeAtLevel;
 
   // ------------------------------------------------------------ no screen uses these at present
 

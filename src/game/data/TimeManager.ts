@@ -18,13 +18,13 @@ import { wallClock } from './wallClock.ts';
 const STAMP_EVERY = 5;
 const RED_DOTS_EVERY = 2;
 /** Time away counts from ten minutes on, up to twelve hours, and pays a tenth. */
-const SHORTEST_AWAY = 600;
-const LONGEST_AWAY = 43200;
-const AWAY_RATE = 0.1;
+const SHORTEST_OFFLINE = 600;
+const LONGEST_OFFLINE = 43200;
+const OFFLINE_RATE = 0.1;
 
 /** For so many seconds away, at so much a second. */
-export const awayReward = (seconds: number, perSecond: number): number =>
-  seconds > SHORTEST_AWAY ? perSecond * Math.min(seconds, LONGEST_AWAY) * AWAY_RATE : 0;
+export const offlineRewardFor = (seconds: number, perSecond: number): number =>
+  seconds > SHORTEST_OFFLINE ? perSecond * Math.min(seconds, LONGEST_OFFLINE) * OFFLINE_RATE : 0;
 
 const deviceTime = () => Math.floor(app.host.now() / 1000);
 const sinceStamp = () => {
@@ -83,7 +83,7 @@ export class TimeManager extends BaseManager {
     this.#isHidden = false;
     this.#paidUntil = deviceTime();
     this.#lookAtDate();
-    if (away <= SHORTEST_AWAY) return;
+    if (away <= SHORTEST_OFFLINE) return;
     this.heartTime = 0;
     void this.checkOfflineLogic(away);
   }
@@ -100,7 +100,7 @@ export class TimeManager extends BaseManager {
 
   perSecondUpdate(): void {
     // a computer that slept with the game in sight sent no "hide"
-    if (!this.#isHidden && this.#unpaid > SHORTEST_AWAY) {
+    if (!this.#isHidden && this.#unpaid > SHORTEST_OFFLINE) {
       this.#sleep();
       this.#wake();
     }
@@ -138,7 +138,7 @@ export class TimeManager extends BaseManager {
     console.log('进入离线判断：', '离线时长：', away, '离线单位奖励：', perSecond);
     // all of it in one step, and the reward first: the program may end at any moment, and this time away counts once
     const games = GameDataMgr.Instance;
-    const reward = awayReward(away, perSecond);
+    const reward = offlineRewardFor(away, perSecond);
     if (reward > 0) games.setOfflineReward(games.getOfflineReward() + reward, games.getOfflineSeconds() + away);
     games.setOfflineTime(until);
     PlayerDataMgr.Instance.setRanking7thState(-away);

@@ -19,4 +19,4 @@ export const HIGHEST_ACQUISITION_LEVEL = 50;
 /** The next level costs a fifth of the first price more; dividing last keeps it exact. */
 export const acquisitionPrice = (price: number, level: number): number => (price * (5 + level)) / 5;
 /** Each level adds a fifth of what the first one earns. */
-export const acquisitionIncome = (income: number, level: number): number => income + income * (level - 1) * 0.2;
+export const acquisitionIncomeAtLevel = (income: number, level: number): number => income + income * (level - 1) * 0.2;
