@@ -54,7 +54,7 @@ export class Newcomer {
   #hand(): Invitation | null {
     const hand = PointingHand.first?.node;
     if (!hand) return null;
-    const way = hand.get(HintHand)?.way?.map((place) => toPicture(hand.parent!.toWorld(place)));
+    const way = hand.get(HintHand)?.dragPath?.map((place) => toPicture(hand.parent!.toWorld(place)));
     if (way) return { what: 'dragging', at: way[0], to: way[1] };
     const tip = hand.toWorld();
     return { what: `hand: ${input.nodeAt(tip)?.name}`, at: toPicture(tip) };

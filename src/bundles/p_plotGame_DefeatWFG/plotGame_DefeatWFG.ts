@@ -121,7 +121,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
   #hint(): void {
     const next = this.role_shadowList.findIndex((shadow) => shadow.active);
     if (next < 0) this.stage.tapped('placed');
-    else this.hand.get(HintHand)!.lead(this.iconArr[next], middleOf(this.role_shadowList[next], this.hand));
+    else this.hand.get(HintHand)!.showDrag(this.iconArr[next], middleOf(this.role_shadowList[next], this.hand));
   }
   #lift(icon: Node): void {
     stopTweens(icon);

@@ -86,7 +86,7 @@ export class GemRescue {
   #explain(): void {
     const { hand } = this.#scene;
     const pair = hand.node.active ? null : this.board.hint;
-    if (pair) hand.lead(...pair);
+    if (pair) hand.showDrag(...pair);
   }
   #tellDepth(): void {
     const { thickness } = this.board.grid;

@@ -11,7 +11,7 @@ export class HintHand extends Component {
   #target: Node | null = null;
 
   /** Where something is to be dragged, seen from the hand's parent. */
-  way: readonly [from: Point, to: Point] | null = null;
+  dragPath: readonly [from: Point, to: Point] | null = null;
 
   /** A node, which it follows, or a place in the hand's own surroundings. */
   pointAt(target: Node | Point, hint = -1): void {
@@ -19,16 +19,16 @@ export class HintHand extends Component {
     this.node.active = true;
     this.node.position = this.#place(target);
     this.#target = target instanceof Node ? target : null;
-    this.way = null;
+    this.dragPath = null;
     for (const [i, one] of this.hints.entries()) one.active = i === hint;
     this.#keepHint();
   }
   /** Again and again from one place to the other: something is to be dragged. */
-  lead(from: Node | Point, to: Node | Point): void {
+  showDrag(from: Node | Point, to: Node | Point): void {
     this.pointAt(from);
     this.#target = null;
-    this.way = [this.#place(from), this.#place(to)];
-    tween(this.node).to(0, this.way[0]).to(1, this.way[1], 'sineInOut').forever().start();
+    this.dragPath = [this.#place(from), this.#place(to)];
+    tween(this.node).to(0, this.dragPath[0]).to(1, this.dragPath[1], 'sineInOut').forever().start();
   }
   #place(target: Node | Point): Point {
     return target instanceof Node ? target.placeUnder(this.node.parent!) : target;

@@ -186,7 +186,7 @@ export abstract class RunnerLevel extends levelbase {
   startRun(): void {
     this.#isUnderWay = true;
     this.startToMoveWuPinFlag = true;
-    if (!this.#steered) this.hand.lead(...STEERING);
+    if (!this.#steered) this.hand.showDrag(...STEERING);
     this.can_click = true;
   }
 
