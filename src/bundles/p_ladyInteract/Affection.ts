@@ -12,7 +12,7 @@ import {
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { fromPool, Pool } from '#game/common/Pool';
-import { confetti, setOff } from '#game/kit/celebration';
+import { addBurst, confetti } from '#game/kit/celebration';
 import { appear } from '#game/widgets/appear';
 import { pulse } from '#game/widgets/pulse';
 
@@ -115,7 +115,7 @@ export class Affection extends Component {
       grow: 0.5,
       spin: [-90, 90],
     });
-    setOff(this.behind, hearts);
+    addBurst(this.behind, hearts);
   }
 
   /** A kiss leaves a mark for a while: small on a cheek, large on the screen. */
@@ -159,7 +159,7 @@ export class Affection extends Component {
       .play('go', false)
       .on('attack', () => {
         this.isSwelling = false;
-        setOff(this.node, confetti('paper', { y: -250, count: 60 }));
+        addBurst(this.node, confetti('paper', { y: -250, count: 60 }));
         shown();
         appear(levelName.node, { seconds: 0.25 }).delay(0.9).to(0.2, { scale: 0 }, 'backIn');
       })

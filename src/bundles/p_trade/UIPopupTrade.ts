@@ -12,7 +12,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ButtonFace } from '#game/kit/ButtonFace';
-import { confetti, setOff } from '#game/kit/celebration';
+import { addBurst, confetti } from '#game/kit/celebration';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -117,7 +117,7 @@ export class UIPopupTrade extends BaseUIPopup {
   }
   #dealt(): void {
     // a whole company has become the player's
-    if (this.part === eTradePart.dixia) setOff(this.node, confetti('paper', { y: -160 }));
+    if (this.part === eTradePart.dixia) addBurst(this.node, confetti('paper', { y: -160 }));
     this.refresh();
   }
 

@@ -7,7 +7,7 @@ import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { feast } from '#game/kit/jackpot';
+import { celebrate } from '#game/kit/jackpot';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -215,9 +215,9 @@ export class MiniGameAPF extends BaseUIView {
   /** Shows the golden car before the popup covers it. */
   #showCar(): void {
     const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
-    if (car) feast(this.node, car.node);
-    this.#full = 0; // the run can't be lost meanwhile
-    this.scheduleOnce(() => (this.#isCarReady = true), WIN_DELAY);
+    if (car) celebrate(this.node, car.node);
+    this.#full = 0; // nobody loses meanwhile
+    this.scheduleOnce(() => this.#win(), ADMIRED);
   }
   #win(): void {
     void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) =>

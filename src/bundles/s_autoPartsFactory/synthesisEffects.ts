@@ -1,7 +1,7 @@
 import { ClipPlayer, clip, type Node, type Point, type Prefab, particles, sprite, tween } from '#engine';
 import { fromPool, Pool } from '#game/common/Pool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
-import { setOff } from '#game/kit/celebration';
+import { addBurst } from '#game/kit/celebration';
 import { bright } from '#game/kit/style';
 
 export enum eSynthesisEffectPath {
@@ -73,5 +73,5 @@ export function dust(bin: Node, part: Node): void {
     size: [26, 54],
     grow: 1.5,
   });
-  setOff(bin, cloud);
+  addBurst(bin, cloud);
 }

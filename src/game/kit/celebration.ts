@@ -25,7 +25,7 @@ export function rays(name: string, options: NodeOptions = {}): Node {
 }
 
 /** Adds particles that burst once. When the last one has gone out, their node is gone, too. */
-export function setOff(over: Node, burst: Node): void {
+export function addBurst(over: Node, burst: Node): void {
   over.addChild(burst);
   const longest = Math.max(...[burst.get(Particles)!.look.life].flat());
   after(longest + 0.3, () => burst.destroy());

@@ -1,9 +1,9 @@
 import { app, type Node, particles, tween } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
-import { confetti, rays, setOff } from './celebration.ts';
+import { addBurst, confetti, rays } from './celebration.ts';
 
 /** What few ever see: light bursts behind it, paper flies all over the scene, and people clap. */
-export function feast(scene: Node, over: Node): void {
+export function celebrate(scene: Node, over: Node): void {
   const { x, y, zIndex } = over;
   const light = over.parent!.addChild(rays('feastLight', { x, y, z: zIndex - 1, scale: 0.2 }));
   // also when its place is put away meanwhile: it would still shine there the next time
@@ -14,13 +14,13 @@ export function feast(scene: Node, over: Node): void {
     .call(() => light.destroy())
     .start();
   const edge = { y: -app.visibleHeight / 2, w: app.visibleWidth, h: 40, everywhere: true };
-  setOff(scene, confetti('feastPaper', { ...edge, count: 130, speed: [700, 1500], spread: 50 }));
+  addBurst(scene, confetti('feastPaper', { ...edge, count: 130, speed: [700, 1500], spread: 50 }));
   void AudioManager.Instance.playCommunalSound('喝彩');
 }
 
 /** A feast for a prize in cash: coins spout from where it was won. They are only for the eye. */
 export function jackpot(scene: Node, won: Node): void {
-  feast(scene, won);
+  celebrate(scene, won);
   const coins = particles('jackpotCoins', {
     ...won.placeUnder(scene),
     picture: 'communal2/texture/coin',
@@ -33,5 +33,5 @@ export function jackpot(scene: Node, won: Node): void {
     size: [34, 58],
     spin: [-300, 300],
   });
-  setOff(scene, coins);
+  addBurst(scene, coins);
 }

@@ -1,5 +1,5 @@
 import { type Node, particles } from '#engine';
-import { setOff } from './celebration.ts';
+import { addBurst } from './celebration.ts';
 
 /** A short burst of stars over a node: something was bought or won there. */
 export function sparkle(over: Node): void {
@@ -14,5 +14,5 @@ export function sparkle(over: Node): void {
     spin: [-200, 200],
     colors: [0xffe27a, 0xffffff, 0xffb347],
   });
-  setOff(over, stars);
+  addBurst(over, stars);
 }
