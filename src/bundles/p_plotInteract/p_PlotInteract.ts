@@ -7,7 +7,7 @@ import { EventController } from '#game/events/EventController';
 import { BaseUI } from '#game/panels/BaseUI';
 import { GameEvent } from '#game/platform/GameEvent';
 import { BOX } from '#game/plot/dialogueBox';
-import { eRole, SPEAKERS } from '#game/plot/eRole';
+import { CHARACTERS, eRole } from '#game/plot/eRole';
 import { PlotManager } from '#game/plot/PlotManager';
 import { LayerType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -141,7 +141,7 @@ export class p_PlotInteract extends BaseUI {
 
   async #typeLine(text: string, speaker: eRole): Promise<void> {
     if (speaker === eRole.me) this.mainBodySp.picture = ME + moodOf(text);
-    else if (SPEAKERS[speaker]) void this.#showPortrait(SPEAKERS[speaker].identity, moodOf(text));
+    else if (CHARACTERS[speaker]) void this.#showPortrait(CHARACTERS[speaker].identity, moodOf(text));
     this.richText.node.x = speaker === eRole.me ? 146 : -130;
     const { node: portrait } = speaker === eRole.me ? this.mainBodySp : this.otherBodySp;
     this.#nod(portrait);
@@ -185,7 +185,7 @@ export class p_PlotInteract extends BaseUI {
       this.mainBoxFrame.picture = this.idBoxFrames[0];
       return;
     }
-    const known = SPEAKERS[speaker];
+    const known = CHARACTERS[speaker];
     if (!known) return;
     this.otherBodyLabel.node.parent!.active = true;
     this.otherBodyLabel.text = known.name;

@@ -15,17 +15,17 @@ export enum eRole {
   /** In the pullover that keeps her warm in the broken house. */
   xsInWool = 11,
 }
-interface Speaker {
+interface Character {
   /** Name of the portrait. */
   identity: string;
   name: string;
   sex: 'man' | 'woman';
 }
-const man = (identity: string, name: string): Speaker => ({ identity, name, sex: 'man' });
-const woman = (identity: string, name: string): Speaker => ({ identity, name, sex: 'woman' });
+const man = (identity: string, name: string): Character => ({ identity, name, sex: 'man' });
+const woman = (identity: string, name: string): Character => ({ identity, name, sex: 'woman' });
 
 /** By `eRole`. */
-export const SPEAKERS: readonly Speaker[] = [
+export const CHARACTERS: readonly Character[] = [
   man('me', '我'),
   woman('lry', '柳如烟'),
   woman('yoyo', '遥遥'),
