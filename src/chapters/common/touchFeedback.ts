@@ -11,7 +11,7 @@ import {
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { isRoom } from '#game/touch/boxes';
+import { isSceneSized } from '#game/touch/boxes';
 import { TouchRelay } from '#game/touch/TouchRelay';
 
 /** Seconds until the same thing wiggles again. */
@@ -69,7 +69,9 @@ export class TouchFeedback extends Component {
     if (!node.get(Sprite) && !node.get(Skeleton)) return null;
     const box = node.worldBox();
     const { x, y, width, height } = box;
-    return !isRoom(box) && point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height ? node : null;
+    return !isSceneSized(box) && point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height
+      ? node
+      : null;
   }
   wiggle(thing: Node): void {
     if (this.#wiggling.has(thing)) return;

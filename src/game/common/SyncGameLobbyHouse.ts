@@ -30,7 +30,7 @@ const TO_THE_CEILING = 900;
 const picture = (name: string) => `r_gameHead/house/${name}`;
 const look = () => LOOKS[BuildDataMgr.Instance.getRemakeUsingType()] ?? LOOKS[0];
 /** For a hall that is about to open: it appears with its walls. */
-export const wallsOfToday = () => picture(look().bg);
+export const currentBackdrop = () => picture(look().bg);
 
 /** A piece of the car wash that looks as the shop level in use says. */
 export class SyncGameLobbyHouse extends Component {

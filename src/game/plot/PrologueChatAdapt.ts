@@ -29,7 +29,7 @@ import {
   type Surroundings,
   TAIL,
 } from './bubblePlace.ts';
-import { crowd, headBox, isSeen } from './heads.ts';
+import { headBox, isSeen, obstacles } from './heads.ts';
 
 export enum eBubbleType {
   One = 0,
@@ -205,7 +205,7 @@ export class PrologueChatAdapt extends Component {
     this.#brought = { ...node.position };
   }
   #lookRound({ scene, about }: Speaking, who: Node | null): Omit<Surroundings, 'room' | 'head'> {
-    const { faces, bodies, buttons, things } = crowd(scene, who);
+    const { faces, bodies, buttons, things } = obstacles(scene, who);
     const free = about ? [...buttons, headBox(about)] : buttons;
     const others = scene.getAllBelow(PrologueChatAdapt).filter((one) => one !== this && isSeen(one.node));
     const said = others.flatMap((one) => one.box?.worldBox() ?? []);

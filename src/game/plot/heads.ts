@@ -1,5 +1,5 @@
 import { app, type Box, Button, type Node, ProgressBar, Skeleton, Sprite } from '#engine';
-import { isRoom } from '../touch/boxes.ts';
+import { isSceneSized } from '../touch/boxes.ts';
 import { drag } from '../touch/drag.ts';
 
 /** Hair that falls behind the body, and tears, are no part of a head. */
@@ -39,7 +39,7 @@ function fillsScreen(node: Node): boolean {
  * What a speech bubble could cover: the heads of all but `but`, the speaker, and things to press, drag or watch. What
  * lies behind his backdrop is left out.
  */
-export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
+export function obstacles(scene: Node, but: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
   const faces: Box[] = [];
   const bodies: Box[] = [];
   const buttons: Box[] = [];
@@ -55,6 +55,6 @@ export function crowd(scene: Node, but: Node | null): Record<'faces' | 'bodies' 
       if (node.getBelow(Sprite) && !node.getBelow(Skeleton)) buttons.push(node.worldBox());
     } else if (node.get(drag) || node.get(ProgressBar)) things.push(node.worldBox());
   }
-  const noRooms = (boxes: Box[]) => boxes.filter((box) => !isRoom(box));
-  return { faces, bodies, buttons: noRooms(buttons), things: noRooms(things) };
+  const withoutScenery = (boxes: Box[]) => boxes.filter((box) => !isSceneSized(box));
+  return { faces, bodies, buttons: withoutScenery(buttons), things: withoutScenery(things) };
 }

@@ -21,7 +21,7 @@ export const HOME = 'v_mainHome';
 export const roomPart = (part: RoomPart, look: RoomLook, name: string = part, options: NodeOptions = {}): Node =>
   sprite(name, `${HOME}/texture/${look}/${part}`, { ...PLACES[part], ...options });
 /** For whatever holds a room and all that happens in it: they grow together where the screen is taller than the room. */
-export const covering = (): { w: number; h: number; use: Component[] } => ({
+export const roomHolder = (): { w: number; h: number; use: Component[] } => ({
   w: 1160,
   h: 1634,
   use: [new CoverScreen()],

@@ -4,7 +4,7 @@ import { PanelDef } from '../PanelDef.ts';
 import { eGotoType, eOtherPlot, PlotTaskInfo } from './PlotTask.ts';
 
 /** Scenes that lead on by themselves. */
-const FOLLOWERS: Record<string, string> = {
+const NEXT_SCENE: Record<string, string> = {
   [PanelDef.V_GamePrologue]: PanelDef.V_GamePrologueNext,
   [PanelDef.V_GamePrologueNext]: PanelDef.P_plotGame_PoWu,
   [PanelDef.P_plotGame_PoWu]: PanelDef.V_GameLobby,
@@ -22,7 +22,7 @@ const NEARLY = SIDE_STORY_LEVEL - 25;
 
 /** What the player will most likely see after this panel, the next one last. */
 export function scenesAfter(panel: string): string[] {
-  if (panel !== PanelDef.V_GameLobby) return panel in FOLLOWERS ? [FOLLOWERS[panel]] : [];
+  if (panel !== PanelDef.V_GameLobby) return panel in NEXT_SCENE ? [NEXT_SCENE[panel]] : [];
   const visitor = visitorIsDue() ? [PanelDef.V_plotGame_OtherStory] : [];
   return [PanelDef.P_Fight, ...visitor, nextOfStory()];
 }

@@ -13,4 +13,4 @@ export function overlap(a: Box, b: Box, ratio = 0): boolean {
 }
 
 /** Is it as large as a room? No single thing in a scene is. */
-export const isRoom = ({ width, height }: Box): boolean => width >= 420 || height >= 620;
+export const isSceneSized = ({ width, height }: Box): boolean => width >= 420 || height >= 620;

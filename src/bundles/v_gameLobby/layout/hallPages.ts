@@ -1,5 +1,5 @@
 import { figure, Label, type Node, node, PageView, Particles, particles, sprite } from '#engine';
-import { eHouseType, SyncGameLobbyHouse, wallsOfToday } from '#game/common/SyncGameLobbyHouse';
+import { currentBackdrop, eHouseType, SyncGameLobbyHouse } from '#game/common/SyncGameLobbyHouse';
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { BUNDLE } from '../constants.ts';
@@ -42,7 +42,7 @@ export function hallPages(lobby: GameLobby): Node {
 function washPage(lobby: GameLobby): Node {
   const girls = [1, 2, 3, 4, 5, 6, 7, 8, 15].map(girl);
   const page = node('washPage', PAGE, [
-    (lobby.touchBg = sprite('touchBg', wallsOfToday(), { ...PAGE, use: [house(eHouseType.Bg)] })),
+    (lobby.touchBg = sprite('touchBg', currentBackdrop(), { ...PAGE, use: [house(eHouseType.Bg)] })),
     street(),
     mascot(lobby),
     node('signs', {}, [sprite('logo', null, { use: [house(eHouseType.Logo)] }), (lobby.tvNode = television())]),
