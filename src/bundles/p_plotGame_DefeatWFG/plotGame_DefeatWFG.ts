@@ -80,7 +80,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     this.stage.run(() => this.#play());
   }
   async #play(): Promise<void> {
-    await this.stage.curtain();
+    await this.stage.untilVisible();
     await this.stage.wait(1);
     await this.#portraits();
     await this.#quarrel();

@@ -74,7 +74,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
     this.tishiBtn.active = false;
     this.tip.active = true;
     this.stage.run(async () => {
-      await this.stage.curtain();
+      await this.stage.untilVisible();
       await this.#speak(...OPENING);
       this.#busy = false;
       for (const item of this.itemList) item.active = item !== this.#camera || !this.kongtiaoNode.active;

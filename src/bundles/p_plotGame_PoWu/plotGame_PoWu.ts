@@ -105,7 +105,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     GameEvent.sendEvent('enter_powu');
     this.itemNodeList[eRepairSpot.girl].setPosition(1750, -22);
     this.stage.run(async () => {
-      await this.stage.curtain();
+      await this.stage.untilVisible();
       this.stage.run(() => this.#girlComes());
       await this.#intro();
     });

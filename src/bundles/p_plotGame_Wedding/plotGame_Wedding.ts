@@ -73,7 +73,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
     this.stage.stopSound(SUCTION); // a looping sound
   }
   async #play(): Promise<void> {
-    await this.stage.curtain();
+    await this.stage.untilVisible();
     await this.stage.wait(3);
     await this.#arrival();
     await this.#bubbles();

@@ -37,7 +37,7 @@ export class plotGame_YueDing extends BaseUIPlotView {
   async #arrive(): Promise<void> {
     const s = this.stage;
     const { boy, old, emeny } = this;
-    await s.curtain();
+    await s.untilVisible();
     s.loop(old, 'walk');
     s.loop(emeny, 'walk');
     void s.move(emeny, { x: 244 }, 1).then(() => s.loop(emeny, 'idle'));

@@ -70,12 +70,12 @@ export class plotGame_chezheng extends BaseUIPlotView {
 
   async #arrive(): Promise<void> {
     const s = this.stage;
-    await s.curtain();
+    await s.untilVisible();
     await s.wait(1);
     s.sound('跑车驶入');
     await s.move(this.car, { x: 0 }, 1, 'quadOut');
     s.sound('刹车');
-    await s.banner();
+    await s.untilBannerGone();
     s.sound('1');
     appear(this.qipaoNode, QUICKLY);
     await s.read(s.wait(LINE_TIME), '1');

@@ -57,7 +57,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
 
   async #arrive(): Promise<void> {
     const s = this.stage;
-    await s.curtain();
+    await s.untilVisible();
     s.sound('传送门');
     await new Promise<void>((appeared) => void this.#playOnce(this.appearefx, { attack: appeared }));
     const { node } = this.lady;

@@ -5,7 +5,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
-import { GLANCE, Stage } from '#game/plot/Stage';
+import { SHORTEST_READING, Stage } from '#game/plot/Stage';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { SlidingDoor } from './SlidingDoor.ts';
@@ -317,11 +317,11 @@ export abstract class levelbase extends SpeakingLevel {
   #touched(event: TouchEvent): void {
     if (isTap(event)) this.skipLine();
   }
-  /** Ends the line if it can be skipped. */
-  protected skipLine(): void {
-    if (!this.canSkipLine || this.isClosing || app.time - this.spokenAt < GLANCE) return;
-    this.#skippedAt = this.#lastSkipTap = app.time;
-    this.endLine();
+  /** A touch ends a line for which the player has to wait. */
+  protected goOn(): void {
+    if (!this.waitsForWords || this.isClosing || app.time - this.spokenAt < SHORTEST_READING) return;
+    this.#cutAt = this.#hurriedAt = app.time;
+    this.endWords();
   }
   protected endLine(): void {
     endAllLines(this);

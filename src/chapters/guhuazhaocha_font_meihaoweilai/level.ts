@@ -95,7 +95,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     this.fitScene();
     this.addTouch(...this.qianNodeArrs, ...this.CanMoveNodeArrs);
     this.stage.run(async () => {
-      await this.stage.curtain();
+      await this.stage.untilVisible();
       if (!this.#events) await this.#thenJudge(this.say('tc_6'));
     });
   }

@@ -76,7 +76,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     for (const item of UNDER_DRESS) this.CanMoveNodeArrs[item].active = false;
     this.#groom.play('idle').on('attack', () => void this.playSound('撞门'));
     this.stage.run(async () => {
-      await this.stage.curtain();
+      await this.stage.untilVisible();
       if (!this._successType.length) await this.say('tc_1');
     });
   }

@@ -44,20 +44,20 @@ export type Actor = Node | Component;
 type Cast = readonly (readonly [speaker: eRole, Actor])[];
 
 /** How long a line can be read when it cannot be heard. */
-const READING = 3;
+const SILENT_LINE = 3;
 /** How far the clip "walk" carries a figure in a second. */
-const STRIDES = 225;
+const WALK_SPEED = 225;
 /** Seconds: the click of the tap that brings a line is heard with it. */
-const CLICK = 0.1;
+const CLICK_LENGTH = 0.1;
 /** At this distance a listener turns his whole face to the speaker. */
-const FAR = 160;
+const FULL_TURN_AT = 160;
 /** Share of a figure that its portrait may cover before the figure is hidden. */
-const HAIR = 0.1;
+const TOLERATED_OVERLAP = 0.1;
 /** Seconds for which a new line can't be ended by a touch. */
-export const GLANCE = 0.8;
+export const SHORTEST_READING = 0.8;
 /** Seconds in which a figure fades behind its portrait, and that it waits before it comes back. */
 const FADE = 0.15;
-const BREATH = 0.1;
+const RETURN_DELAY = 0.1;
 
 const nodeOf = (actor: Actor): Node => (actor instanceof Node ? actor : actor.node);
 const figureOf = (actor: Actor): Skeleton | null => nodeOf(actor).get(Skeleton);
@@ -71,14 +71,14 @@ export class Stage {
   #hand: HintHand | null;
   #cast: Cast;
   /** The figure that is hidden while its portrait speaks. */
-  #aside: Node | null = null;
+  #hiddenFigure: Node | null = null;
   /** Goes up with each `cut`: scripts that began before stop. */
-  #take = 0;
-  #armed = new Map<string, () => void>();
+  #generation = 0;
+  #awaitedTaps = new Map<string, () => void>();
   /** A new line in a bubble stops all other sounds. */
   linesCutOff = true;
   #spokenAt = 0;
-  #endLine: (() => void) | null = null;
+  #endCurrentLine: (() => void) | null = null;
 
   /** `cast`: who of those that speak in the dialogue box stands on the stage. */
   constructor(panel: ScenePanel, hand: HintHand | null = null, cast: Cast = []) {
@@ -94,16 +94,16 @@ export class Stage {
   }
   /** Ends all scripts that run: for buttons that skip, never called by a script itself. */
   cut(): void {
-    this.#take++;
-    this.#armed.clear();
+    this.#generation++;
+    this.#awaitedTaps.clear();
     this.#panel.stopzui?.();
-    this.#comeBack();
-    this.#listen(null);
+    this.#showDouble();
+    this.#lookAtSpeaker(null);
     this.#hand?.hide();
   }
   #until(begin: (done: () => void) => void): Promise<void> {
-    const take = this.#take;
-    return new Promise((resolve) => begin(() => take === this.#take && this.#panel.isValid && resolve()));
+    const take = this.#generation;
+    return new Promise((resolve) => begin(() => take === this.#generation && this.#panel.isValid && resolve()));
   }
 
   wait(seconds: number): Promise<void> {
@@ -111,12 +111,12 @@ export class Stage {
   }
 
   /** Until the loading picture is gone and the player can see the stage. */
-  curtain(): Promise<void> {
+  untilVisible(): Promise<void> {
     return this.#until((done) => NodeManager.Instance.whenSeen(this.#panel, done));
   }
 
   /** Until the banner of the task has left the stage. */
-  async banner(): Promise<void> {
+  async untilBannerGone(): Promise<void> {
     while (UIManager.Instance.getUIByName(PanelDef.T_TaskTip)?.taskShowing) await this.wait(0.05);
   }
 
@@ -128,38 +128,38 @@ export class Stage {
    */
   async say(who: Actor, bubble: PrologueChatAdapt, clip: string, text?: string): Promise<void> {
     const figure = figureOf(who);
-    if (this.linesCutOff) sound.stopEffects(CLICK);
+    if (this.linesCutOff) sound.stopEffects(CLICK_LENGTH);
     const speaking = { who: () => nodeOf(who), scene: this.#panel.node };
     bubble.setChatText(text ?? bubble.text, bubble.bubbleType, speaking);
     if (figure) this.#panel.showzui?.(figure);
-    this.#listen(nodeOf(who).toWorld().x, figure);
+    this.#lookAtSpeaker(nodeOf(who).toWorld().x, figure);
     await this.read(this.voice(clip), clip);
-    this.#listen(null);
+    this.#lookAtSpeaker(null);
     this.hush(bubble);
   }
   /** Waits until `over`, or until the player has read the words and touches the screen: that stops the voice, too. */
   async read(over: Promise<unknown>, clip: string): Promise<void> {
     this.#spokenAt = app.time;
     await this.#until((done) => {
-      this.#endLine = () => {
+      this.#endCurrentLine = () => {
         this.stopSound(clip);
         done();
       };
       void over.then(done);
     });
-    this.#endLine = null;
+    this.#endCurrentLine = null;
   }
   /** For touches that meet nothing: they end the current line, or the hand shows once more where to tap. */
   goOn(): void {
-    if (app.time - this.#spokenAt > GLANCE) this.#endLine?.();
+    if (app.time - this.#spokenAt > SHORTEST_READING) this.#endCurrentLine?.();
     UIManager.Instance.getUIByName(PanelDef.P_PlotInteract)?.touchedBeside();
     this.#hand?.beckon();
   }
   /** Everybody else looks at the speaker, who is at `x` in the world; null: nobody speaks. */
-  #listen(x: number | null, speaker: Skeleton | null = null): void {
+  #lookAtSpeaker(x: number | null, speaker: Skeleton | null = null): void {
     for (const one of this.#panel.node.getAllBelow(Skeleton)) {
       const { a: facing } = one.node.worldMatrix();
-      const way = x === null || one === speaker ? 0 : ((x - one.node.toWorld().x) / FAR) * Math.sign(facing);
+      const way = x === null || one === speaker ? 0 : ((x - one.node.toWorld().x) / FULL_TURN_AT) * Math.sign(facing);
       one.lookAside(clamp(way, -1, 1));
     }
   }
@@ -171,7 +171,7 @@ export class Stage {
   /** A voice clip of the scene's bundle. */
   voice(clip: string): Promise<void> {
     const heard = this.#panel.playSound(clip);
-    if (!heard) return this.wait(READING);
+    if (!heard) return this.wait(SILENT_LINE);
     // a clip that is stopped never tells its end
     const longest = Math.max(sound.length(`${this.#panel.BundleName}/audio/${clip}`), 2) + 0.5;
     return this.#until((done) => {
@@ -185,26 +185,26 @@ export class Stage {
     const actor = this.#cast.find(([role, who]) => role === speaker && nodeOf(who).activeInHierarchy)?.[1];
     const figure = actor ? nodeOf(actor) : null;
     // the portrait would lie over the figure of the same person
-    const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker), HAIR);
-    this.#stepAside(isDouble ? figure : null);
+    const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker), TOLERATED_OVERLAP);
+    this.#hideDouble(isDouble ? figure : null);
     if (figure?.get(Skeleton)) this.#panel.showzui?.(figure.get(Skeleton)!);
     const { x, width } = bustBox(speaker);
-    this.#listen(figure && !isDouble ? figure.toWorld().x : x + width / 2, figure?.get(Skeleton));
+    this.#lookAtSpeaker(figure && !isDouble ? figure.toWorld().x : x + width / 2, figure?.get(Skeleton));
     await this.#until((done) => this.#panel.syncTalk?.(text, speaker, done, clip, folder));
-    this.#listen(null);
+    this.#lookAtSpeaker(null);
     this.#panel.stopzui?.();
     // not at once: the next line may be his, too
-    if (isDouble) this.#panel.scheduleOnce(this.#comeBack, BREATH);
+    if (isDouble) this.#panel.scheduleOnce(this.#showDouble, RETURN_DELAY);
   }
-  #stepAside(figure: Node | null): void {
-    this.#panel.unschedule(this.#comeBack);
-    if (figure !== this.#aside) this.#comeBack();
-    this.#aside = figure;
+  #hideDouble(figure: Node | null): void {
+    this.#panel.unschedule(this.#showDouble);
+    if (figure !== this.#hiddenFigure) this.#showDouble();
+    this.#hiddenFigure = figure;
     if (figure) tween(figure).to(FADE, { opacity: 0 }).start();
   }
-  #comeBack = (): void => {
-    if (this.#aside?.isValid) tween(this.#aside).to(FADE, { opacity: 255 }).start();
-    this.#aside = null;
+  #showDouble = (): void => {
+    if (this.#hiddenFigure?.isValid) tween(this.#hiddenFigure).to(FADE, { opacity: 255 }).start();
+    this.#hiddenFigure = null;
   };
 
   // ------------------------------------------------------------ acting
@@ -248,7 +248,7 @@ export class Stage {
     const way = Math.abs((goals.x ?? node.x) - node.x);
     const walker = way && figure?.current === 'walk' ? figure : null;
     // the feet move as fast as the figure
-    if (walker) walker.speed = clamp(way / seconds / STRIDES / Math.abs(node.scaleY), 0.8, 2.2);
+    if (walker) walker.speed = clamp(way / seconds / WALK_SPEED / Math.abs(node.scaleY), 0.8, 2.2);
     return this.#until((done) => {
       const arrived = () => {
         if (walker) walker.speed = 1;
@@ -287,9 +287,9 @@ export class Stage {
     let chosen = names[0];
     await this.#until((done) => {
       for (const name of names)
-        this.#armed.set(name, () => {
+        this.#awaitedTaps.set(name, () => {
           chosen = name;
-          for (const other of names) this.#armed.delete(other);
+          for (const other of names) this.#awaitedTaps.delete(other);
           done();
         });
     });
@@ -305,7 +305,7 @@ export class Stage {
   }
   /** False when nobody waited for it. */
   tapped(name: string): boolean {
-    const go = this.#armed.get(name);
+    const go = this.#awaitedTaps.get(name);
     go?.();
     return !!go;
   }

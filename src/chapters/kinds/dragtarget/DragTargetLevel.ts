@@ -31,7 +31,7 @@ export abstract class DragTargetLevel extends levelbase {
   }
   override start(): void {
     this.stage.run(async () => {
-      await this.stage.curtain();
+      await this.stage.untilVisible();
       await this.opening();
     });
   }
