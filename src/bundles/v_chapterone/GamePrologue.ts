@@ -31,7 +31,7 @@ export class GamePrologue extends PrologueView {
   selectPanel!: Node;
   fight!: Node;
   black!: Node;
-  protected readonly announcement = 'enter_juqing';
+  protected readonly startEvent = 'enter_juqing';
 
   override onLoad(): void {
     super.onLoad();

@@ -28,8 +28,8 @@ export class GamePrologueNext extends PrologueView {
   ni!: Node;
   black!: Node;
   lastWords = '';
-  protected readonly announcement = 'enter_juqingNext';
-  protected override asksTwice = true;
+  protected readonly startEvent = 'enter_juqingNext';
+  protected override reportsStartTwice = true;
 
   override onLoad(): void {
     super.onLoad();

@@ -28,16 +28,16 @@ export abstract class PrologueView extends BaseUIPlotView {
   }
   override start(): void {
     if (this.openType) for (const skip of [this.jumpBtn, this.jumpPrologueBtn]) if (skip) skip.active = false;
-    if (!this.#begun || this.asksTwice) void this.startPrologue();
+    if (!this.#begun || this.reportsStartTwice) void this.startPrologue();
   }
   /** The second part is announced by its opener and by itself. */
-  protected asksTwice = false;
-  protected abstract readonly announcement: string;
+  protected reportsStartTwice = false;
+  protected abstract readonly startEvent: string;
   protected abstract play(): Promise<void>;
 
   /** Begins the scene; later calls are only reported. */
   async startPrologue(): Promise<void> {
-    GameEvent.sendEvent(this.announcement);
+    GameEvent.sendEvent(this.startEvent);
     if (this.#begun) return;
     this.#begun = true;
     this.stage.run(() => this.play());
