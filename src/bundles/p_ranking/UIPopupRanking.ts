@@ -4,7 +4,7 @@ import { randomInt, shuffled } from '#game/common/chance';
 import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { eRedDotType } from '#game/data/eRedDotType';
-import { newcomerPlace, openTier, rewardTier, rivalLevel } from '#game/data/newcomerBoard';
+import { claimableTier, newcomerPlace, rewardTier, rivalLevel } from '#game/data/newcomerBoard';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { RedDotManager } from '#game/data/RedDotManager';
@@ -113,7 +113,7 @@ export class UIPopupRanking extends BaseUIPopup {
     this.playerRankingLabel.text = this.userRanking ? String(this.userRanking) : UNRANKED;
     this.gradeTipLabel.text =
       this.userRanking === 1 ? '新人第一你真牛！' : `排名达到${Math.max(1, LOWEST_REWARD - 10 * tier)}可领取奖励`;
-    this.#openReward(openTier() > 0);
+    this.#openReward(claimableTier() > 0);
   }
   #placeVeteran(): void {
     const level = PlayerDataMgr.Instance.getPlayerLv();
@@ -134,7 +134,7 @@ export class UIPopupRanking extends BaseUIPopup {
     else if (name === 'close') this.close();
   }
   #claim(): void {
-    const tier = openTier();
+    const tier = claimableTier();
     if (!tier) return;
     const amount = REWARD * PlayerFormula.getClickOnceEarnings();
     UIHelp.showTip(`获得${unitConversion(amount)}奖励`);

@@ -6,7 +6,7 @@ import { unitConversionReverse } from '../tables/units.ts';
 import { eRedDotType } from './eRedDotType.ts';
 import { GameStorage } from './GameStorage.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
-import { openTier } from './newcomerBoard.ts';
+import { claimableTier } from './newcomerBoard.ts';
 import { HIGHEST_LEVEL, PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlayerFormula } from './PlayerFormula.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
@@ -47,19 +47,19 @@ export class RedDotManager {
     const player = PlayerDataMgr.Instance;
     const day = player.getSignDaysState();
     const open = day <= SIGN_IN_DAYS && player.getSignInCountStateByDay(day) < 1;
-    tell(eRedDotType.SignIn, player.getPlayerLv() >= SIGN_IN_LEVEL && open);
+    notify(eRedDotType.SignIn, player.getPlayerLv() >= SIGN_IN_LEVEL && open);
   };
   syncOnlineState = () => {
     const played = PlayerDataMgr.Instance.getOnlineTime();
     const claimed = PlayerDataMgr.Instance.getOnlineRewardById;
-    tell(
+    notify(
       eRedDotType.OnLine,
       some(ConfigMgr.Instance.OnLineList, (id, row) => row.time <= played && !claimed(id)),
     );
   };
   syncUpgradeState = () => {
     const player = PlayerDataMgr.Instance;
-    tell(
+    notify(
       eRedDotType.Upgrade,
       player.getPlayerLv() < HIGHEST_LEVEL &&
         player.getGemCount() >= PlayerFormula.upgradeConsumptionByLv(player.getPlayerLv()),
@@ -72,39 +72,39 @@ export class RedDotManager {
       const next = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, level + 1);
       return level > 0 && row !== null && next !== null && canPay(row.coin);
     };
-    tell(eRedDotType.Employ, some(ConfigMgr.Instance.LadyList, affordable));
+    notify(eRedDotType.Employ, some(ConfigMgr.Instance.LadyList, affordable));
   };
   syncIndustryState = () => {
     const state = PropertyDataMgr.Instance.getIndustryListStateById;
     const open = some(ConfigMgr.Instance.IndustryList, (id, row) => !state(id)?.lock && canPay(row.value));
-    tell(eRedDotType.Industry, open);
+    notify(eRedDotType.Industry, open);
   };
   syncInvestmentState = () => {
     const state = PropertyDataMgr.Instance.getInvestListStateById;
     const open = some(ConfigMgr.Instance.InvestList, (id, row) => !state(id)?.lock && canPay(row.value));
-    tell(eRedDotType.Investment, open);
+    notify(eRedDotType.Investment, open);
   };
   syncAcquisitionState = () => {
     const level = PropertyDataMgr.Instance.getAcquisitionListLevelById;
     const open = some(ConfigMgr.Instance.TakeoverList, (id, row) => level(id) === 0 && canPay(row.value));
-    tell(eRedDotType.Acquisition, open);
+    notify(eRedDotType.Acquisition, open);
   };
   syncAddDesktopState = () => {
     const settings = GameStorage.Instance;
     const open = !settings.getAddDesktopState() || !settings.getDesktopDailyRewardClaimState();
-    tell(eRedDotType.Desktop, open);
+    notify(eRedDotType.Desktop, open);
   };
   syncSideBarState = () => {
-    tell(eRedDotType.Sidebar, !GameStorage.Instance.getSidebarRewardClaimState());
+    notify(eRedDotType.Sidebar, !GameStorage.Instance.getSidebarRewardClaimState());
   };
   syncRankingState = () => {
-    tell(eRedDotType.Ranking, openTier() > 0);
+    notify(eRedDotType.Ranking, claimableTier() > 0);
   };
 }
 
 const some = <T>(rows: Map<number, T>, rule: (id: number, row: T) => boolean) =>
   [...rows].some(([id, row]) => rule(id, row));
 
-function tell(type: eRedDotType, display: boolean): void {
+function notify(type: eRedDotType, display: boolean): void {
   EventCenter.postEvent(EventController.GAME_RED_DOT_NOTIFY, { type, display } satisfies RedDotNotice);
 }

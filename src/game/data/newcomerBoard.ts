@@ -19,7 +19,7 @@ export function rewardTier(place: number): number {
   return Math.max(0, FIRST_TIER - Math.ceil(place / 10));
 }
 /** The tier that waits to be claimed, or 0. */
-export function openTier(): number {
+export function claimableTier(): number {
   const tier = rewardTier(newcomerPlace());
   return PlayerDataMgr.Instance.getRankingRewardClaimedByLevel(tier) ? 0 : tier;
 }

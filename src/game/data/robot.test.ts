@@ -11,7 +11,7 @@ import { DataManager } from './DataManager.ts';
 import { GameDataMgr } from './GameDataMgr.ts';
 import { GameStorage } from './GameStorage.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
-import { openTier } from './newcomerBoard.ts';
+import { claimableTier } from './newcomerBoard.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlotDataMgr } from './PlotDataMgr.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
@@ -63,7 +63,7 @@ const PAYMENTS: Payment[] = [
     button: 'dailyRewardBtn',
     isDue: () => !GameStorage.Instance.getDesktopDailyRewardClaimState(),
   },
-  { panel: PanelDef.P_Ranking, button: 'rewardBtn', isDue: () => openTier() > 0 },
+  { panel: PanelDef.P_Ranking, button: 'rewardBtn', isDue: () => claimableTier() > 0 },
   { panel: PanelDef.P_Lottery, button: 'lotteryBtn', isDue: () => !me().getPlayerFreeLotteryUsed() },
   {
     panel: PanelDef.P_Trade,
