@@ -10,7 +10,7 @@ import {
   ScrollView,
   sprite,
 } from '#engine';
-import { ListEnds } from './ListEnds.ts';
+import { ScrollFade } from './ScrollFade.ts';
 import { bright, type Children, COLOR, heading, small, type TextOptions, type Tone } from './style.ts';
 
 type Click = ButtonOptions['click'];
@@ -49,7 +49,7 @@ export const well = (options: NodeOptions, children: Children = []): Node =>
 /** A well whose lists fade out where they go on. */
 export const listWell = (options: NodeOptions, children: Children = []): Node => {
   const made = well(options, children);
-  for (const list of made.getAllBelow(ScrollView)) list.node.add(new ListEnds());
+  for (const list of made.getAllBelow(ScrollView)) list.node.add(new ScrollFade());
   return made;
 };
 export const card = (

@@ -4,7 +4,7 @@ import { Component, clamp, type Node, ScrollView, sprite } from '#engine';
 const SOFT = 40;
 
 /** Fades a list out at each edge of its window beyond which it goes on. */
-export class ListEnds extends Component {
+export class ScrollFade extends Component {
   #above!: Node;
   #below!: Node;
 
