@@ -10,7 +10,7 @@ export abstract class ToolCount extends LiveWidget {
     super.onLoad();
     this.#show();
   }
-  protected hears() {
+  protected listeners() {
     return { [TOOLS[this.tool].event]: () => this.#show() };
   }
   #show(): void {

@@ -16,7 +16,7 @@ export class RedPoint extends LiveWidget {
   #calling = false;
   #heardBefore = false;
 
-  protected hears() {
+  protected listeners() {
     return {
       [EventController.GAME_MAIN_MAIL_LIST_UPDATE]: this.syncMail,
       [EventController.GAME_SKILL_CD_PER_SECOND_UPDATE]: this.perSecondUpdate,

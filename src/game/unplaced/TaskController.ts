@@ -12,7 +12,7 @@ export class TaskController extends LiveWidget {
   targetTaskId = 1;
   compareType = CompareType.MoreThan;
 
-  protected hears() {
+  protected listeners() {
     return { [EventController.GAME_UI_TASK_UPDATE]: this.syncTask };
   }
   override onLoad(): void {

@@ -9,7 +9,7 @@ export class ClickOnceEarnings extends LiveWidget {
   /** How many units the amount is written in. */
   retentionCount = 1;
 
-  protected hears() {
+  protected listeners() {
     return {
       [EventController.GAME_DATA_CLICK_ONCE_EARNINGS]: this.syncEarnings,
       [EventController.GAME_DATA_LV_NICKNAME_UPDATE]: this.syncEarnings,

@@ -22,7 +22,7 @@ export class GemItem extends LiveWidget {
   #shown = 0;
   #waited = 0;
 
-  protected hears() {
+  protected listeners() {
     return { [EventController.GAME_MAIN_GEM_UPDATE]: this.updateGemCount };
   }
   override onLoad(): void {

@@ -10,7 +10,7 @@ export const perSecondText = (sum: number): string =>
 
 /** The income of a second, on a label. */
 export class PerSecondEarnings extends LiveWidget {
-  protected hears() {
+  protected listeners() {
     return { [EventController.GAME_DATA_PER_SECOND_EARNINGS]: this.syncEarnings };
   }
   syncEarnings(sum: number): void {

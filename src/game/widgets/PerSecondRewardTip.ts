@@ -7,7 +7,7 @@ import { perSecondText } from './PerSecondEarnings.ts';
 
 /** "+8万元" that rises over a lady; it knows the latest amount also while it rests in its pool. */
 export class PerSecondRewardTip extends LiveWidget {
-  protected hears() {
+  protected listeners() {
     return { [EventController.GAME_DATA_PER_SECOND_EARNINGS]: this.syncEarnings };
   }
   /** It enters the scene right after the event of its first second. */

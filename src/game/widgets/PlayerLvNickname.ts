@@ -10,7 +10,7 @@ export class PlayerLvNickname extends LiveWidget {
   playerLv!: Label;
   playerNickname!: Label;
 
-  protected hears() {
+  protected listeners() {
     return { [EventController.GAME_DATA_LV_NICKNAME_UPDATE]: this.syncLvNickname };
   }
   override onLoad(): void {

@@ -11,7 +11,7 @@ export const ownHead = (): string => heroHead(PlayerDataMgr.Instance.getProtagon
 
 /** Shows it in its node's own sprite. */
 export class SyncProtagonistHead extends LiveWidget {
-  protected hears() {
+  protected listeners() {
     return { [EventController.GAME_UI_PROTAGONIST_HEAD_UPDATE]: this.syncHead };
   }
   override onLoad(): void {
