@@ -15,7 +15,7 @@ import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import type { Carried, Listed } from '#game/events/Payloads';
+import type { KnownEvent, PayloadArgs } from '#game/events/Payloads';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIManager } from '#game/panels/UIManager';
@@ -175,7 +175,7 @@ export class GameLobby extends BaseUIView {
   }
   /** Also while another view hides the lobby. */
   #listen(): void {
-    const hear = <Name extends string>(name: Listed<Name>, answer: (...carried: Carried<Name>) => unknown) =>
+    const hear = <Name extends string>(name: KnownEvent<Name>, answer: (...carried: PayloadArgs<Name>) => unknown) =>
       EventCenter.regisEvent(name, answer, this);
     const { boosts, chests, firstVisit, garage, incomeTips, notices, pages, renovation, robot, talk } = this;
     hear(EventController.GAME_BACK_TO_LOBBY_STATE, () => this.backLobbyState());

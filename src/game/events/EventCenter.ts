@@ -1,8 +1,8 @@
 import { app, guarded, warn } from '#engine';
-import type { Carried, Listed } from './Payloads.ts';
+import type { KnownEvent, PayloadArgs } from './Payloads.ts';
 
 type Callback = (payload?: any) => unknown;
-type Answer<Name extends string> = (...carried: Carried<Name>) => unknown;
+type Listener<Name extends string> = (...carried: PayloadArgs<Name>) => unknown;
 interface Registration {
   target: unknown;
   function: Callback;
@@ -25,8 +25,8 @@ export class EventCenter {
   static pausename = new Map<string, 0 | 1>();
 
   static regisEvent<Name extends string>(
-    name: Listed<Name>,
-    callback: Answer<Name>,
+    name: KnownEvent<Name>,
+    callback: Listener<Name>,
     target: unknown,
     isOnce = false,
   ): void {
@@ -38,23 +38,23 @@ export class EventCenter {
     while (waiting?.length) EventCenter.#dispatch(name, waiting.shift());
   }
   /** The listener goes after its first call that does not fail. */
-  static regisEventOnce<Name extends string>(name: Listed<Name>, callback: Answer<Name>, target: unknown): void {
+  static regisEventOnce<Name extends string>(name: KnownEvent<Name>, callback: Listener<Name>, target: unknown): void {
     EventCenter.regisEvent(name, callback, target, true);
   }
 
   /** To the listeners of this moment; without any it is lost. */
-  static postEvent<Name extends string>(name: Listed<Name>, ...[payload]: Carried<Name>): void {
+  static postEvent<Name extends string>(name: KnownEvent<Name>, ...[payload]: PayloadArgs<Name>): void {
     EventCenter.#dispatch(name, payload);
   }
   /** Kept for the first listener when the name has never had one. */
-  static postWaitEvent<Name extends string>(name: Listed<Name>, ...[payload]: Carried<Name>): void {
+  static postWaitEvent<Name extends string>(name: KnownEvent<Name>, ...[payload]: PayloadArgs<Name>): void {
     if (EventCenter.#dispatch(name, payload)) return;
     const waiting = EventCenter.waitList.get(name) ?? [];
     EventCenter.waitList.set(name, waiting);
     waiting.push(payload);
   }
 
-  static removeEvent<Name extends string>(name: Listed<Name>, callback: Answer<Name>, target: unknown): void {
+  static removeEvent<Name extends string>(name: KnownEvent<Name>, callback: Listener<Name>, target: unknown): void {
     const listeners = EventCenter.events.get(name);
     if (!listeners) return;
     const leaving = [...listeners].filter((one) => one?.function === callback && one.target === target);

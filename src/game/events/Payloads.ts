@@ -35,7 +35,7 @@ export interface Payloads {
   [EventDefine.EVENT_PLAYVIDEO]: string;
 }
 /** Names that are known only at run time carry anything. */
-export type Carried<Name extends string> = string extends Name
+export type PayloadArgs<Name extends string> = string extends Name
   ? [payload?: any]
   : Name extends keyof Payloads
     ? [payload: Payloads[Name]]
@@ -44,7 +44,7 @@ export type Carried<Name extends string> = string extends Name
 type NamesIn<Table> = Extract<Table[keyof Table], string>;
 type EventName = NamesIn<typeof EventController> | NamesIn<typeof EventDefine>;
 /** The name itself, unless it is misspelt or new: then the compiler says what to do. */
-export type Listed<Name extends string> = string extends Name
+export type KnownEvent<Name extends string> = string extends Name
   ? Name
   : Name extends EventName
     ? Name

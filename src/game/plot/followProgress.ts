@@ -13,7 +13,7 @@ import { eActivityEventType, eOtherPlot } from './PlotTask.ts';
 import { SIDE_STORY_LEVEL } from './scenesAfter.ts';
 
 /** What happens on the screen when saved data change. The managers of the data only store and post these events. */
-const ANSWERS = {
+const LISTENERS = {
   [EventController.GAME_PLOT_LV_UPDATE]: levelReached,
   [EventController.GAME_MAIN_GEM_UPDATE]: () =>
     PlotManager.Instance.completeActivity(PlayerDataMgr.Instance.getGemCount(), eActivityEventType.money),
@@ -24,7 +24,7 @@ const ANSWERS = {
 };
 
 export function followProgress(): void {
-  for (const [name, answer] of Object.entries(ANSWERS)) EventCenter.regisEvent(name, answer, ANSWERS);
+  for (const [name, answer] of Object.entries(LISTENERS)) EventCenter.regisEvent(name, answer, LISTENERS);
 }
 
 function levelReached(): void {

@@ -1,7 +1,7 @@
 import { app, type Listener, type Node, type TouchEvent } from '#engine';
 import { type GestureParams, TouchGestures } from './TouchGestures.ts';
 
-type Answer = (touch: EmptyTouchNode, event: TouchEvent) => void;
+type TouchCallback = (touch: EmptyTouchNode, event: TouchEvent) => void;
 interface Params extends GestureParams {
   /** Jumps back to its start after each release. */
   needreset: boolean;
@@ -11,9 +11,9 @@ interface Params extends GestureParams {
   scaleRatio: number;
   /** false: never keeps a touch from the nodes above; true: always. */
   needStop?: boolean;
-  onTouchStart?: Answer;
-  onTouchMove?: Answer;
-  onTouchEnd?: Answer;
+  onTouchStart?: TouchCallback;
+  onTouchMove?: TouchCallback;
+  onTouchEnd?: TouchCallback;
 }
 
 /** Watches a node for swipes, taps, counted taps and long touches. */

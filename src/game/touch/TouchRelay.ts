@@ -1,12 +1,12 @@
 import { Component, type TouchEvent } from '#engine';
 import { EventCenter } from '../events/EventCenter.ts';
-import type { TouchAnswer } from './relay.ts';
+import type { TouchHandler } from './relay.ts';
 
 /** Hears the touches of its node, from the start or once the game posts the activating event. */
 export abstract class TouchRelay extends Component {
   eventActivation = false;
   event = '';
-  clickEvents: TouchAnswer[] = [];
+  clickEvents: TouchHandler[] = [];
   clicknum = 0;
   /** Pictures stick out of their nodes, whose size also decides where a piece is dropped. */
   touchReach = 24;

@@ -2,9 +2,9 @@ import { callHandler, guarded, type Handler, type TouchEvent } from '#engine';
 
 /** `isclick`: the finger left without having moved. */
 export type RelayedTouch = TouchEvent & { isclick?: boolean };
-export type TouchAnswer = Handler | ((event: RelayedTouch) => void);
+export type TouchHandler = Handler | ((event: RelayedTouch) => void);
 
-export function relay(answers: readonly TouchAnswer[], event: RelayedTouch): void {
+export function relay(answers: readonly TouchHandler[], event: RelayedTouch): void {
   for (const answer of [...answers])
     guarded('touch handler', () => {
       if (typeof answer === 'function') answer(event);
