@@ -1,6 +1,6 @@
-import { HOST_WORDS } from '#game/platform/PlatformConfig';
+import { HOST_IDS } from '#game/platform/PlatformConfig';
 
-const GLOBALS = [...HOST_WORDS, 'AndroidShell'];
+const GLOBALS = [...HOST_IDS, 'AndroidShell'];
 
 /** Inside a mini-game host or the Android shell: brings the code that speaks to it. A plain browser never loads it. */
 export async function openServices(): Promise<void> {

@@ -1,9 +1,9 @@
 // Runs inside a browser's page and gives a packaged game what the mini-game hosts document, no more: the language,
 // timers and the host's own object. There is no page, no storage and no network but the host's.
-import type { HostWord } from '#game/platform/PlatformConfig';
+import type { HostId } from '#game/platform/PlatformConfig';
 
 export interface World {
-  word: HostWord;
+  word: HostId;
   phone: { width: number; height: number; top: number; bottom: number; button: number };
   /** Stored texts by key, of somebody who has played before. */
   save: Record<string, string>;

@@ -3,7 +3,7 @@ import { copyFile, mkdir, readFile, rm, stat, writeFile } from 'node:fs/promises
 import { dirname, join } from 'node:path';
 import { build } from 'esbuild';
 import type { BundleManifest } from '#engine/assets/manifest';
-import type { HostWord } from '#game/platform/PlatformConfig';
+import type { HostId } from '#game/platform/PlatformConfig';
 import { servers } from '#game/platform/servers';
 import settings from '../../src/game/platform/editions.json';
 import { PLACES } from '../../src/hosts/minigame/places.ts';
@@ -16,7 +16,7 @@ import { writeLicences } from './licences.ts';
 import { tryOut } from './tryOut.ts';
 import { miniGameWithoutExtras } from './withoutExtras.ts';
 
-const word = process.argv[2] as HostWord;
+const word = process.argv[2] as HostId;
 const { name, most, kinds } = PLACES[word];
 /** The package for the host, and the files for the game's own server. */
 const OUT = join('dist', word);

@@ -4,7 +4,7 @@ import { hideLoadingScreen } from '#game/common/loadingScreen';
 import { syncLoadBundle } from '#game/common/syncLoadBundle';
 import { GameWindow } from '#game/platform/GameWindow';
 import { hostObject } from '#game/platform/hostObject';
-import { HOST_WORDS, PlatformConfig } from '#game/platform/PlatformConfig';
+import { HOST_IDS, PlatformConfig } from '#game/platform/PlatformConfig';
 import { PTConfig } from '#game/platform/PTConfig';
 
 /** The loading screen: finds out which edition runs, opens the first scene and shows the progress. */
@@ -29,7 +29,7 @@ export class DataLoading extends Component {
   }
 
   #chooseEdition(): void {
-    const host = HOST_WORDS.map((word) => hostObject(word)).find(Boolean);
+    const host = HOST_IDS.map((word) => hostObject(word)).find(Boolean);
     PTConfig.GameAppId = (globalThis as any).appId ?? PTConfig.desktopAppId;
     const edition = PTConfig.getPTInfoByName();
     this.softInfo.get(Label)!.text = edition?.softInfo ?? '';

@@ -5,8 +5,8 @@ import { type Edition, PTConfig } from './PTConfig.ts';
 
 /** The mini-game hosts, by the name of their global object. */
 export const HOSTS = { tt: ePlatformType.TTGame, ks: ePlatformType.KWaiGame, wx: ePlatformType.WXGame };
-export type HostWord = keyof typeof HOSTS;
-export const HOST_WORDS = Object.keys(HOSTS) as HostWord[];
+export type HostId = keyof typeof HOSTS;
+export const HOST_IDS = Object.keys(HOSTS) as HostId[];
 
 /** Which host the game runs on, and what the running edition needs there. */
 export class PlatformConfig {
@@ -56,7 +56,7 @@ export class PlatformConfig {
   /** Ad units of the edition, under the name of the host. */
   getConfig(): Record<string, Edition['ads']> | undefined {
     const row = PTConfig.getPTInfoByName();
-    if (!row || HOSTS[row.PlATFORM as HostWord] !== PlatformConfig.PlatformType) return undefined;
+    if (!row || HOSTS[row.PlATFORM as HostId] !== PlatformConfig.PlatformType) return undefined;
     return { [ePlatformType[PlatformConfig.PlatformType]]: row.ads };
   }
 }

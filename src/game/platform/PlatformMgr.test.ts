@@ -109,8 +109,8 @@ test.each([
   ['tt', false],
   ['ks', true],
   ['ks', false],
-] as const)('%s says whether the shortcut was made: %s', async (word, agrees) => {
-  const run = openOn(word, { agrees });
+] as const)('%s says whether the shortcut was made: %s', async (hostId, agrees) => {
+  const run = openOn(hostId, { agrees });
   const made: boolean[] = [];
   MiniPlatform.Instance.addShortcut((ok) => made.push(ok));
   await run.pass(1);

@@ -3,14 +3,14 @@ import type { Answers } from '../../hosts/fakes/answers.ts';
 import { FakeHost } from '../../hosts/fakes/FakeHost.ts';
 import { openRecords } from '../data/testing.ts';
 import { connectHost } from './adapters.ts';
-import { type HostWord, PlatformConfig } from './PlatformConfig.ts';
+import { type HostId, PlatformConfig } from './PlatformConfig.ts';
 import { PlatformMgr } from './PlatformMgr.ts';
 
 /** A run of the game on a fake host, without screens. */
-export function openOn(word: HostWord, answers: Partial<Answers> = {}) {
+export function openOn(hostId: HostId, answers: Partial<Answers> = {}) {
   const host = openRecords();
   const stop = app.start();
-  const fake = new FakeHost(word, answers);
+  const fake = new FakeHost(hostId, answers);
   connectHost();
   PlatformConfig.Instance;
   PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });

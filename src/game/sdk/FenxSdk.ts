@@ -91,14 +91,14 @@ export abstract class FenxSdk<Host extends Services = Services> {
   /** Set by who asks for a token. */
   getToken?: Done<string>;
   /** The host's part of the address. */
-  protected abstract readonly word: string;
+  protected abstract readonly hostPath: string;
 
   constructor(protected readonly host: Host) {}
 
   /** May be called again: the new configuration replaces the old one. */
   init(config: Config): void {
     this.config = config;
-    const base = `${servers.backEnd}/${this.word}/${config.FENXAPPKEY}/${config.FENXVERSION}`;
+    const base = `${servers.backEnd}/${this.hostPath}/${config.FENXAPPKEY}/${config.FENXVERSION}`;
     const members: Config = { api_url: `${base}/api`, login_url: `${base}/login`, enable: false, savedir: '' };
     Object.assign(config, members);
     // the loading screen calls this: without its back end the game still starts

@@ -6,7 +6,7 @@ import { type Done, FenxSdk, RECORD, type User } from './FenxSdk.ts';
 
 /** Kuaishou: its storage answers later, and what it tells of a player is the profile itself. */
 export class fenx_ks extends FenxSdk<HostObjects['ks']> {
-  protected readonly word = 'ks';
+  protected readonly hostPath = 'ks';
   protected override readonly asksAgain = true;
   vanduSdk?: VanduSdk;
 

@@ -6,7 +6,7 @@ const NOBODY = { ret: -2, error: 'id error' };
 
 /** Douyin; it can keep a saved game. */
 export class fenx_tt extends FenxSdk<HostObjects['tt']> {
-  protected readonly word = 'toutiao';
+  protected readonly hostPath = 'toutiao';
 
   protected override functions(): Partial<HostObjects['tt']> {
     return {

@@ -6,7 +6,7 @@ import { type Done, FenxSdk, type Jump, type LoginOptions, RECORD, type User } f
 
 /** WeChat: names are told only after a tap on a button of the host's own. */
 export class fenx_wx extends FenxSdk<HostObjects['wx']> {
-  protected readonly word = 'wechat';
+  protected readonly hostPath = 'wechat';
   protected override readonly forcesLogin = false;
   readonly #buttons: WechatMinigame.UserInfoButton[] = [];
 

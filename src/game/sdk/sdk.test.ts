@@ -3,7 +3,7 @@ import type { HeadlessHost } from '#engine/host/headless';
 import type { Answers } from '../../hosts/fakes/answers.ts';
 import { FakeHost } from '../../hosts/fakes/FakeHost.ts';
 import { openRecords } from '../data/testing.ts';
-import { type HostWord, PlatformConfig } from '../platform/PlatformConfig.ts';
+import { type HostId, PlatformConfig } from '../platform/PlatformConfig.ts';
 import { installSdk } from './install.ts';
 import { scramble, unscramble } from './scramble.ts';
 
@@ -24,8 +24,8 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 const pass = () => host.clock.pass(0.5);
-async function start(word: HostWord, answers: Partial<Answers> = {}, stored?: object) {
-  fake = new FakeHost(word, answers);
+async function start(hostId: HostId, answers: Partial<Answers> = {}, stored?: object) {
+  fake = new FakeHost(hostId, answers);
   if (stored) fake.stored.set(RECORD, stored);
   installSdk();
   api = fake.services.fenxapi;
@@ -35,21 +35,21 @@ async function start(word: HostWord, answers: Partial<Answers> = {}, stored?: ob
   return onLoginned;
 }
 
-test.each<[HostWord, string, (user: object) => object]>([
+test.each<[HostId, string, (user: object) => object]>([
   ['tt', 'toutiao', (user) => user],
   ['ks', 'ks', (user) => user],
   ['wx', 'wechat', (userinfo) => ({ userinfo })],
-])('on %s a new player logs in once, and is known at the next start', async (word, part, form) => {
-  const loginned = await start(word);
+])('on %s a new player logs in once, and is known at the next start', async (hostId, part, form) => {
+  const loginned = await start(hostId);
   const user = { uid: 'u7', id: 7, userinfo: { city: '惊海' } };
   expect(loginned).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(user));
   expect(fake.sent(`/${part}/app-key/1.0.0/login`)).toHaveLength(1);
   const stored = fake.stored.get(RECORD) as object;
   expect(stored).toMatchObject(form(user));
-  if (word !== 'wx') expect(vandu.reportActive).toHaveBeenCalledExactlyOnceWith({ openId: 'u7' });
+  if (hostId !== 'wx') expect(vandu.reportActive).toHaveBeenCalledExactlyOnceWith({ openId: 'u7' });
 
   fake.remove();
-  const again = await start(word, {}, stored);
+  const again = await start(hostId, {}, stored);
   expect(again).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(user));
   expect(fake.sent('/login')).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { app } from '#engine';
-import type { HostWord } from '#game/platform/PlatformConfig';
+import type { HostId } from '#game/platform/PlatformConfig';
 import { type Edition, PTConfig } from '#game/platform/PTConfig';
 import { servers } from '#game/platform/servers';
 import { AGREEABLE, type Answers } from './answers.ts';
@@ -30,7 +30,7 @@ export class FakeHost {
   readonly services: Record<string, any>;
 
   constructor(
-    readonly word: HostWord,
+    readonly word: HostId,
     answers: Partial<Answers> = {},
   ) {
     this.answers = { ...AGREEABLE, ...answers };

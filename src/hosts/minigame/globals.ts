@@ -1,12 +1,12 @@
 // Mini-game runtimes have no page. This makes what PixiJS reads of one, so it comes first.
 import { guarded } from '#engine/scene/log';
-import type { HostWord } from '#game/platform/PlatformConfig';
+import type { HostId } from '#game/platform/PlatformConfig';
 import { PLACES, type Place, type Runtime } from './places.ts';
 
 const names = globalThis as any;
 const nothing = () => {};
 
-export const word = (Object.keys(PLACES) as HostWord[]).find((word) => names[word])!;
+export const word = (Object.keys(PLACES) as HostId[]).find((word) => names[word])!;
 /** The global object through which the runtime offers its services. */
 export const runtime: Runtime = names[word];
 /** Names and calls of this host. */

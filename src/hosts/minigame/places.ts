@@ -1,6 +1,6 @@
 // Differences between the hosts. Everything else has the same name on each.
 import type { HostObjects, Services } from '#game/platform/hostServices';
-import type { HostWord } from '#game/platform/PlatformConfig';
+import type { HostId } from '#game/platform/PlatformConfig';
 
 /** Taken for complete: what is missing is caught where it is asked for, or the game can't run without it. */
 export type Runtime = Required<Services>;
@@ -22,7 +22,7 @@ export interface Place<Host = Runtime> {
   kinds: RegExp | null;
 }
 
-export const PLACES: { [Word in HostWord]: Place<Required<HostObjects[Word]>> } = {
+export const PLACES: { [Word in HostId]: Place<Required<HostObjects[Word]>> } = {
   tt: {
     name: 'Douyin',
     audio: (host) => host.getAudioContext(),

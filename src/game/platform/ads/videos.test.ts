@@ -5,7 +5,7 @@ import type { Answers } from '../../../hosts/fakes/answers.ts';
 import { FakeAd } from '../../../hosts/fakes/FakeAd.ts';
 import { GameEvent } from '../GameEvent.ts';
 import type { AdResult } from '../MiniBase.ts';
-import type { HostWord } from '../PlatformConfig.ts';
+import type { HostId } from '../PlatformConfig.ts';
 import { PlatformMgr } from '../PlatformMgr.ts';
 import { openOn } from '../testing.ts';
 
@@ -24,7 +24,7 @@ const ask = () => {
   PlatformMgr.Instance().play_AD((answer) => answers.push(answer), { adeventkey: 'gift' });
 };
 
-const HOSTS: HostWord[] = ['tt', 'ks', 'wx'];
+const HOSTS: HostId[] = ['tt', 'ks', 'wx'];
 const ENDS: [Answers['ad'], AdResult, string][] = [
   ['watched', true, 'finish success gift'],
   ['closed', false, 'finish fail gift'],
@@ -32,10 +32,10 @@ const ENDS: [Answers['ad'], AdResult, string][] = [
   ['silent', 1004, ''],
   ['hasty', true, 'finish success gift'],
 ];
-test.each(HOSTS.flatMap((word) => ENDS.map((end) => [word, ...end] as const)))(
+test.each(HOSTS.flatMap((hostId) => ENDS.map((end) => [hostId, ...end] as const)))(
   'on %s a video that ends as "%s" is answered with %s, once, and the next one too',
-  async (word, ad, result, told) => {
-    run = openOn(word, { ad });
+  async (hostId, ad, result, told) => {
+    run = openOn(hostId, { ad });
     for (let i = 0; i < 2; i++) {
       ask();
       await run.pass(1);
@@ -60,8 +60,8 @@ test.each(HOSTS)('on %s the game is silent under a video, and heard again after 
   expect(told.at(-1)).toBe('resumeAll');
 });
 
-test.each(HOSTS)('on %s services that fail cost neither the start nor a video', async (word) => {
-  run = openOn(word);
+test.each(HOSTS)('on %s services that fail cost neither the start nor a video', async (hostId) => {
+  run = openOn(hostId);
   await run.pass(1);
   const fail = () => {
     throw new Error('out of order');
@@ -77,8 +77,8 @@ test.each(HOSTS)('on %s services that fail cost neither the start nor a video', 
   expect(answers).toEqual([true]);
 });
 
-test.each(HOSTS)('on %s a video that plays although the host said no is owed to the player', async (word) => {
-  run = openOn(word);
+test.each(HOSTS)('on %s a video that plays although the host said no is owed to the player', async (hostId) => {
+  run = openOn(hostId);
   const { show } = FakeAd.prototype;
   vi.spyOn(FakeAd.prototype, 'show').mockImplementation(async function (this: FakeAd) {
     await show.call(this);
@@ -99,8 +99,8 @@ test.each([
   ['wx', 46],
 ] as const)(
   'on %s a video that loads longer than the player waits never covers what he does by then; who asks after %i s sees it',
-  async (word, seconds) => {
-    run = openOn(word);
+  async (hostId, seconds) => {
+    run = openOn(hostId);
     const { show } = FakeAd.prototype;
     let isLoaded = false;
     const loading = new Promise<void>((loaded) => {
@@ -123,8 +123,8 @@ test.each([
   },
 );
 
-test.each(HOSTS)('on %s the answer to a video may ask for the next one', async (word) => {
-  run = openOn(word);
+test.each(HOSTS)('on %s the answer to a video may ask for the next one', async (hostId) => {
+  run = openOn(hostId);
   answers.length = 0;
   const next = () => PlatformMgr.Instance().play_AD((answer) => answers.push(answer));
   PlatformMgr.Instance().play_AD((answer) => {
@@ -139,8 +139,8 @@ test.each([
   ['ks', true],
   ['tt', false],
   ['wx', false],
-] as const)('on %s a video that closes without a word is answered with %s', async (word, result) => {
-  run = openOn(word, { ad: 'untold' });
+] as const)('on %s a video that closes without a result is answered with %s', async (hostId, result) => {
+  run = openOn(hostId, { ad: 'untold' });
   ask();
   await run.pass(10);
   expect(answers).toEqual([result]);
@@ -148,8 +148,8 @@ test.each([
 
 test.each(['ks', 'wx'] as const)(
   'on %s a video that fails after it was given up costs the next one nothing',
-  async (word) => {
-    run = openOn(word);
+  async (hostId) => {
+    run = openOn(hostId);
     let fail = () => {};
     vi.spyOn(FakeAd.prototype, 'show').mockImplementationOnce(() => new Promise((_, refuse) => (fail = refuse)));
     ask();
@@ -163,8 +163,8 @@ test.each(['ks', 'wx'] as const)(
   },
 );
 
-test.each(HOSTS)('on %s the first touch after a video whose end was lost lets the game go on', async (word) => {
-  run = openOn(word, { ad: 'lost' });
+test.each(HOSTS)('on %s the first touch after a video whose end was lost lets the game go on', async (hostId) => {
+  run = openOn(hostId, { ad: 'lost' });
   const button = app.canvas.addChild(node('button', { w: 200, h: 200 }));
   button.on('touch-start', () => {});
   const tap = () => {
