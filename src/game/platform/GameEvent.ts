@@ -53,13 +53,13 @@ export class GameEvent {
     events.push({ key, payload });
     if (events.length > MEMORY) events.shift();
     // whoever tells something goes on in any case: to pay for a video, or to start the game
-    guarded(`telling "${key}"`, () => GameEvent.#tell(key, payload, reply));
+    guarded(`telling "${key}"`, () => GameEvent.#send(key, payload, reply));
   }
   /** For what the player does for the first time ever. */
   static sendFirst(key: keyof typeof FIRST_STEPS): void {
     if (GameStorage.Instance.isFirst(FIRST_STEPS[key])) GameEvent.sendEvent(key);
   }
-  static #tell(key: string, payload?: Payload, reply?: Reply): void {
+  static #send(key: string, payload?: Payload, reply?: Reply): void {
     if (tt()) {
       const all = { listab: GameStorage.Instance.getTwoSidesConfig(), ...payload };
       GameEvent.posMsg(key, all, reply);

@@ -24,11 +24,11 @@ export abstract class HostAdapter<Host extends Services> extends MiniBase {
   // ------------------------------------------------------------ starting
 
   /** Each by itself: a service that fails costs only what it brings. */
-  protected greet(...services: (() => void)[]): void {
+  protected startServices(...services: (() => void)[]): void {
     for (const service of services) guarded('greeting the host', service);
   }
   /** Tells the game how it was entered, and each time that it comes back or goes. */
-  protected watchLife(shown?: (options: Launch) => void): void {
+  protected watchLifecycle(shown?: (options: Launch) => void): void {
     EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, launchOptions(this.host));
     this.host.onShow?.((options) => {
       shown?.(options);
@@ -59,7 +59,7 @@ export abstract class HostAdapter<Host extends Services> extends MiniBase {
     });
   }
   /** The back end's switches, now and whenever they change. */
-  protected hearSwitches(then?: () => void): void {
+  protected watchRemoteConfig(then?: () => void): void {
     this.host.fenxRegisterHandler?.((switches: unknown) => {
       ServerConfig.Instance.init(switches);
       then?.();

@@ -158,7 +158,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
     // a login under way belongs to the configuration that it began with
     const { config } = this;
     const known = (user: User) => {
-      this.greet(user);
+      this.onLogin(user);
       config.onLoginned?.(user);
     };
     this.readUser((user) => {
@@ -171,7 +171,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
     });
   }
   /** The player is known from now on. */
-  protected greet(_user: User): void {}
+  protected onLogin(_user: User): void {}
   #adopt(user: User): User {
     if (typeof user.userinfo === 'string') user.userinfo = parsed(user.userinfo);
     this.config.userinfo = user;

@@ -33,7 +33,7 @@ export class fenx_ks extends FenxSdk<HostObjects['ks']> {
   protected override maySee = (granted?: WechatMinigame.AuthSetting) => !granted || !!granted['scope.userInfo'];
   protected override profileOf = (told?: User) => told ?? undefined;
 
-  protected override greet({ uid }: User): void {
+  protected override onLogin({ uid }: User): void {
     this.vanduSdk?.reportActive({ openId: uid });
   }
   override sendevent(key: string, payload?: unknown, done?: Done): void {

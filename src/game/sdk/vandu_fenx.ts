@@ -12,7 +12,7 @@ export class vandu_fenx extends fenx_tt {
     if (this.vanduSdk) this.config.vandu_sdk_init = true;
     else this.config.vandu_sdk = 'no';
   }
-  protected override greet({ openId, uid, userinfo }: User): void {
+  protected override onLogin({ openId, uid, userinfo }: User): void {
     const anonymousOpenId = openId ? undefined : userinfo?.anonymous_openid;
     if (!this.vanduSdk) return;
     if (anonymousOpenId) this.config.vandu_active_anonymous = anonymousOpenId;

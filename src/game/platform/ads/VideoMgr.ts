@@ -87,13 +87,13 @@ export abstract class VideoMgr {
     this._showing = true;
     app.pause(this);
     AudioManager.Instance.pauseAll();
-    this.#watchHand();
+    this.#resumeOnTouch();
   }
   /**
    * No video covers a game that can be touched: the host has forgotten to tell its end. The game goes on, so that the
    * request can be given up; an end that is told after all still counts.
    */
-  #watchHand(): void {
+  #resumeOnTouch(): void {
     const covered = app.host.now();
     const touched = () => {
       if (app.since(covered) > FINGER) this.backToGame();

@@ -30,12 +30,12 @@ export class AndroidPlatform extends MiniBase {
     return RewardApplovin.Instance().IsReady ? 300 : super.longestVideo();
   }
   override play_AD(answer: AdAnswer, extra?: object): void {
-    this.#watchHand(answer);
+    this.#giveUpOnTouch(answer);
     if (this.currPlatform) this.currPlatform.play_AD(answer, extra);
     else answer(NO_AD);
   }
   /** No ad covers a game that can be touched: the shell has forgotten to tell its end. */
-  #watchHand(answer: AdAnswer): void {
+  #giveUpOnTouch(answer: AdAnswer): void {
     const asked = app.host.now();
     const touched = () => {
       if (app.since(asked) > super.longestVideo()) answer(NO_AD);

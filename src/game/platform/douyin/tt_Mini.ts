@@ -18,7 +18,7 @@ type Done<T> = (value: T) => void;
 const NO_SHORTCUTS = ['XiGua', 'live_stream', 'live_stream_lite'];
 
 export class tt_Mini extends HostAdapter<HostObjects['tt']> {
-  #switched = false;
+  #isConfigured = false;
 
   constructor() {
     super(hostObject('tt')!);
@@ -28,17 +28,17 @@ export class tt_Mini extends HostAdapter<HostObjects['tt']> {
 
   override init(options: Parameters<MiniBase['init']>[0]): void {
     Tool.log('抖音小游戏-------> 初始化');
-    this.greet(
+    this.startServices(
       () => this.#openBackEnd(options),
       () => TT_InterstitialMgr.Instance.init(),
       () => this.#tellGroup(),
-      () => this.watchLife(),
+      () => this.watchLifecycle(),
       () => this.keepScreenOn(),
       () => this.watchUpdates(),
       () =>
-        this.hearSwitches(() => {
-          this.#switched = true;
-          this.#known();
+        this.watchRemoteConfig(() => {
+          this.#isConfigured = true;
+          this.#finishLogin();
         }),
     );
   }
@@ -52,7 +52,7 @@ export class tt_Mini extends HostAdapter<HostObjects['tt']> {
         if (GameStorage.Instance.openId) return;
         GameStorage.Instance.openId = user.uid ?? '';
         onLoginned?.(user);
-        this.#known();
+        this.#finishLogin();
       },
     });
   }
@@ -64,8 +64,8 @@ export class tt_Mini extends HostAdapter<HostObjects['tt']> {
     GameEvent.sendEvent('groupid', { id });
     GameEvent.sendEvent('groupid_new', { id, appname: this.#system.appName });
   }
-  #known(): void {
-    if (!this.#switched || !GameStorage.Instance.openId) return;
+  #finishLogin(): void {
+    if (!this.#isConfigured || !GameStorage.Instance.openId) return;
     GameEvent.userLogin();
     this.fetchSave();
   }

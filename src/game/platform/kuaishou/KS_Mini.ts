@@ -19,13 +19,13 @@ export class KS_Mini extends HostAdapter<HostObjects['ks']> {
   }
 
   override init(_options: Parameters<MiniBase['init']>[0]): void {
-    this.greet(
-      () => this.watchLife(),
+    this.startServices(
+      () => this.watchLifecycle(),
       () => this.fenxInit(),
     );
   }
   fenxInit(): void {
-    this.hearSwitches();
+    this.watchRemoteConfig();
   }
 
   override login(done: (ok: boolean, user: unknown) => void): void {

@@ -7,7 +7,7 @@ import { hostObject } from '../hostObject.ts';
 import { type AdAnswer, NO_AD } from '../MiniBase.ts';
 import { MiniPlatform } from '../MiniPlatform.ts';
 
-enum Told {
+enum Outcome {
   Shown = 1,
   ClosedEarly = 3,
   Watched = 4,
@@ -21,7 +21,7 @@ interface WxVideo extends HostVideo {
   rewardValue?: number;
   onLoad(heard: (strategy?: { errMsg?: string; shareValue?: number; rewardValue?: number }) => void): void;
   reportShareBehavior?(what: {
-    operation: Told;
+    operation: Outcome;
     strategy: number;
     adunit: string;
     scenelD: number;
@@ -83,7 +83,7 @@ export class WX_VideoMgr extends VideoMgr {
       this.#unload(ad);
       throw error;
     }
-    this.reportRewardBehavior(ad, Told.Shown);
+    this.reportRewardBehavior(ad, Outcome.Shown);
   }
   #share(unit: string, ad: WxVideo): void {
     MiniPlatform.Instance.shareAppMessage((ok) => {
@@ -96,7 +96,7 @@ export class WX_VideoMgr extends VideoMgr {
   protected override failed(unit: string, code: number): void {
     const ad = this._rewardVideoAd.get(unit) as WxVideo;
     this.backToGame();
-    this.reportRewardBehavior(ad, Told.Failed);
+    this.reportRewardBehavior(ad, Outcome.Failed);
     // first: the answer may ask for the next video
     this.#unload(ad);
     this.answer(unit, code);
@@ -107,7 +107,7 @@ export class WX_VideoMgr extends VideoMgr {
   }
   protected override answered(unit: string, watched: boolean): void {
     const ad = this._rewardVideoAd.get(unit) as WxVideo;
-    this.reportRewardBehavior(ad, watched ? Told.Watched : Told.ClosedEarly);
+    this.reportRewardBehavior(ad, watched ? Outcome.Watched : Outcome.ClosedEarly);
     this.tellEnd(watched);
     this.#unload(ad);
     this.#preload(unit);
@@ -115,7 +115,7 @@ export class WX_VideoMgr extends VideoMgr {
 
   // ------------------------------------------------------------ what the host wants to know
 
-  reportRewardBehavior(ad: WxVideo, operation: Told): void {
+  reportRewardBehavior(ad: WxVideo, operation: Outcome): void {
     if (!ad.rewardValue) return;
     const { videoid, shareValue, rewardValue } = ad;
     const what = { operation, currentShow: 0, strategy: 1, adunit: videoid, scenelD: 1, shareValue, rewardValue };
@@ -125,9 +125,9 @@ export class WX_VideoMgr extends VideoMgr {
   reportShareBehavior(ad: WxVideo): void {
     if (!ad.shareValue) return;
     const { openId } = GameStorage.Instance;
-    const what = { operation: Told.Shared, inviteUser: openId, strategy: 1, adunit: ad.videoid, scenelD: 1 };
+    const what = { operation: Outcome.Shared, inviteUser: openId, strategy: 1, adunit: ad.videoid, scenelD: 1 };
     ad.reportShareBehavior?.({ ...what, shareValue: 1, rewardValue: 0 });
-    Tool.log('Share上报:', Told.Shared);
+    Tool.log('Share上报:', Outcome.Shared);
     this.#unload(ad);
     this.destroy(ad.videoid);
   }

@@ -53,11 +53,11 @@ export class Wx_Mini extends HostAdapter<HostObjects['wx']> {
       options.onLoginned?.(user);
     };
     const menus = ['shareAppMessage', 'shareTimeline'];
-    this.greet(
+    this.startServices(
       () => edition.FENXAPPKEY && this.host.fenxapi?.init({ ...edition, onLoginned }),
       () => this.keepScreenOn(),
       () => this.host.showShareMenu?.({ withShareTicket: true, menus }),
-      () => this.watchLife((launch) => this.chechLaunchOption(launch)),
+      () => this.watchLifecycle((launch) => this.chechLaunchOption(launch)),
       () => this.updateVersion(),
       () => this.fenxInit(),
       () => edition.APPID && edition.APPID === settings.partnerSdkAppId && this.wxsdkinit(),
@@ -70,7 +70,7 @@ export class Wx_Mini extends HostAdapter<HostObjects['wx']> {
     const judgeShares = () => ShareMgr.Instance.PreInit([]);
     // also when the back end can't be reached
     judgeShares();
-    this.hearSwitches(judgeShares);
+    this.watchRemoteConfig(judgeShares);
   }
   chechLaunchOption(options: unknown): void {
     Tool.log('验证启动信息:', options);
