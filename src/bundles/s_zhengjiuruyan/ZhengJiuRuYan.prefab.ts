@@ -1,7 +1,7 @@
 import { Button, figure, handler, Label, type Node, node, type Prefab, Sprite, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { gemChamber } from '#game/gems/chamber';
-import { gemBall, gemBlock } from '#game/gems/pieces';
+import { gemBall, gemBlock } from '#game/gems/prefabs';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill, speechBubble, titleRibbon } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';

@@ -3,7 +3,7 @@ import { icon } from '#art/icons';
 import { at, clipped, fade, flat, glow, oval, polygon, raised, rect, shape, times } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
 import { chamberPictures, ironPipe, VIOLET } from '#game/gems/art/chamber';
-import { WALL } from '#game/gems/places';
+import { WALL } from '#game/gems/layout';
 import { backdrop, pictures, piece, skeleton } from '#pictures/list';
 
 const w = ROOM_WIDTH;

@@ -4,7 +4,7 @@ import { at, clipped, dark, dice, fade, flat, glow, light, line, oval, rect, sha
 import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { hills, sky } from '#art/scenery';
 import { chamberPictures } from '#game/gems/art/chamber';
-import { WALL } from '#game/gems/places';
+import { WALL } from '#game/gems/layout';
 import { backdrop, pictures, skeleton } from '#pictures/list';
 
 const WOOD = '#a86a42';

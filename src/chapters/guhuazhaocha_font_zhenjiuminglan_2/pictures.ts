@@ -4,7 +4,7 @@ import { icon, standing } from '#art/icons';
 import { at, clipped, dark, fade, flat, GOLD, glow, light, line, oval, rect, shape, times } from '#art/paint';
 import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { chamberPictures } from '#game/gems/art/chamber';
-import { WALL } from '#game/gems/places';
+import { WALL } from '#game/gems/layout';
 import { backdrop, pictures, skeleton } from '#pictures/list';
 
 const RED = '#c8323f';

@@ -1,7 +1,7 @@
-import { KindPiece } from '#game/common/KindPiece';
+import { MovableItem } from '#game/common/MovableItem';
 
 /** Something on the counter: goods, leftovers, change. */
-export class wuPinScript extends KindPiece {
+export class wuPinScript extends MovableItem {
   xiaoshi(): void {
     if (this.node.isValid) this.node.destroy();
   }

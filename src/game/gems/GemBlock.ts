@@ -1,8 +1,8 @@
 import { ClipPlayer, type Node, tween } from '#engine';
-import { KindPiece } from '../common/KindPiece.ts';
+import { MovableItem } from '../common/MovableItem.ts';
 
 /** A gem in its setting. It carries the balls that lie on it until it has vanished. */
-export class GemBlock extends KindPiece {
+export class GemBlock extends MovableItem {
   /** Shown while the finger holds it, and while any gem may be taken out. */
   chosen!: Node;
   mark!: Node;

@@ -1,6 +1,6 @@
 import { Component, type Node, type Prefab, type TouchEvent } from '#engine';
 import { GemBlock } from './GemBlock.ts';
-import { COLUMNS, GemGrid, WAYS } from './GemGrid.ts';
+import { COLUMNS, DIRECTIONS, GemGrid } from './GemGrid.ts';
 
 const STEP = 65;
 const FIRST = { x: -295, y: -170 };
@@ -105,7 +105,7 @@ export class GemBoard extends Component {
     if (this.moveWay >= 0) this.#follow(dx, dy);
   }
   #follow(dx: number, dy: number): void {
-    const [down, across] = WAYS[this.moveWay];
+    const [down, across] = DIRECTIONS[this.moveWay];
     const partner = this.getNdByIdAndWay();
     this.isgb = false;
     if (!partner || !this.movend) return;
@@ -125,7 +125,7 @@ export class GemBoard extends Component {
   getNdByIdAndWay(): GemBlock | null {
     const place = this.movend && this.grid.getPosById(this.movend.id);
     if (!place) return null;
-    const [down, across] = WAYS[this.moveWay];
+    const [down, across] = DIRECTIONS[this.moveWay];
     return this.#block(this.grid.id(place[0] + down, place[1] + across));
   }
   onTouchEnd(event: TouchEvent): void {

@@ -5,14 +5,14 @@ export const COLUMNS = 11;
 export const COLORS = 4;
 const RUN = 3;
 const MIDDLE = (COLUMNS - 1) / 2;
-const OPEN = 2;
+const HALF_SHAFT = 2;
 
 /** Colour and id of the gem that lies there; both are -1 where none is left. */
 export type Slot = [color: number, id: number];
 export type Place = [row: number, column: number];
 
 /** The steps to the neighbour above, below, left and right. */
-export const WAYS: readonly Place[] = [
+export const DIRECTIONS: readonly Place[] = [
   [-1, 0],
   [1, 0],
   [0, -1],
@@ -22,7 +22,9 @@ export const WAYS: readonly Place[] = [
 const PLACES = Array.from({ length: ROWS * COLUMNS }, (_, id): Place => [Math.floor(id / COLUMNS), id % COLUMNS]);
 const beside = ([row, column]: Place, [down, across]: Place): Place => [row + down, column + across];
 /** Each place with the one below it, and with the one to its right. */
-const PAIRS = PLACES.flatMap((one) => [WAYS[1], WAYS[3]].map((way): [Place, Place] => [one, beside(one, way)]));
+const PAIRS = PLACES.flatMap((one) =>
+  [DIRECTIONS[1], DIRECTIONS[3]].map((way): [Place, Place] => [one, beside(one, way)]),
+);
 
 /** Which gem lies where. Row 0 is at the top; nothing ever comes after a gem that went. */
 export class GemGrid {
@@ -71,7 +73,7 @@ export class GemGrid {
   }
   /** How many gems lie on the shortest way down from the middle, which the walls leave open to the end. */
   get thickness(): number {
-    let above: number[] = Array.from({ length: COLUMNS }, (_, i) => (Math.abs(i - MIDDLE) > OPEN ? ROWS : 0));
+    let above: number[] = Array.from({ length: COLUMNS }, (_, i) => (Math.abs(i - MIDDLE) > HALF_SHAFT ? ROWS : 0));
     for (const slots of this.geziszs) {
       const here = slots.map(([color]) => Number(color >= 0));
       above = above.map((count, i) => count + here[i]);
@@ -81,8 +83,8 @@ export class GemGrid {
     return Math.min(...above);
   }
   /** How many gems lie in the columns of the way and right beside them. */
-  get #narrowing(): number {
-    const inTheWay = ([color]: Slot, column: number) => color >= 0 && Math.abs(column - MIDDLE) <= OPEN + 1;
+  get #gemsInShaft(): number {
+    const inTheWay = ([color]: Slot, column: number) => color >= 0 && Math.abs(column - MIDDLE) <= HALF_SHAFT + 1;
     return this.geziszs.reduce((sum, slots) => sum + slots.filter(inTheWay).length, 0);
   }
   /**
@@ -97,7 +99,7 @@ export class GemGrid {
       if (pair.some((place) => this.color(...place) < 0)) continue;
       const after = this.#copy();
       const gone = after.swap(...pair).length;
-      const price = after.thickness * ROWS * COLUMNS + (isOpen ? after.#narrowing : gone);
+      const price = after.thickness * ROWS * COLUMNS + (isOpen ? after.#gemsInShaft : gone);
       if (!gone || price >= least) continue;
       least = price;
       best = pair;
@@ -122,7 +124,7 @@ export class GemGrid {
     geziszs[otherRow][otherColumn] = slot;
   }
   #takeRuns(place: Place): number[] {
-    const [up, down, left, right] = WAYS.map((way) => this.#sameFrom(place, way));
+    const [up, down, left, right] = DIRECTIONS.map((way) => this.#sameFrom(place, way));
     const runs = [
       [...left, place, ...right],
       [...up, place, ...down],

@@ -50,12 +50,12 @@ export class GemRescue {
   readonly board: GemBoard;
   readonly heap: BallHeap;
   readonly #scene: RescueScene;
-  #untouched = 0;
+  #sinceTouch = 0;
   /** Since a ball fell, and since she wriggled. */
-  #dry = 0;
-  #still = 0;
+  #sinceLastBall = 0;
+  #sinceSneeze = 0;
   /** Sneezes that moved nothing: the next one is stronger. */
-  #vain = 0;
+  #failedSneezes = 0;
 
   constructor(scene: RescueScene) {
     const { SceneArrs, ArrPres } = scene;
@@ -64,31 +64,31 @@ export class GemRescue {
       new GemBoard().set({
         gezi: ArrPres[ePrefab.gezi],
         sound: (name) => void scene.playSound(name),
-        toolUsed: () => this.#offerTool(true),
-        tapped: () => this.#explain(),
-        cleared: () => this.#tellDepth(),
+        toolUsed: () => this.#enableTool(true),
+        tapped: () => this.#showHint(),
+        cleared: () => this.#showDepth(),
       }),
     );
     this.heap = SceneArrs[eScene.qius].add(new BallHeap().set({ yuan: ArrPres[ePrefab.yuan] }));
     this.heap.max_qiu = PlatformConfig.PlatformType === ePlatformType.TTGame ? 120 : 160;
     scene.qiuNum.text = `${this.heap.max_qiu - this.heap.threshold}`;
-    SceneArrs[eScene.childs].on('touch-start', this.#touched, this);
-    SceneArrs[eScene.childs].on('touch-move', this.#moved, this);
+    SceneArrs[eScene.childs].on('touch-start', this.#restartIdleTime, this);
+    SceneArrs[eScene.childs].on('touch-move', this.#hideHandOnDrag, this);
   }
-  #touched(): void {
-    this.#untouched = 0;
+  #restartIdleTime(): void {
+    this.#sinceTouch = 0;
   }
   /** Who drags knows how. */
-  #moved(): void {
+  #hideHandOnDrag(): void {
     if (this.board.moveWay >= 0) this.#scene.hand.hide();
   }
   /** The hand shows which gems to exchange. It isn't begun anew: who taps quickly should see all of its way. */
-  #explain(): void {
+  #showHint(): void {
     const { hand } = this.#scene;
     const pair = hand.node.active ? null : this.board.hint;
     if (pair) hand.showDrag(...pair);
   }
-  #tellDepth(): void {
+  #showDepth(): void {
     const { thickness } = this.board.grid;
     const depth = this.#scene.dig.child('depth')!;
     const words = depth.getBelow(Label)!;
@@ -100,7 +100,7 @@ export class GemRescue {
   }
   /** Sets up the walls and lets the balls come. */
   pour(done: () => void): void {
-    this.#tellDepth();
+    this.#showDepth();
     setUpWalls(this.#scene.SceneArrs[eScene.qiangs]);
     this.heap.pour(done);
   }
@@ -111,21 +111,21 @@ export class GemRescue {
   help(dt: number): void {
     const { board } = this;
     if (board.IsStartClick || board.isOnchoose || board.IsGameOver) return;
-    this.#untouched += dt;
-    const isFlowing = !board.grid.thickness && this.#dry < IDLE;
-    if (this.#untouched < IDLE || isFlowing) return;
-    this.#untouched = 0;
-    this.#explain();
+    this.#sinceTouch += dt;
+    const isFlowing = !board.grid.thickness && this.#sinceLastBall < IDLE;
+    if (this.#sinceTouch < IDLE || isFlowing) return;
+    this.#sinceTouch = 0;
+    this.#showHint();
   }
   /** Counts the balls that are still to go; below 0 she is free. */
   count(dt: number): number {
     const { qiuNum, jingdu, dig } = this.#scene;
-    this.#dry += dt;
-    this.#still += dt;
+    this.#sinceLastBall += dt;
+    this.#sinceSneeze += dt;
     const left = this.heap.sweep();
     const shown = `${Math.max(0, left)}`;
     if (qiuNum.text !== shown) {
-      this.#dry = this.#still = this.#vain = 0;
+      this.#sinceLastBall = this.#sinceSneeze = this.#failedSneezes = 0;
       dig.active = false;
       qiuNum.text = shown;
       stopTweens(qiuNum.node);
@@ -133,17 +133,17 @@ export class GemRescue {
     }
     const progress = this.heap.progress(Math.max(0, left));
     if (progress > 0.1) jingdu.fillRange = progress;
-    if (this.#still > WEDGED && !this.board.grid.thickness && !this.board.IsGameOver) this.#wriggle();
+    if (this.#sinceSneeze > WEDGED && !this.board.grid.thickness && !this.board.IsGameOver) this.#loosenBalls();
     return left;
   }
   /** No exchange opens a way any more, and nothing falls. */
   get isStuck(): boolean {
-    return this.#dry > GIVEN_UP && this.board.grid.thickness > 0 && !this.board.hint;
+    return this.#sinceLastBall > GIVEN_UP && this.board.grid.thickness > 0 && !this.board.hint;
   }
   /** Balls have wedged themselves in between the gems: she sneezes, and they go on. */
-  #wriggle(): void {
-    this.#still = 0;
-    const force = Math.min(3, 1 + this.#vain++ * 0.6);
+  #loosenBalls(): void {
+    this.#sinceSneeze = 0;
+    const force = Math.min(3, 1 + this.#failedSneezes++ * 0.6);
     const { her } = this.#scene;
     const { y } = her;
     void this.#scene.playSound('sneeze');
@@ -187,12 +187,12 @@ export class GemRescue {
 
   /** The next gem that is touched goes. */
   choose(): void {
-    this.#offerTool(false);
-    this.#touched();
+    this.#enableTool(false);
+    this.#restartIdleTime();
     this.#scene.hand.hide();
     this.board.onChoose();
   }
-  #offerTool(open: boolean): void {
+  #enableTool(open: boolean): void {
     this.#scene.button1.node.get(ButtonFace)!.open = open;
   }
 }

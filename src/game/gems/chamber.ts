@@ -2,7 +2,7 @@ import { ClipPlayer, clip, type Node, node, sprite } from '#engine';
 import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
 import { pill } from '../kit/panelParts.ts';
 import { bright, COLOR } from '../kit/style.ts';
-import { GAP, GRID_HALF, GRID_TOP, PIPE_Y, TRAY, WALL } from './places.ts';
+import { GAP, GRID_HALF, GRID_TOP, PIPE_Y, TRAY, WALL } from './layout.ts';
 
 const HIGH = 1200;
 /** The walls are laid out from the lower left corner of the screen, until the game begins. */

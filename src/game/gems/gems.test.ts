@@ -5,7 +5,7 @@ import { BallHeap } from './BallHeap.ts';
 import { GemBlock } from './GemBlock.ts';
 import { GemBoard } from './GemBoard.ts';
 import { COLUMNS, GemGrid, type Place, ROWS } from './GemGrid.ts';
-import { gemBall, gemBlock } from './pieces.ts';
+import { gemBall, gemBlock } from './prefabs.ts';
 
 beforeEach(async () => {
   await openGame();

@@ -2,7 +2,7 @@ import { Button, figure, handler, Label, type Node, node, type Prefab, Skeleton,
 import { CoverScreen } from '#game/common/CoverScreen';
 import { gemChamber } from '#game/gems/chamber';
 import { COLUMNS, ROWS } from '#game/gems/GemGrid';
-import { gemBall, gemBlock } from '#game/gems/pieces';
+import { gemBall, gemBlock } from '#game/gems/prefabs';
 import { textButton } from '#game/kit/ButtonFace';
 import { bright } from '#game/kit/style';
 import { HintHand, hintHand } from '#game/plot/HintHand';

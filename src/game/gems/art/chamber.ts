@@ -1,7 +1,7 @@
 import { gem, gemBall, gemFrame, gemMark } from '#art/gems';
 import { type Art, at, fade, flat, glow, light, line, oval, polygon, rect, shape, times } from '#art/paint';
 import { frame, type Picture, piece, standing } from '#pictures/list';
-import { TRAY } from '../places.ts';
+import { TRAY } from '../layout.ts';
 
 export interface Masonry {
   /** From the lit edge to the shade. */

@@ -1,15 +1,15 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { app, assets, button, Label, node, tween } from '#engine';
 import { Player } from '#play/Player';
+import { Pool } from '../common/Pool.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
-import { EngineHelper } from '../unplaced/EngineHelper.ts';
-import { mylabel } from '../unplaced/mylabel.ts';
-import { PoolManager } from '../unplaced/PoolManager.ts';
-import { RandomNum } from '../unplaced/RandomNum.ts';
-import { TouchBlocker } from '../unplaced/TouchBlocker.ts';
-import { tilitime } from '../unplaced/tilitime.ts';
-import { Pool } from './Pool.ts';
+import { EngineHelper } from './EngineHelper.ts';
+import { mylabel } from './mylabel.ts';
+import { PoolManager } from './PoolManager.ts';
+import { RandomNum } from './RandomNum.ts';
+import { TouchBlocker } from './TouchBlocker.ts';
+import { tilitime } from './tilitime.ts';
 
 let player: Player;
 beforeEach(async () => {

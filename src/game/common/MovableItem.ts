@@ -1,7 +1,7 @@
 import { Component, type Point, type Sprite, tween } from '#engine';
 
 /** One of several kinds of things, each with its picture, that can go back to where it was put. */
-export class KindPiece extends Component {
+export class MovableItem extends Component {
   bsSp!: Sprite;
   /** Pictures by kind. */
   bsSpfs: string[] = [];

@@ -4,11 +4,11 @@ import type { Player } from '#play/Player';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { PlotDataMgr } from '../data/PlotDataMgr.ts';
 import { openPanel } from '../panels/testing.ts';
-import { GameTargetPop } from '../unplaced/GameTargetPop.ts';
-import { GameTaskPop } from '../unplaced/GameTaskPop.ts';
-import { Gold } from '../unplaced/Gold.ts';
-import { RedPoint } from '../unplaced/RedPoint.ts';
-import { CompareType, TaskController } from '../unplaced/TaskController.ts';
+import { GameTargetPop } from './GameTargetPop.ts';
+import { GameTaskPop } from './GameTaskPop.ts';
+import { Gold } from './Gold.ts';
+import { RedPoint } from './RedPoint.ts';
+import { CompareType, TaskController } from './TaskController.ts';
 
 let player: Player;
 afterEach(() => player.close());
