@@ -65,7 +65,7 @@ export class LadyGiftItem extends GiftCell {
     this.#gift = data;
     this.#select = select;
     this.#give = give;
-    this.dress(data.name, `p_ladyInteract/texture/gift/${data.icon}`, data.cost);
+    this.setContent(data.name, `p_ladyInteract/texture/gift/${data.icon}`, data.cost);
     this.setCount();
   }
   setCount(): void {

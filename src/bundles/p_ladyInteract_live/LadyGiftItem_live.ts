@@ -29,7 +29,7 @@ export class LadyGiftItem_live extends GiftCell {
     this.#gift = data;
     this.#select = select;
     this.#give = give;
-    this.dress(data.name, giftPicture(data.icon), data.cost);
+    this.setContent(data.name, giftPicture(data.icon), data.cost);
     this.addValueLabel.text = `${data.addValue.map((value) => Math.round(100 * value)).join('%-')}%`;
     this.showStock(HaremDataMgr.Instance.getGiftItemListStateById(data.id));
     this.video.active = data.video > 0;

@@ -89,7 +89,7 @@ export class UIPopupLottery extends BaseUIPopup {
     if (!this.isValid) return this.#callback?.();
     AudioManager.Instance.playSound('转盘转动', SOUNDS);
     // locks all buttons; the popup closes by itself
-    for (const face of this.node.getAllBelow(ButtonFace)) face.open = false;
+    for (const face of this.node.getAllBelow(ButtonFace)) face.isEnabled = false;
     this.#darken();
     const { angle } = this.wheel;
     const base = Math.ceil(angle - FULL_TURNS - fixedAngles[place] - (angle % 360));

@@ -105,8 +105,8 @@ export class OnlineRewardItem extends Component {
       icon.grey = claimed;
       icon.node.parent!.get(Sprite)!.picture = `communal2/texture/tile/${claimed ? 'grey' : 'blue'}`;
     }
-    this.claimBtn.get(ButtonFace)!.open = ready;
-    this.videoBtn.get(ButtonFace)!.open = ready;
+    this.claimBtn.get(ButtonFace)!.isEnabled = ready;
+    this.videoBtn.get(ButtonFace)!.isEnabled = ready;
     this.videoBtn.child('sp_lv')!.active = ready;
     this.videoBtn.child('Label')!.x = ready ? 35 : 0;
   }

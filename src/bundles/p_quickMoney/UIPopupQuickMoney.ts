@@ -43,7 +43,7 @@ export class UIPopupQuickMoney extends BaseUIPopup {
   syncClaimInfo(): void {
     const frame = MULTIPLES.indexOf(GlobalData.QuickMoneyMultiple) - 1;
     this.claimFace.text = `获得${unitConversion(this.getClaimInfo())}`;
-    this.refreshFace.open = GlobalData.QuickMoneyMultiple < HIGHEST;
+    this.refreshFace.isEnabled = GlobalData.QuickMoneyMultiple < HIGHEST;
     this.multipleSprite.node.active = frame >= 0;
     if (frame >= 0) this.multipleSprite.picture = `p_quickMoney/texture/multiple/${frame}`;
   }

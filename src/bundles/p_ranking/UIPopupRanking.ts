@@ -122,7 +122,7 @@ export class UIPopupRanking extends BaseUIPopup {
     this.playerRankingLabel2.text = ahead < rivals.length ? String(ahead + 1) : UNRANKED;
   }
   #openReward(open: boolean): void {
-    this.rewardBtn.get(ButtonFace)!.open = open;
+    this.rewardBtn.get(ButtonFace)!.isEnabled = open;
     this.redPoint.active = open;
   }
 

@@ -68,7 +68,7 @@ export class UIPopupRemake extends BaseUIPopup {
     const watched = BuildDataMgr.Instance.getRemakeUnlockCountById(level);
     const last = level === eRemakeType.LV6;
     this.upgradeVideoLabel.noteText = `(${watched}/${RemakeConfig[last ? eRemakeType.LV5 : level].video})`;
-    this.upgradeVideoLabel.open = !last;
+    this.upgradeVideoLabel.isEnabled = !last;
   }
   #syncCashButton(): void {
     const { price } = RemakeConfig[this.#level];

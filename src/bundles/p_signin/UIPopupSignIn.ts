@@ -66,8 +66,8 @@ export class UIPopupSignIn extends BaseUIPopup {
     const again = !!reward?.again && state > Claimed.Not;
     this.signInBtn.active = !!reward && !again;
     this.reSignInBtn.active = again;
-    this.signInBtn.get(ButtonFace)!.open = state === Claimed.Not;
-    this.reSignInBtn.get(ButtonFace)!.open = state === Claimed.Once;
+    this.signInBtn.get(ButtonFace)!.isEnabled = state === Claimed.Not;
+    this.reSignInBtn.get(ButtonFace)!.isEnabled = state === Claimed.Once;
     const waiting = state === Claimed.Not ? '今天的奖励在等你' : '明天再来领取下一份奖励';
     const over = day > LAST_DAY || (day === LAST_DAY && state > Claimed.Not);
     this.hint.text = over ? '七天的奖励都领完啦' : waiting;

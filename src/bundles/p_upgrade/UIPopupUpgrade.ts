@@ -170,7 +170,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
         face.sign!.active = false;
         face.text = '已满级';
         face.noteText = '';
-        face.open = false;
+        face.isEnabled = false;
         button.child('plate')!.active = false;
       }
     RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);

@@ -40,13 +40,13 @@ export class APFPopupGameLottery extends BaseUIPopup {
     const { wheel } = this;
     const button = this.node.findDeep('lottery')!.get(ButtonFace)!;
     this.#turning = true;
-    button.open = false;
+    button.isEnabled = false;
     void this.playSound('转盘');
     tween(wheel)
       .to(2.6, { angle: wheel.angle - (wheel.angle % 360) - 1440 + place * SECTOR }, 'quintOut')
       .call(() => {
         this.#turning = false;
-        button.open = true;
+        button.isEnabled = true;
         sparkle(wheel);
         UIHelp.showTip(`获得${TOOLS[tool].caption}×${count}`);
         void this.playSound('中奖');

@@ -193,6 +193,6 @@ export class GemRescue {
     this.board.onChoose();
   }
   #enableTool(open: boolean): void {
-    this.#scene.button1.node.get(ButtonFace)!.open = open;
+    this.#scene.button1.node.get(ButtonFace)!.isEnabled = open;
   }
 }

@@ -46,14 +46,14 @@ export class ButtonFace extends Component {
   tone: Tone = 'yellow';
   size: keyof typeof SIZES = 'M';
   textX = 0;
-  #open = true;
+  #isEnabled = true;
 
   override onLoad(): void {
     this.node.on('touch-start', this.#refuse, this);
   }
   /** A grey one shakes its head. */
   #refuse(): void {
-    if (this.#open) return;
+    if (this.#isEnabled) return;
     shake(this.node, { far: 4, seconds: 0.3 });
   }
 
@@ -72,8 +72,8 @@ export class ButtonFace extends Component {
     this.arrange();
   }
   /** Possible now, or grey; a grey one still takes the touch. */
-  set open(value: boolean) {
-    this.#open = value;
+  set isEnabled(value: boolean) {
+    this.#isEnabled = value;
     this.node.get(Button)!.interactable = value;
     this.paint(value ? this.tone : 'grey');
   }

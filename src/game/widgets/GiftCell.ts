@@ -24,7 +24,7 @@ export abstract class GiftCell extends Component {
   abstract selectBtn(): void;
   abstract giveBtn(): void;
 
-  protected dress(name: string, picture: string, cost: string): void {
+  protected setContent(name: string, picture: string, cost: string): void {
     this.nameLabel.text = name;
     this.showCostLabel.text = this.buyCostLabel.text = cost;
     if (!cost) this.#showFree();
