@@ -19,13 +19,13 @@ export class GlobalGold extends Component {
 
   /** When the game is put away the coins arrive at once: the player may never come back. */
   override onLoad(): void {
-    app.events.on('hide', this.#end, this);
+    app.events.on('hide', this.#finish, this);
   }
   override onDestroy(): void {
     app.events.offTarget(this);
   }
   async goldCoinFlying(from: Point, to: Point, parent: Node = app.canvas): Promise<void> {
-    this.#end();
+    this.#finish();
     if (!this.running) return; // below a screen that is just being taken away
     const burst = new Promise<void>((resolve) => (this.#arrived = resolve));
     const mine = this.#arrived;
@@ -33,7 +33,7 @@ export class GlobalGold extends Component {
       const coin = await fromPool(COIN, this);
       if (mine !== this.#arrived || !coin) {
         if (coin) Pool.put(COIN, coin);
-        if (mine === this.#arrived) this.#end();
+        if (mine === this.#arrived) this.#finish();
         break;
       }
       this.#fly(coin, from, to, parent);
@@ -54,25 +54,25 @@ export class GlobalGold extends Component {
       .delay(this.standingTime)
       .to(this.moveTime, { ...goal, scale: 0.6 }, 'sineIn')
       .call(() => {
-        this.#rest(coin);
+        this.#remove(coin);
         app.events.emit(COIN_LANDED);
-        if (!this.#flying.size) this.#end();
+        if (!this.#flying.size) this.#finish();
       })
       .start();
   }
-  #rest(coin: Node): void {
+  #remove(coin: Node): void {
     stopTweens(coin);
     this.#flying.delete(coin);
     Pool.put(COIN, coin);
   }
   /** Takes away the coins that still fly and resolves the promise of their flight. */
-  #end(): void {
-    for (const coin of [...this.#flying]) this.#rest(coin);
+  #finish(): void {
+    for (const coin of [...this.#flying]) this.#remove(coin);
     const tell = this.#arrived;
     this.#arrived = null;
     tell?.();
   }
   override onDisable(): void {
-    this.#end();
+    this.#finish();
   }
 }

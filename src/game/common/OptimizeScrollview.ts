@@ -6,13 +6,13 @@ export class OptimizeScrollview extends Component {
 
   override onLoad(): void {
     this.#content = this.node.get(ScrollView)?.content ?? null;
-    this.node.on('scrolling', this.#sortOut, this);
-    this.#content?.on('children-changed', this.#sortOut, this);
+    this.node.on('scrolling', this.#hideFarRows, this);
+    this.#content?.on('children-changed', this.#hideFarRows, this);
   }
   override start(): void {
-    this.#sortOut();
+    this.#hideFarRows();
   }
-  #sortOut(): void {
+  #hideFarRows(): void {
     const view = this.node.worldBox();
     for (const row of this.#content?.children ?? []) {
       const box = row.worldBox();

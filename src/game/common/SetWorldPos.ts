@@ -6,16 +6,16 @@ export class SetWorldPos extends Component {
   targetName = WorldTargetName.HudGold;
 
   override onLoad(): void {
-    app.events.on('resize', this.#look, this);
-    this.#look();
+    app.events.on('resize', this.#updateSoon, this);
+    this.#updateSoon();
   }
   override onDestroy(): void {
     app.events.offTarget(this);
   }
-  #look(): void {
-    this.unschedule(this.#tell);
+  #updateSoon(): void {
+    this.unschedule(this.#update);
     // the layout has settled by then
-    this.scheduleOnce(this.#tell, 0.1);
+    this.scheduleOnce(this.#update, 0.1);
   }
-  readonly #tell = (): void => WorldNodeMgr.Instance.setWorldTargetPos(this.targetName, this.node.toWorld());
+  readonly #update = (): void => WorldNodeMgr.Instance.setWorldTargetPos(this.targetName, this.node.toWorld());
 }

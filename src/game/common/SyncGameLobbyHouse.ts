@@ -26,7 +26,7 @@ const LOOKS: Look[] = [
   { bg: '6bg', tv: { x: -208, y: 262, cords: 0 } },
 ];
 const USUAL_HEIGHT = 1334;
-const TO_THE_CEILING = 900;
+const CEILING_CORDS = 900;
 const picture = (name: string) => `r_gameHead/house/${name}`;
 const look = () => LOOKS[BuildDataMgr.Instance.getRemakeUsingType()] ?? LOOKS[0];
 /** For a hall that is about to open: it appears with its walls. */
@@ -51,7 +51,7 @@ export class SyncGameLobbyHouse extends Component {
     const lift = Math.max(0, (app.visibleHeight - USUAL_HEIGHT) / 2);
     if (this.houseType === eHouseType.Bg) await this.#show(bg);
     else if (this.houseType === eHouseType.Tv) {
-      const { x, y, cords = TO_THE_CEILING } = tv;
+      const { x, y, cords = CEILING_CORDS } = tv;
       this.node.setPosition(x, y + (tv.cords === undefined ? lift : 0));
       for (const cord of this.node.children) cord.set({ active: cords > 0, height: cords });
     } else {

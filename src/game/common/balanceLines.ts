@@ -5,18 +5,18 @@ const PHRASE = /.+?(?:[，。！？；：…]+[”’）]*|$)/gsu;
 /** Knows where words end. Made when it is first needed, which takes a moment. */
 let segmenter: Intl.Segmenter | null = null;
 /** Marks and little words that lean on the word before them, and opening marks. */
-const LEANS = /\n([，。！？；：、…～”’）的了着吗么呢吧啊呀啦])|([“‘（])\n/gu;
+const NO_BREAK = /\n([，。！？；：、…～”’）的了着吗么呢吧啊呀啦])|([“‘（])\n/gu;
 
-const phrasesOf = (letters: string): string[] => letters.match(PHRASE) ?? [];
-function wordsOf(letters: string): string[] {
+const splitAtPunctuation = (letters: string): string[] => letters.match(PHRASE) ?? [];
+function splitIntoWords(letters: string): string[] {
   if (typeof Intl !== 'object' || !Intl.Segmenter) return [letters]; // a host without it
   segmenter ??= new Intl.Segmenter('zh', { granularity: 'word' });
   const parts = Array.from(segmenter.segment(letters), ({ segment }) => segment);
-  return parts.join('\n').replace(LEANS, '$1$2').split('\n');
+  return parts.join('\n').replace(NO_BREAK, '$1$2').split('\n');
 }
 
 /** Whole parts on at most so many lines, of which none is longer than it must be; null: a part is too long. */
-function pack(parts: string[], most: number): string[] | null {
+function distribute(parts: string[], most: number): string[] | null {
   const { length: all } = parts.join('');
   for (let longest = Math.ceil(all / most); longest < all; longest++) {
     const lines: string[] = [];
@@ -30,8 +30,8 @@ function pack(parts: string[], most: number): string[] | null {
   return null;
 }
 /** False when its lines are too short for them. */
-function broken(text: Label | RichText, parts: string[], most: number): boolean {
-  const wanted = pack(parts, most);
+function tryBreaks(text: Label | RichText, parts: string[], most: number): boolean {
+  const wanted = distribute(parts, most);
   text.breaks = wanted?.map((_, i) => wanted.slice(0, i + 1).join('').length) ?? [];
   return !!wanted && String(text.lines) === String(wanted);
 }
@@ -47,8 +47,8 @@ export function balanceLines(text: Label | RichText, widest: number, most = 0): 
   if (!wide || lines.length < 2) return;
   const letters = lines.join('');
   for (let count = lines.length; count <= Math.max(lines.length, most); count++)
-    if (broken(text, phrasesOf(letters), count)) return;
-  if (broken(text, wordsOf(letters), lines.length)) return;
+    if (tryBreaks(text, splitAtPunctuation(letters), count)) return;
+  if (tryBreaks(text, splitIntoWords(letters), lines.length)) return;
   text.breaks = [];
   for (let narrow = wide / 2; wide - narrow > 4; ) {
     text.wrap = (wide + narrow) / 2;

@@ -41,7 +41,7 @@ interface DelayOptions {
 type Goals = Parameters<Tween<Node>['to']>[1];
 
 /** The animation that `restoreSpine` returns to. */
-const usual = new WeakMap<Node, string>();
+const loopingAnimation = new WeakMap<Node, string>();
 
 function playSpine(node: Node | null, name: string, options: SpineOptions = {}): void {
   const { timeScale = 1, complete, fail, action, count = 0 } = options;
@@ -51,7 +51,7 @@ function playSpine(node: Node | null, name: string, options: SpineOptions = {}):
     warn(`[警告] 播放spine动画时${node ? 'Skeleton' : 'node'}为空`);
     return fail?.();
   }
-  if (count <= 0) usual.set(node, name);
+  if (count <= 0) loopingAnimation.set(node, name);
   skeleton.speed = timeScale;
   skeleton.onEvent(action ?? null);
   skeleton.onComplete(complete ?? null);
@@ -105,7 +105,7 @@ export const gameSync = {
   playSpineSync: (node: Node | null, name: string, options: SpineOptions = {}) =>
     new Promise<void>((complete, fail) => playSpine(node, name, { complete, fail, count: 1, ...options })),
   restoreSpine: (node: Node) => {
-    const name = usual.get(node);
+    const name = loopingAnimation.get(node);
     if (name) playSpine(node, name);
   },
   playAnimSync: (node: Node | null, clip: string | number = 0) =>

@@ -7,7 +7,7 @@ import { isPlain, safeEntries } from './collections.ts';
 
 const CACHE = 'serverdata';
 
-const switches = () => ({
+const defaults = () => ({
   shieldFunc: [] as string[],
   /** The first scene of new players, for side "a" and side "b". */
   enterscene: '序章',
@@ -56,7 +56,7 @@ export class ServerConfig {
   }
   /** No reply had ever been kept when this run began. */
   firstgame = false;
-  gameconfig = { state: true, config: switches() };
+  gameconfig = { state: true, config: defaults() };
   topapp = { apps: [] as { appId: string }[], onlyapp: [], applist: [] };
 
   constructor() {

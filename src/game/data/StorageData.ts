@@ -1,5 +1,5 @@
 import { app, guarded } from '#engine';
-import { fitted, isPlain } from './collections.ts';
+import { isPlain, sanitized } from './collections.ts';
 
 /** How values stand in the host's storage, which knows only texts. */
 export class StorageData {
@@ -11,7 +11,7 @@ export class StorageData {
     if (typeof initial === 'boolean') return StorageData.toBoolean(text!, initial) as T;
     if (typeof initial === 'number') return StorageData.toNumber(text!, initial) as T;
     if (typeof initial === 'object' && initial !== null)
-      return (fitted(StorageData.parseJsonString(text!, initial), initial) ?? initial) as T;
+      return (sanitized(StorageData.parseJsonString(text!, initial), initial) ?? initial) as T;
     return (text ?? undefined) as T;
   }
   static setLocalItem(key: string, value: unknown): void {

@@ -15,8 +15,8 @@ import { RedDotManager } from './RedDotManager.ts';
 import { StorageData } from './StorageData.ts';
 import { wallClock } from './wallClock.ts';
 
-const STAMP_EVERY = 5;
-const RED_DOTS_EVERY = 2;
+const SAVE_TIME_EVERY = 5;
+const BADGES_EVERY = 2;
 /** Time away counts from ten minutes on, up to twelve hours, and pays a tenth. */
 const SHORTEST_OFFLINE = 600;
 const LONGEST_OFFLINE = 43200;
@@ -27,7 +27,7 @@ export const offlineRewardFor = (seconds: number, perSecond: number): number =>
   seconds > SHORTEST_OFFLINE ? perSecond * Math.min(seconds, LONGEST_OFFLINE) * OFFLINE_RATE : 0;
 
 const deviceTime = () => Math.floor(app.host.now() / 1000);
-const sinceStamp = () => {
+const secondsOffline = () => {
   const last = GameDataMgr.Instance.getOfflineTime();
   return last ? Math.max(0, deviceTime() - last) : 0;
 };
@@ -51,8 +51,8 @@ export class TimeManager extends BaseManager {
     super();
     instance.set(this);
     wallClock.every(1, () => this.perSecondUpdate());
-    app.events.on('hide', this.#sleep, this);
-    app.events.on('show', this.#wake, this);
+    app.events.on('hide', this.#onHide, this);
+    app.events.on('show', this.#onShow, this);
   }
   /** Played today. */
   get OnlineTime(): number {
@@ -73,16 +73,16 @@ export class TimeManager extends BaseManager {
     app.host.storage.remove('OfflineTime');
   }
 
-  #sleep(): void {
+  #onHide(): void {
     this.#isHidden = true;
   }
   /** Back in sight: the time away is paid as at a start of the game. */
-  #wake(): void {
+  #onShow(): void {
     if (!this.#isHidden) return;
     const away = this.#unpaid;
     this.#isHidden = false;
     this.#paidUntil = deviceTime();
-    this.#lookAtDate();
+    this.#checkNewDay();
     if (away <= SHORTEST_OFFLINE) return;
     this.heartTime = 0;
     void this.checkOfflineLogic(away);
@@ -91,7 +91,7 @@ export class TimeManager extends BaseManager {
     return deviceTime() - this.#paidUntil;
   }
 
-  #lookAtDate(): void {
+  #checkNewDay(): void {
     EventManager.Instance.init();
     if (!GlobalData.IsNewDay) return;
     EventCenter.postEvent(EventController.GAME_MAIN_NEW_DAYS_UPDATE);
@@ -101,22 +101,22 @@ export class TimeManager extends BaseManager {
   perSecondUpdate(): void {
     // a computer that slept with the game in sight sent no "hide"
     if (!this.#isHidden && this.#unpaid > SHORTEST_OFFLINE) {
-      this.#sleep();
-      this.#wake();
+      this.#onHide();
+      this.#onShow();
     }
     // out of sight the timer may stand still: only its beats are paid
     this.#paidUntil = this.#isHidden ? this.#paidUntil + 1 : deviceTime();
     this.currTime++;
     this.heartTime++;
     this.twoSecondTime++;
-    if (this.heartTime >= STAMP_EVERY) {
+    if (this.heartTime >= SAVE_TIME_EVERY) {
       this.heartTime = 0;
       // the next start pays from there on
       GameDataMgr.Instance.setOfflineTime(this.#paidUntil);
     }
     const player = PlayerDataMgr.Instance;
     player.setOnlineTime(this.OnlineTime + 1);
-    if (this.twoSecondTime >= RED_DOTS_EVERY) {
+    if (this.twoSecondTime >= BADGES_EVERY) {
       this.twoSecondTime = 0;
       // the first kind, the sign-in's, changes with the date alone
       for (let kind = eRedDotType.OnLine; eRedDotType[kind]; kind++) RedDotManager.Instance.syncRedDotStateByType(kind);
@@ -132,7 +132,7 @@ export class TimeManager extends BaseManager {
   }
 
   /** Works out what the time away has earned. */
-  async checkOfflineLogic(away = sinceStamp()): Promise<void> {
+  async checkOfflineLogic(away = secondsOffline()): Promise<void> {
     const until = deviceTime();
     const perSecond = await PlayerFormula.getPerSecondReward(false);
     console.log('进入离线判断：', '离线时长：', away, '离线单位奖励：', perSecond);

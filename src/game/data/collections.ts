@@ -16,12 +16,12 @@ export function listOf<V>(example: V, start: Widen<V>[] = []): Widen<V>[] {
 type Widen<V> = V extends boolean ? boolean : V extends number ? number : V extends string ? string : V;
 
 /** The loaded value in the shape of the field's default, or nothing when it has another one. */
-export function fitted(value: unknown, initial: object): object | undefined {
+export function sanitized(value: unknown, initial: object): object | undefined {
   const example = examples.get(initial);
   if (initial instanceof Map) {
     if (!(value instanceof Map)) return undefined;
     for (const [key, entry] of value) {
-      const fit = fitEntry(entry, example);
+      const fit = sanitizeEntry(entry, example);
       if (fit === undefined) value.delete(key);
       else value.set(key, fit);
     }
@@ -29,12 +29,12 @@ export function fitted(value: unknown, initial: object): object | undefined {
   }
   if (Array.isArray(initial)) {
     if (!Array.isArray(value)) return undefined;
-    return value.map((entry) => fitEntry(entry, example)).filter((entry) => entry !== undefined);
+    return value.map((entry) => sanitizeEntry(entry, example)).filter((entry) => entry !== undefined);
   }
   return isPlain(value) ? value : undefined;
 }
 
-function fitEntry(entry: unknown, example: unknown): unknown {
+function sanitizeEntry(entry: unknown, example: unknown): unknown {
   if (entry === null) return undefined;
   if (example === undefined) return entry;
   if (Array.isArray(example)) return Array.isArray(entry) ? entry : undefined;
@@ -43,7 +43,8 @@ function fitEntry(entry: unknown, example: unknown): unknown {
   // one bad member costs that member, not what the player owns
   for (const [name, member] of Object.entries(example))
     entry[name] =
-      (Object.hasOwn(entry, name) ? fitEntry(entry[name], member) : undefined) ?? (Array.isArray(member) ? [] : member);
+      (Object.hasOwn(entry, name) ? sanitizeEntry(entry[name], member) : undefined) ??
+      (Array.isArray(member) ? [] : member);
   return entry;
 }
 

@@ -14,16 +14,16 @@ export enum eHand {
 }
 export const HAND = 'communal2/spine/guide';
 /** Seconds in which a panel can come over a hand. */
-const GLANCE = 0.15;
+const CHECK_INTERVAL = 0.15;
 
-const above = (node: Node): Node[] => {
+const pathTo = (node: Node): Node[] => {
   const nodes: Node[] = [];
   for (let one: Node | null = node; one; one = one.parent) nodes.unshift(one);
   return nodes;
 };
 /** Do both lie in the same panel? Layers stand on the canvas, panels on layers. */
-const PANEL = 3;
-const samePanel = (one: Node, other: Node) => above(one)[PANEL] === above(other)[PANEL];
+const PANEL_DEPTH = 3;
+const samePanel = (one: Node, other: Node) => pathTo(one)[PANEL_DEPTH] === pathTo(other)[PANEL_DEPTH];
 
 /** What waits in a bar that has slid away is still there, but nobody sees it. */
 function isOnScreen(node: Node): boolean {
@@ -60,7 +60,7 @@ export class PointingHand extends Component {
   }
   /** Something that lies over it would take the tap. */
   get #isCovered(): boolean {
-    if (Math.abs(app.time - this.#looked) < GLANCE) return this.#covered;
+    if (Math.abs(app.time - this.#looked) < CHECK_INTERVAL) return this.#covered;
     this.#looked = app.time;
     const { node } = this;
     const taker = input.nodeAt(node.toWorld());

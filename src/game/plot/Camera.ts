@@ -10,7 +10,7 @@ export class Camera extends Component {
   /** Share of the screen below the people's feet. */
   below = 0.125;
   #x = 0;
-  #closeness = 1;
+  #zoom = 1;
 
   override onLoad(): void {
     app.events.on('resize', this.#jump, this);
@@ -20,9 +20,9 @@ export class Camera extends Component {
   }
 
   /** Whoever stands at `x` comes to the middle, as far as the place reaches. */
-  look(x: number, closeness: number, seconds = 0.5): void {
+  look(x: number, zoom: number, seconds = 0.5): void {
     this.#x = x;
-    this.#closeness = closeness;
+    this.#zoom = zoom;
     stopTweens(this.node);
     if (seconds) tween(this.node).to(seconds, this.#shot, 'sineInOut').start();
     else this.#jump();
@@ -33,7 +33,7 @@ export class Camera extends Component {
   }
   get #shot() {
     const { visibleWidth: width, visibleHeight: height } = app;
-    const scale = Math.max(this.#closeness, width / 2 / EDGE.x, height / 2 / EDGE.y);
+    const scale = Math.max(this.#zoom, width / 2 / EDGE.x, height / 2 / EDGE.y);
     const within = (value: number, most: number) => clamp(value, -most, most);
     return {
       x: within(-this.#x * scale, EDGE.x * scale - width / 2),

@@ -53,13 +53,13 @@ const ABOVE = 24;
 /** Between a bubble and the screen's edge. */
 const MARGIN = 14;
 /** A head that moves by less doesn't move its bubble. */
-const NODS = 8;
+const HEAD_TOLERANCE = 8;
 /** Seconds after which the bubble looks again for what it could cover. */
-const LOOKS = 0.2;
+const CHECK_INTERVAL = 0.2;
 /** Units a second by which the bubble slides to its new place. */
-const SLIDES = 500;
+const SLIDE_SPEED = 500;
 
-const roomOf = ({ top = 0 }: Speaking): Box => ({
+const areaOf = ({ top = 0 }: Speaking): Box => ({
   x: MARGIN,
   y: MARGIN,
   width: app.visibleWidth - 2 * MARGIN,
@@ -97,9 +97,9 @@ export class PrologueChatAdapt extends Component {
     this.#word.text = text;
     this.#fit();
     this.#speaking = speaking;
-    this.#stance = this.#head = this.#around = null;
+    this.#stance = this.#head = this.#obstacles = null;
     this.#wasSeen = false;
-    if (speaking) this.#keepPlace(speaking);
+    if (speaking) this.#updatePlace(speaking);
     stopTweens(this);
     this.grown = 0.5;
     tween<PrologueChatAdapt>(this).to(0.22, { grown: 1 }, 'backOut').start();
@@ -150,48 +150,48 @@ export class PrologueChatAdapt extends Component {
   #head: Box | null = null;
   /** Where it stands, how far its middle lies beside the speaker's, and whether it has turned with these words. */
   #stance: { choice: Choice; far: number; hasTurned: boolean } | null = null;
-  #around: Omit<Surroundings, 'room' | 'head'> | null = null;
-  #looked = 0;
+  #obstacles: Omit<Surroundings, 'area' | 'head'> | null = null;
+  #sinceCheck = 0;
   /** The screen has changed its size since it was placed. */
-  #isElsewhere = false;
+  #isResized = false;
   /** Where the scene has put it, and where it was last moved from here. */
   #home: Point = { x: 0, y: 0 };
-  #brought: Point | null = null;
+  #lastPlace: Point | null = null;
 
   override onEnable(): void {
-    app.events.on('resize', this.#lookSoon, this);
+    app.events.on('resize', this.#placeAnewSoon, this);
   }
   override onDisable(): void {
     app.events.offTarget(this);
   }
   /** After a change of the screen's size the buttons take a frame to find their places. */
-  #lookSoon(): void {
-    this.#looked = LOOKS - 0.02;
-    this.#isElsewhere = true;
+  #placeAnewSoon(): void {
+    this.#sinceCheck = CHECK_INTERVAL - 0.02;
+    this.#isResized = true;
   }
   override lateUpdate(dt: number): void {
     if (!this.#speaking) return;
-    this.#looked += dt;
-    this.#keepPlace(this.#speaking, SLIDES * dt);
+    this.#sinceCheck += dt;
+    this.#updatePlace(this.#speaking, SLIDE_SPEED * dt);
     this.grown = this.#grown;
   }
-  #keepPlace(speaking: Speaking, slides = 0): void {
+  #updatePlace(speaking: Speaking, slides = 0): void {
     const { node, box } = this;
     const who = speaking.who() ?? null;
     const isThere = !!who && isSeen(who);
     if (this.#wasSeen && !isThere) return this.hideChat();
     this.#wasSeen = isThere;
     const head = (this.#head = this.#follow(isThere ? headBox(who) : this.#homeBox()));
-    const room = roomOf(speaking);
-    if (!this.#around || this.#looked > LOOKS) {
-      this.#looked = 0;
-      this.#around = this.#lookRound(speaking, who);
-      if (this.#isElsewhere) this.#stance = null;
-      this.#isElsewhere = false;
+    const area = areaOf(speaking);
+    if (!this.#obstacles || this.#sinceCheck > CHECK_INTERVAL) {
+      this.#sinceCheck = 0;
+      this.#obstacles = this.#findObstacles(speaking, who);
+      if (this.#isResized) this.#stance = null;
+      this.#isResized = false;
     }
     const before = this.#stance;
-    const choice = bubblePlace(box!, { room, head, ...this.#around }, before?.choice, before?.hasTurned);
-    const { tip, side, lean, tail, bounds, reach } = placeOf(choice, box!, { room, head });
+    const choice = bubblePlace(box!, { area, head, ...this.#obstacles }, before?.choice, before?.hasTurned);
+    const { tip, side, lean, tail, bounds, reach } = placeOf(choice, box!, { area, head });
     const offset = isBeside(side) ? tip.y - middle(head).y : tip.x - middle(head).x;
     const last = before?.choice.side === side ? before.far : offset + lean;
     const slid = clamp(clamp(offset + lean, last - slides, last + slides) - offset, ...bounds);
@@ -202,9 +202,9 @@ export class PrologueChatAdapt extends Component {
     tip[isBeside(side) ? 'y' : 'x'] += late;
     this.#lay(side, slid - late, tail);
     node.position = node.parent!.toLocal(tip);
-    this.#brought = { ...node.position };
+    this.#lastPlace = { ...node.position };
   }
-  #lookRound({ scene, about }: Speaking, who: Node | null): Omit<Surroundings, 'room' | 'head'> {
+  #findObstacles({ scene, about }: Speaking, who: Node | null): Omit<Surroundings, 'area' | 'head'> {
     const { faces, bodies, buttons, things } = obstacles(scene, who);
     const free = about ? [...buttons, headBox(about)] : buttons;
     const others = scene.getAllBelow(PrologueChatAdapt).filter((one) => one !== this && isSeen(one.node));
@@ -215,7 +215,7 @@ export class PrologueChatAdapt extends Component {
   #follow(head: Box): Box {
     const last = this.#head;
     if (!last) return head;
-    const held = (before: number, now: number) => clamp(before, now - NODS, now + NODS);
+    const held = (before: number, now: number) => clamp(before, now - HEAD_TOLERANCE, now + HEAD_TOLERANCE);
     const [x, y] = [held(last.x, head.x), held(last.y, head.y)];
     const right = held(last.x + last.width, head.x + head.width);
     const top = held(last.y + last.height, head.y + head.height);
@@ -223,7 +223,7 @@ export class PrologueChatAdapt extends Component {
   }
   #homeBox(): Box {
     const { x, y } = this.node.position;
-    if (x !== this.#brought?.x || y !== this.#brought.y) this.#home = { x, y };
+    if (x !== this.#lastPlace?.x || y !== this.#lastPlace.y) this.#home = { x, y };
     return { ...this.node.parent!.toWorld(this.#home), width: 0, height: 0 };
   }
 }

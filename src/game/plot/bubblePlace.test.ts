@@ -3,7 +3,7 @@ import { type Box, DESIGN } from '#engine';
 import { commonArea } from '../touch/boxes.ts';
 import { bubbleMiddle, bubblePlace, placeOf, type Surroundings, TAIL } from './bubblePlace.ts';
 
-const ROOM: Box = { x: 14, y: 14, width: DESIGN.width - 28, height: DESIGN.height - 184 };
+const AREA: Box = { x: 14, y: 14, width: DESIGN.width - 28, height: DESIGN.height - 184 };
 const SIZE = { width: 340, height: 100 };
 const at = (x: number, y: number, width = 140, height = 140): Box => ({
   x: x - width / 2,
@@ -12,14 +12,14 @@ const at = (x: number, y: number, width = 140, height = 140): Box => ({
   height,
 });
 function stand(head: Box, around: Partial<Surroundings> = {}) {
-  const all = { room: ROOM, head, free: [], faces: [], bodies: [], ...around };
+  const all = { area: AREA, head, free: [], faces: [], bodies: [], ...around };
   const choice = bubblePlace(SIZE, all);
   const place = placeOf(choice, SIZE, all);
   const middle = bubbleMiddle(place, SIZE);
   return { choice, place, box: at(middle.x, middle.y, SIZE.width, SIZE.height) };
 }
 const inside = ({ x, y, width, height }: Box) =>
-  x >= ROOM.x && y >= ROOM.y && x + width <= ROOM.x + ROOM.width && y + height <= ROOM.y + ROOM.height;
+  x >= AREA.x && y >= AREA.y && x + width <= AREA.x + AREA.width && y + height <= AREA.y + AREA.height;
 
 test('a bubble stands above its speaker, and beside him where there is no room above', () => {
   expect(stand(at(375, 600)).choice).toEqual({ side: 'above', part: 0, tail: TAIL });
@@ -30,7 +30,7 @@ test('a bubble stands above its speaker, and beside him where there is no room a
 });
 
 test('it never stays over the face of a speaker who was moved, however often it has turned', () => {
-  const around = { room: ROOM, head: at(200, 1080), free: [], faces: [], bodies: [] };
+  const around = { area: AREA, head: at(200, 1080), free: [], faces: [], bodies: [] };
   expect(bubblePlace(SIZE, around, { side: 'above', part: 0, tail: TAIL }, true).side).toBe('right');
 });
 
@@ -54,6 +54,6 @@ test('it leans away from the edge, from buttons, and from other faces where it c
 test('who speaks from outside has the tail at that edge', () => {
   const { choice, place, box } = stand(at(-200, 500));
   expect(choice.side).toBe('right');
-  expect(place.tip).toEqual({ x: ROOM.x, y: 500 });
+  expect(place.tip).toEqual({ x: AREA.x, y: 500 });
   expect(inside(box)).toBe(true);
 });

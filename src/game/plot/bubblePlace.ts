@@ -22,13 +22,13 @@ export interface Place {
   tail: number;
 }
 type Size = Pick<Box, 'width' | 'height'>;
-interface Ends {
+interface Anchors {
   /** The whole bubble stays inside. */
-  room: Box;
+  area: Box;
   /** The speaker's head. */
   head: Box;
 }
-export interface Surroundings extends Ends {
+export interface Surroundings extends Anchors {
   /** Never covered where there is any other place: buttons, and what the line is about. */
   free: readonly Box[];
   /** Stay free where there is room. */
@@ -69,25 +69,25 @@ export function bubbleMiddle(
 }
 
 /** There, pushed back into the room. */
-export function placeOf({ side, part, tail }: Choice, { width, height }: Size, { room, head }: Ends): Place {
+export function placeOf({ side, part, tail }: Choice, { width, height }: Size, { area, head }: Anchors): Place {
   const isLevel = isBeside(side);
   const reach = Math.max(0, (isLevel ? height : width) / 2 - CORNER);
-  const [right, top] = [room.x + room.width, room.y + room.height];
+  const [right, top] = [area.x + area.width, area.y + area.height];
   const leaning = clamp(part, -1, 1);
   const along = (part - leaning) * ALONG;
   const tip = middle(head);
   if (isLevel) tip.y += (along * head.height) / 2;
   else tip.x += (along * head.width) / 2;
   // the speaker may be outside the screen: the tail then ends at its edge
-  if (side === 'above') tip.y = clamp(head.y + head.height, room.y, top - tail - height);
-  else if (side === 'below') tip.y = clamp(head.y, room.y + tail + height, top);
-  else if (side === 'right') tip.x = clamp(head.x + head.width, room.x, right - tail - width);
-  else tip.x = clamp(head.x, room.x + tail + width, right);
-  if (isLevel) tip.y = clamp(tip.y, room.y + CORNER, top - CORNER);
-  else tip.x = clamp(tip.x, room.x + CORNER, right - CORNER);
+  if (side === 'above') tip.y = clamp(head.y + head.height, area.y, top - tail - height);
+  else if (side === 'below') tip.y = clamp(head.y, area.y + tail + height, top);
+  else if (side === 'right') tip.x = clamp(head.x + head.width, area.x, right - tail - width);
+  else tip.x = clamp(head.x, area.x + tail + width, right);
+  if (isLevel) tip.y = clamp(tip.y, area.y + CORNER, top - CORNER);
+  else tip.x = clamp(tip.x, area.x + CORNER, right - CORNER);
   const bounds: Place['bounds'] = isLevel
-    ? [room.y + height / 2 - tip.y, top - height / 2 - tip.y]
-    : [room.x + width / 2 - tip.x, right - width / 2 - tip.x];
+    ? [area.y + height / 2 - tip.y, top - height / 2 - tip.y]
+    : [area.x + width / 2 - tip.x, right - width / 2 - tip.x];
   // a head is round
   const round = ((1 - Math.sqrt(1 - along * along)) * (isLevel ? head.width : head.height)) / 2;
   tip[isLevel ? 'x' : 'y'] += side === 'left' || side === 'below' ? round : -round;

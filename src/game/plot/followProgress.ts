@@ -19,8 +19,8 @@ const LISTENERS = {
     PlotManager.Instance.completeActivity(PlayerDataMgr.Instance.getGemCount(), eActivityEventType.money),
   [EventController.GAME_ADD_ITEM_UPDATE]: () => PlotManager.Instance.completeItem(),
   [EventController.GAME_DOTTER_DATA_SYNCHRO]: (more: number) => UIHelp.showTip(`连点倍数+${more}`),
-  [EventController.GAME_MAIN_NEW_DAYS_UPDATE]: closeYesterday,
-  [EventController.GAME_OFFLINE_REWARD_DUE]: offerReward,
+  [EventController.GAME_MAIN_NEW_DAYS_UPDATE]: closeDailyPanels,
+  [EventController.GAME_OFFLINE_REWARD_DUE]: offerOfflineReward,
 };
 
 export function followProgress(): void {
@@ -36,12 +36,12 @@ function levelReached(): void {
   EventCenter.postEvent(EventController.GAME_LEAVE_FOR_LOBBY_STATE);
   void UIManager.Instance.showUI(PanelDef.V_plotGame_OtherStory, true);
 }
-function closeYesterday(): void {
+function closeDailyPanels(): void {
   const daily = [PanelDef.P_SignIn, PanelDef.P_Ranking, PanelDef.P_Desktop, PanelDef.P_Douyin];
   for (const panel of daily) UIManager.Instance.closeUI(panel);
 }
 /** Only in the car wash, never over a fight, a story or a level. */
-function offerReward(): void {
+function offerOfflineReward(): void {
   const ui = UIManager.Instance;
   if (ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree) void ui.offerUI(PanelDef.P_OfflineReward);
 }

@@ -39,18 +39,18 @@ function fillsScreen(node: Node): boolean {
  * What a speech bubble could cover: the heads of all but `but`, the speaker, and things to press, drag or watch. What
  * lies behind his backdrop is left out.
  */
-export function obstacles(scene: Node, but: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
+export function obstacles(scene: Node, speaker: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
   const faces: Box[] = [];
   const bodies: Box[] = [];
   const buttons: Box[] = [];
   const things: Box[] = [];
   const seen = [...seenBelow(scene)];
-  const backdrop = but ? seen.slice(0, seen.indexOf(but) + 1).findLastIndex(fillsScreen) : 0;
+  const backdrop = speaker ? seen.slice(0, seen.indexOf(speaker) + 1).findLastIndex(fillsScreen) : 0;
   for (const node of seen.slice(Math.max(0, backdrop))) {
     const head = headOf(node);
     if (head) {
       bodies.push(bodyBox(node, head));
-      if (node !== but) faces.push(head);
+      if (node !== speaker) faces.push(head);
     } else if (node.get(Button)) {
       if (node.getBelow(Sprite) && !node.getBelow(Skeleton)) buttons.push(node.worldBox());
     } else if (node.get(drag) || node.get(ProgressBar)) things.push(node.worldBox());

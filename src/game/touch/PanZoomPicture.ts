@@ -81,7 +81,7 @@ export class PanZoomPicture extends Component {
     return this.node.parent!;
   }
   /** Half of what the picture is larger than its parent; negative when it is smaller. */
-  get #room(): Point {
+  get #slack(): Point {
     const { node } = this;
     const { width, height } = this.#view;
     return { x: (node.width * node.scaleX - width) / 2, y: (node.height * node.scaleY - height) / 2 };
@@ -119,7 +119,7 @@ export class PanZoomPicture extends Component {
   }
   /** Moves the picture as far as its edges allow. */
   setResictPos(dx = 0, dy = 0): void {
-    const { x, y } = this.#room;
+    const { x, y } = this.#slack;
     this.node.setPosition(within(this.node.x + dx, x), within(this.node.y + dy, y));
   }
   tchend(event: TouchEvent): void {

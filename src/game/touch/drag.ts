@@ -4,7 +4,7 @@ import { SceneUtil } from './SceneUtil.ts';
 import { TouchRelay } from './TouchRelay.ts';
 
 /** A trembling finger moves nothing. */
-const SLACK = 5;
+const TAP_TOLERANCE = 5;
 
 /** Makes its node, or `moveNode`, follow the finger, and tells press, moves and release. */
 export class drag extends TouchRelay {
@@ -61,7 +61,7 @@ export class drag extends TouchRelay {
     event.stop();
     if (this.#isOther(event)) return;
     this.#moved += Math.hypot(event.delta.x, event.delta.y);
-    if (this.#moved > SLACK) this.follow(event.delta);
+    if (this.#moved > TAP_TOLERANCE) this.follow(event.delta);
     relay(this.clickEvents, event);
   }
   protected follow({ x, y }: Point): void {
@@ -72,7 +72,7 @@ export class drag extends TouchRelay {
     if (this.#isOther(event)) return;
     this.#finger = null;
     this.node.zIndex = this.#initZindex;
-    event.isclick = this.onclick && this.#moved < SLACK;
+    event.isclick = this.onclick && this.#moved < TAP_TOLERANCE;
     if (event.isclick) this.clicknum++;
     relay(this.clickEvents, event);
     if (this.isback) this.back();

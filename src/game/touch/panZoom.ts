@@ -4,7 +4,7 @@ import { clamp, type Finger, type Node } from '#engine';
  * Keeps a larger picture over all of its view, and a smaller one inside. `room`: half of the difference between their
  * sizes.
  */
-export const within = (value: number, room: number) => clamp(value, -Math.abs(room), Math.abs(room));
+export const within = (value: number, slack: number) => clamp(value, -Math.abs(slack), Math.abs(slack));
 
 /** The scale that two fingers ask for; nothing where they lie on one point. */
 export function pinched(node: Node, first: Finger, second: Finger, strength: number): number | null {

@@ -8,7 +8,7 @@ import { type AdAnswer, type AdResult, NO_AD } from '../MiniBase.ts';
 import { ADType } from './ADType.ts';
 import { callJava } from './callJava.ts';
 import { InnerAdapter } from './InnerAdapter.ts';
-import { failWhatIsMissing } from './missing.ts';
+import { throwOnMissing } from './missing.ts';
 
 /** What a native ad shows itself in: an ad to draw, false to hide, true to show again. */
 type AdView = (ad: unknown) => void;
@@ -148,4 +148,4 @@ export class AndroidBase extends InnerAdapter {
     this.#send({ method: 'usercheck', action: '', id: '', name: '' });
   }
 }
-failWhatIsMissing(AndroidBase);
+throwOnMissing(AndroidBase);

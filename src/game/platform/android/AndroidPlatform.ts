@@ -4,7 +4,7 @@ import { perRun } from '../../perRun.ts';
 import { type AdAnswer, MiniBase, NO_AD } from '../MiniBase.ts';
 import { ApplovinSdkSdk } from './ApplovinSdkSdk.ts';
 import type { InnerAdapter } from './InnerAdapter.ts';
-import { failWhatIsMissing } from './missing.ts';
+import { throwOnMissing } from './missing.ts';
 import { RewardApplovin } from './RewardApplovin.ts';
 
 /** The Android shell: it has ads, and nothing else of what a host may offer. */
@@ -75,4 +75,4 @@ export class AndroidPlatform extends MiniBase {
     this.currPlatform?.interstitialHide();
   }
 }
-failWhatIsMissing(AndroidPlatform);
+throwOnMissing(AndroidPlatform);

@@ -11,7 +11,7 @@ const MISSING = [
 ] as const satisfies (keyof MiniBase)[];
 
 /** What the shell lacks fails aloud: a caller would wait for an answer that never comes. */
-export function failWhatIsMissing(adapter: { prototype: MiniBase }): void {
+export function throwOnMissing(adapter: { prototype: MiniBase }): void {
   for (const name of MISSING)
     adapter.prototype[name] = () => {
       throw new Error('Method not implemented.');
