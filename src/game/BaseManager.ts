@@ -1,4 +1,4 @@
-/** One of the managers that start-up builds and every frame ticks. */
+/** A manager that is created at start-up and updated each frame. */
 export class BaseManager {
   init(): void {}
   update(_dt: number): void {}

@@ -3,7 +3,10 @@ import { PanelDef } from './PanelDef.ts';
 import { type PanelAt, UIManager } from './panels/UIManager.ts';
 
 export class GameManager {
-  /** Opens a mini-game by its id in the table `game`; one entered directly leads to the lobby when the player leaves it. */
+  /**
+   * Opens a mini-game by its id in the table `game`. With `directAccess` it leads to the lobby when the player leaves
+   * it.
+   */
   static syncLaunchMiniGame(id: number, directAccess: boolean, callback?: () => void): void {
     const launch = <P extends string>(path: P, begin: (game: PanelAt<P>) => void) =>
       void UIManager.Instance.showUI(path, true, (game) => {

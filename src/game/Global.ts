@@ -33,7 +33,7 @@ enum GameStep {
   PoWu = 2,
   Lobby = 3,
 }
-/** A start that leads past the prologue into a mini-game. */
+/** Entry scenes of the configuration that are mini-games. */
 const MINI_GAME_ENTRIES: Record<string, [id: number, caption: string]> = {
   拯救如烟: [1, '正在加载拯救如烟资源1'],
   天降水枪: [2, '正在加载天降水枪资源2'],
@@ -54,16 +54,16 @@ const STEP_CAPTIONS = {
 
 const run = perRun((): { global: Global | null } => ({ global: null }));
 
-/** On the canvas: brings the game up step by step behind the loading screen, opens the first view, ticks the managers. */
+/** Starts the game behind the loading screen, opens the first view and updates the managers. Sits on the canvas. */
 export class Global extends Component {
   static get Instance(): Global | null {
     return run.get().global;
   }
-  /** The managers can be used; before, the game is still starting. */
+  /** True once all managers exist. */
   static get isReady(): boolean {
     return !!Global.Instance?.allManager.length;
   }
-  /** Opened in place of the first view. */
+  /** Panel to open in place of the first view. */
   static directPanel: string | null = null;
 
   /** The loading screen. */
@@ -74,7 +74,7 @@ export class Global extends Component {
   override onLoad(): void {
     run.get().global = this;
     GlobalData.GlobalNode = this.node;
-    // the chapters' code comes alongside; nothing waits for it
+    // the code of the puzzle levels loads in the background
     void syncLoadBundle('hanzi_script');
     EventCenter.regisEvent(EventDefine.EVENT_ONSHOW, this.onGameShow, this);
     EventCenter.regisEvent(EventDefine.EVENT_ONHIDE, this.onGameHide, this);
@@ -109,7 +109,7 @@ export class Global extends Component {
     GameWindow.LoadingDesc = '正在加载配置文件';
     await this.loadResData();
   }
-  /** The scene-loading overlay, outside the panel manager. */
+  /** Adds the loading screen that is shown between scenes. The panel manager doesn't know it. */
   async creLoading(): Promise<Node | null> {
     const prefab = await assets.prefab(PanelDef.L_Loading).catch(() => null);
     if (!prefab) return null;
@@ -119,7 +119,7 @@ export class Global extends Component {
     overlay.active = false;
     return this.node.addChild(overlay);
   }
-  /** The story's pointing hand and the mask with a hole; nothing waits for them. */
+  /** Loads the story's pointing hand and the mask with a hole in the background. */
   async addGuideMask(): Promise<void> {
     const add = async (path: string, name: string, z: number) => {
       const made = (await assets.prefab(path).catch(() => null))?.();
@@ -206,7 +206,7 @@ export class Global extends Component {
       then?.(panel);
     });
   }
-  /** The loading bar runs to its end and goes. */
+  /** Lets the loading bar run to its end, which closes the loading screen. */
   #loaded(): void {
     const screen = this.TransViewNode.get<Component & { isLoadingFinished: boolean }>('DataLoading');
     if (screen) screen.isLoadingFinished = true;
@@ -218,7 +218,7 @@ export class Global extends Component {
 
   // ------------------------------------------------------------ the host
 
-  /** Was the game entered from the host's sidebar? */
+  /** Notes whether the player came from the host's sidebar. */
   onGameShow(options?: { launch_from?: string; location?: string }): void {
     if (!hostObject('tt')) return;
     GlobalData.SidebarEnterGame = options?.launch_from === 'homepage' && options.location === 'sidebar_card';

@@ -1,7 +1,7 @@
 /**
- * Every screen under its key. The first part of a path names the bundle, the last one the prefab and its component.
- * Keys begin with the kind: V_ view, P_ popup, S_ mini-game, H_ head-up display, T_ and TP_ curtain and tips, L_ loading.
- * R_ keys are no panels but folders, to which the name of a picture or a figure is added.
+ * Paths of all panels. The first part of a path names the bundle, the last one the prefab and its component. Keys begin
+ * with the kind: V_ view, P_ popup, S_ mini-game, H_ head-up display, T_ and TP_ transition and tips, L_ loading. R_
+ * keys are folders, to which the name of a picture or a figure is added.
  */
 export class PanelDef {
   static readonly V_GameLobby = 'v_gameLobby/prefab/GameLobby';

@@ -1,6 +1,6 @@
 import { app } from '#engine';
 
-/** Something that exists once in a run of the game, made on first use. Opening the game anew begins with a fresh one. */
+/** A value that exists once per run of the game, created on first use. A new run in the same process gets a new one. */
 export function perRun<T>(make: () => T): { get(): T; set(value: T): void; made: () => T | null } {
   let run: unknown = null;
   let value: T | null = null;

@@ -23,11 +23,11 @@ const config = (enterscene: string) => ({
 
 test.each([
   ['a new player meets the story', {}, 'V_GamePrologue', 1],
-  ['a new player of an unknown entry scene too', config('?'), 'V_GamePrologue', 1],
-  ['the back end may lead new players to the lobby', config('游戏大厅'), 'V_GameLobby', 3],
-  ['or into a mini-game, after which the lobby is reached', config('天降水枪'), 'S_MonstAttack', 3],
+  ['a new player with an unknown entry scene meets the story, too', config('?'), 'V_GamePrologue', 1],
+  ['the configuration can lead new players to the lobby', config('游戏大厅'), 'V_GameLobby', 3],
+  ['the configuration can lead new players into a mini-game', config('天降水枪'), 'S_MonstAttack', 3],
   ['a returning player goes on in the prologue', { KOWLisNewPlayer: 'false' }, 'V_GamePrologue', 1],
-  ['or in the lobby', { KOWLisNewPlayer: 'false', KOWLgameStep: '3' }, 'V_GameLobby', 3],
+  ['a returning player goes on in the lobby', { KOWLisNewPlayer: 'false', KOWLgameStep: '3' }, 'V_GameLobby', 3],
 ])('%s', async (_, save, view, step) => {
   await start({ save });
   expect(await panels()).toContain(view);
@@ -36,14 +36,14 @@ test.each([
   expect(app.canvas.child('TransView')!.active).toBe(false);
 });
 
-test('a link of the host may lead new players into the rescue', async () => {
+test('a launch option of the host leads new players into the rescue game', async () => {
   vi.stubGlobal('tt', { getLaunchOptionsSync: () => ({ query: { zpd: '1' } }) });
   await start({ save: config('游戏大厅') }).finally(() => vi.unstubAllGlobals());
   expect(await panels()).toContain('S_Zhengjiuruyan');
   expect(GameStorage.Instance.getGameStep()).toBe(3);
 });
 
-test('a host that can say neither how the game was entered nor which build runs keeps nobody from it', async () => {
+test('the game starts although information services of the host throw', async () => {
   const fail = () => {
     throw new Error('out of order');
   };
@@ -95,7 +95,7 @@ test('toasts rise one by one, 0.3 s apart', async () => {
   expect(third - second).toBeCloseTo(0.3, 1);
 });
 
-test('every panel opens and closes; one that nobody has built is a line in the log', { tags: 'long' }, async () => {
+test('every panel opens and closes; a missing one is logged', { tags: 'long' }, async () => {
   await start({ save: lobby });
   const ui = UIManager.Instance;
   const log = vi.spyOn(console, 'warn').mockImplementation(() => {});

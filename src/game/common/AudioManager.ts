@@ -7,23 +7,23 @@ import { perRun } from '../perRun.ts';
 const COMMON = 'communal2';
 const CHAPTERS = BundleDef.V_HanziChapter;
 
-/** Sounds that all levels of the chapter mode share: their bundle lists them, so that a missing one doesn't compile. */
+/** Sounds that all puzzle levels share: their bundle lists them, so that a missing one doesn't compile. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by the bundle
 export interface SharedSounds {}
 export type SharedSound = keyof SharedSounds;
 
-/** Music and effects by name, as the player's switches allow. Missing sounds are a log line, never an error. */
+/** Plays music and effects by name, unless the player has switched them off. A missing sound is only logged. */
 export class AudioManager {
   static #instance = perRun(() => new AudioManager());
   static get Instance(): AudioManager {
     return AudioManager.#instance.get();
   }
 
-  /** Kept while music is off, so that the same request changes nothing. */
+  /** The music that was asked for last, even while music is off. */
   bgmName = '';
   #bgmBundle = '';
   hanziBgm = '';
-  /** The last play of each effect. */
+  /** Id of each effect's latest playback, by name. */
   audioIdMap = new Map<string, number>();
 
   constructor() {
@@ -43,13 +43,13 @@ export class AudioManager {
   async playBgm(name: string, bundle: string, _volume = 0.8, loop = true): Promise<void> {
     if (name === this.bgmName) return;
     this.bgmName = name;
-    // within one place the music before fills the time until the new one is made
+    // within one bundle the old music plays on until the new one is ready
     if (bundle !== this.#bgmBundle) sound.stopMusic();
     this.#bgmBundle = bundle;
     if (!(await assets.load(bundle))) return warn('播放bgm: bundle获取失败！');
     if (this.#musicOn && this.bgmName === name) sound.music(`${bundle}/audio/${name}`, loop);
   }
-  /** Music of the chapter mode; it has a name of its own. */
+  /** Plays music of the puzzle levels, whose name is kept apart in `hanziBgm`. */
   playBGM(name: SharedSound): void {
     if (name === this.hanziBgm && this.musicPlaying()) return;
     this.hanziBgm = name;
@@ -115,7 +115,7 @@ export class AudioManager {
     options: { loop: boolean; volume?: number },
     keep: boolean,
   ): Promise<void> {
-    // a tap is answered at once, without waiting for a bundle that is there
+    // an `await` would delay the sound of a tap, even if the bundle is loaded
     if (!assets.loaded(bundle) && !(await assets.load(bundle))) return;
     if (!this.#soundOn) return;
     const id = sound.effect(`${bundle}/audio/${name}`, options);

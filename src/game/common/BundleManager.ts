@@ -3,8 +3,8 @@ import { assets, type Bundle, gameTime, type Prefab, sound, warn } from '#engine
 const missing = (path: string) => Promise.reject(new Error(`no asset "${path}"`));
 
 /**
- * Fetches what later screens need before the player goes there. Pictures, figures and sounds go by their paths: such a
- * load resolves with the path once it can be shown or heard, and rejects when there is nothing of that name.
+ * Loads what later screens need. Pictures, figures and sounds are represented by their paths: a load resolves with the
+ * path once it can be used, and rejects if nothing has that name.
  */
 export class BundleManager {
   static readonly Instance = new BundleManager();
@@ -70,7 +70,7 @@ export class BundleManager {
     checkLengths(bundles, names);
     await Promise.all(bundles.map((bundle, i) => this.#tryPreload(bundle, names[i])));
   }
-  /** One after another with a pause, so that the running screen doesn't feel it. */
+  /** Loads one after another with pauses, so that the current screen doesn't stutter. */
   async preloadPrefabsStepAsync(bundles: string[], names: string[], pause: number): Promise<void> {
     checkLengths(bundles, names);
     for (const [i, bundle] of bundles.entries()) {

@@ -3,7 +3,7 @@ import { random } from './chance.ts';
 
 const MOVES = 30;
 
-/** A short quake of a whole scene. */
+/** Shakes a whole scene for a moment. */
 export class CameraShake extends Component {
   duration = 0.2;
   magnitude = 10;

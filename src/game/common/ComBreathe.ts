@@ -26,5 +26,5 @@ export class ComBreathe extends Component {
   }
 }
 
-/** For the main action of a popup that offers something; nothing else breathes there. */
+/** For the main button of a popup, and for no other node there. */
 export const inviting = () => new ComBreathe().set({ around: 0.97, clock: 'always' });

@@ -1,9 +1,6 @@
 import { app, Component } from '#engine';
 
-/**
- * Enlarges a backdrop in the middle of the screen where the screen is taller or wider than the picture. What stands at
- * its anchor point stays there, such as a floor.
- */
+/** Enlarges a backdrop until it covers the screen. Its anchor point, such as the floor, stays in place. */
 export class CoverScreen extends Component {
   override onEnable(): void {
     app.events.on('resize', this.#fit, this);

@@ -2,12 +2,12 @@ import { app } from '#engine';
 import { perRun } from '../perRun.ts';
 import { AudioManager } from './AudioManager.ts';
 
-/** The click of a button, unless sound is off. */
+/** Plays the click of a button, unless sound is off. */
 export const playClick = (): void => void AudioManager.Instance.playCommunalSound('通用点击音效');
 
 /**
- * For methods that answer a tap: plays the click, and for `ms` milliseconds further calls on any object of the class
- * change nothing and get the last result.
+ * For methods that handle a tap: plays the click. For `ms` milliseconds further calls, on any object of the class, are
+ * ignored and return the last result.
  */
 export function clickSound(ms = 500) {
   return <This, Args extends unknown[], Result>(method: (this: This, ...args: Args) => Result, _context: unknown) => {

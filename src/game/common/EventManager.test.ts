@@ -50,14 +50,14 @@ test.each([
   ['2024/12/31', DAY, true],
   ['2023/12/31', 0, true],
   ['', 0, true],
-])('after a start on "%s"', (lastLaunchDate, later, newDay) => {
+])('after a last start on "%s", %i ms later it is a new day: %s', (lastLaunchDate, later, newDay) => {
   openRecords({ lastLaunchDate }, MORNING + later);
   expect(GameUtils.isNewDay()).toBe(newDay);
   GameUtils.updateLastLaunchDate();
   expect(GameUtils.isNewDay()).toBe(false);
 });
 
-test('a new day is over only when all its offers are saved', () => {
+test('the date of a new day is saved after all renewed offers', () => {
   const claimed = { KOWLsidebarReward: 'true', KOWLdesktopDailyReward: 'true', [ONLINE]: ONE_CLAIMED };
   const host = openRecords({ lastLaunchDate: '2024/12/30', ...claimed }, MORNING);
   let saved = {};
@@ -67,7 +67,7 @@ test('a new day is over only when all its offers are saved', () => {
   new EventManager().init();
   expect(saved).toMatchObject({ KOWLsidebarReward: 'false', KOWLdesktopDailyReward: 'false', KOWLgamePlayDay: '1' });
   expect(saved).toMatchObject({ [ONLINE]: ONE_CLAIMED.replace('[1,true]', '') });
-  // who hasn't signed in keeps his reward for it
+  // the sign-in reward that wasn't claimed stays
   expect(PlayerDataMgr.Instance.getSignDaysState()).toBe(1);
   vi.restoreAllMocks();
 });

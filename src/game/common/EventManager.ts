@@ -12,7 +12,7 @@ import { GameUtils } from './GameUtils.ts';
 const instance = perRun(() => new EventManager());
 const POPUPS_OF_THE_DAY = [2, 3];
 
-/** The clock of the game's world: ten minutes pass every two seconds. Also notices a new day of the player's own. */
+/** The game's own clock: ten game minutes pass every two seconds. Also detects a new real day. */
 export class EventManager extends BaseManager {
   static get Instance(): EventManager {
     return instance.get();
@@ -31,7 +31,7 @@ export class EventManager extends BaseManager {
     GlobalData.IsNewDay = GameUtils.isNewDay();
     if (!GlobalData.IsNewDay) return;
     this.#renewDailyOffers();
-    // the date is saved last: if the game ends before that, its next start finds the new day once more
+    // the date is saved last: if the program ends before that, the next start renews the offers again
     GameStorage.Instance.save();
     GameUtils.updateLastLaunchDate();
   }

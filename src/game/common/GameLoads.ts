@@ -4,9 +4,9 @@ import { BundleManager } from './BundleManager.ts';
 
 const MEGABYTE = 1048576;
 
-/** Loads that answer a callback. Pictures and figures come as their paths, once they can be shown. */
+/** Loads with callbacks. Pictures and figures are passed as paths, once they can be shown. */
 export class GameLoads {
-  /** What the saved game takes, in megabytes. */
+  /** Size of the saved game in megabytes. */
   static getStorageSize(): number {
     const { storage } = app.host;
     const letters = storage.keys().reduce((sum, key) => sum + key.length + (storage.get(key)?.length ?? 0), 0);
@@ -17,11 +17,11 @@ export class GameLoads {
 
   // ------------------------------------------------------------ no screen uses these at present
 
-  /** Nothing when there is no such picture. */
+  /** Calls `done` without a path if there is no such picture. */
   static async loadResourcesImage(path: string, done: (picture?: string) => void): Promise<void> {
     done(await BundleManager.Instance.loadSpriteSync(`resources/${path}`).catch(() => undefined));
   }
-  /** From here on `done` isn't called for what cannot be had. */
+  /** This and the following loads don't call `done` when they fail. */
   static async loadBundleImage(bundle: string, path: string, done: (picture: string) => void): Promise<void> {
     await BundleManager.Instance.loadSpriteSync(`${bundle}/${path}`).then(done, () =>
       warn('获取bundle图片：load资源失败！'),
@@ -38,16 +38,16 @@ export class GameLoads {
   static async loadBundleSpine(bundle: string, path: string, done: (figure: string) => void): Promise<void> {
     await BundleManager.Instance.loadSpineSync(`${bundle}/${path}`).then(done, () => warn('spine加载失败：'));
   }
-  /** Gives nothing unless the bundle is loaded already. */
+  /** Passes no prefab unless its bundle is already loaded. */
   static loadBundlePrefab(path: string, done: (prefab?: Prefab) => void): void {
     done(assets.loaded(path)?.prefab(path.slice(path.indexOf('/') + 1)) ?? undefined);
   }
 
-  /** Its pictures go when nobody shows them any more; asked for again, it is loaded anew. */
+  /** Frees a bundle. Its pictures leave the memory once no node shows them. */
   static releaseBundle(name: string): void {
     assets.forget(name);
   }
-  /** One entry after another, each awaited. */
+  /** Awaits `process` for one entry after another. */
   static async processMapSequentially<K, V>(
     map: ReadonlyMap<K, V>,
     process: (value: V, key: K) => unknown,

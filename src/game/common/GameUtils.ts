@@ -47,7 +47,7 @@ export class GameUtils extends GameLoads {
 
   // ------------------------------------------------------------ the rest
 
-  /** A test build of a mini-game host. */
+  /** True in a test build of a mini-game host. */
   static judgeIsEnvVersion(): boolean {
     if (hostObject('wx')) return (globalThis as any).__wxConfig?.envVersion === 'trial';
     const type = guarded('kind of build', () => hostObject('tt')?.getEnvInfoSync?.().microapp.envType);
@@ -56,7 +56,7 @@ export class GameUtils extends GameLoads {
     return type !== 'production';
   }
 
-  /** Coins fly from the node to the cash display, which then shows the amount; 0 for the coins alone. */
+  /** Lets coins fly from the node to the cash display, and pays the amount when they arrive. */
   static async goldFlyEffect(node: Node, amount: number, target = WorldTargetName.RewardPos): Promise<void> {
     const arrive = PlayerDataMgr.Instance.sendCash(amount);
     const to = WorldNodeMgr.Instance.getWorldTargetPosByName(target);
@@ -68,7 +68,7 @@ export class GameUtils extends GameLoads {
     arrive();
   }
 
-  /** The last step of the lobby's guide follows from the first three. */
+  /** Completes the last step of the lobby's guide once the first three are done. */
   static ForcedGuideLottery(): void {
     const player = PlayerDataMgr.Instance;
     const done = (step: number) => player.getSyncLobbyGuideStateByStep(step);
@@ -84,7 +84,7 @@ export class GameUtils extends GameLoads {
     return typeof value === 'boolean';
   }
 
-  /** What is in only one of the two lists. */
+  /** Items that are in only one of the two lists. */
   static arrayDifference<T>(a: readonly T[], b: readonly T[]): T[] {
     return [...a.filter((item) => !b.includes(item)), ...b.filter((item) => !a.includes(item))];
   }
@@ -94,12 +94,12 @@ export class GameUtils extends GameLoads {
     return a.length === b.length && a.every((item, i) => same(item, b[i]));
   }
   static shuffleArray = shuffled;
-  /** Mixes the list itself and gives its first items. */
+  /** Shuffles the list in place and returns its first items. */
   static shuffleAndSelect<T>(list: T[], count: number): T[] {
     list.splice(0, Infinity, ...shuffled(list));
     return list.slice(0, count);
   }
-  /** Each different item with how often it is there. */
+  /** Each distinct item with its number of occurrences. */
   static countOccurrences<T>(list: readonly T[]): Map<T, number> {
     const counts = new Map<T, number>();
     for (const item of list) counts.set(item, (counts.get(item) ?? 0) + 1);
@@ -121,10 +121,10 @@ export class GameUtils extends GameLoads {
   static mapValue(value: number, inMin: number, inMax: number, outMin: number, outMax: number): number {
     const part = (clamp(value, inMin, inMax) - inMin) / (inMax - inMin);
     const mapped = outMin + part * (outMax - outMin);
-    // a half goes away from zero, on both sides of it
+    // halves are rounded away from zero
     return Math.sign(mapped) * Math.round(Math.abs(mapped)) + 0;
   }
-  /** Grows by the rate again and again. */
+  /** Compound growth. */
   static calculateIncrease(base: number, times: number, rate: number): number {
     let value = base;
     for (let i = 0; i < times; i++) value += value * rate;
@@ -160,7 +160,7 @@ export class GameUtils extends GameLoads {
   }
 
   static #last = { scene: null as Node | null, time: 0, rest: 0 };
-  /** One call at a time for the whole game; all that come before its time is over are dropped. */
+  /** Drops calls that follow the last accepted one too soon, whoever makes them. */
   static throttle(call: () => void, ms = 100): void {
     const { scene, time, rest } = GameUtils.#last;
     if (scene === app.scene && app.since(time) < rest) return;

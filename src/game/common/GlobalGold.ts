@@ -3,10 +3,10 @@ import { random } from './chance.ts';
 import { fromPool, Pool } from './Pool.ts';
 
 const COIN = 'communal2/prefab/GlobalGold';
-/** Told on `app.events` whenever a flying coin has reached the cash display. */
+/** Event of `app.events`: a flying coin has reached the cash display. */
 export const COIN_LANDED = 'coin-landed';
 
-/** A burst of coins that flies to a cash display. Every burst ends, whatever becomes of its screen. */
+/** Coins that fly to a cash display. The promise of a flight always resolves, even if its screen closes. */
 export class GlobalGold extends Component {
   numCoins = 7;
   random1 = -90;
@@ -17,7 +17,7 @@ export class GlobalGold extends Component {
   #flying = new Set<Node>();
   #arrived: (() => void) | null = null;
 
-  /** When the game is put away the coins arrive at once: the player may never come back. */
+  /** When the game is hidden the coins arrive at once: the player may never come back. */
   override onLoad(): void {
     app.events.on('hide', this.#finish, this);
   }
@@ -26,7 +26,7 @@ export class GlobalGold extends Component {
   }
   async goldCoinFlying(from: Point, to: Point, parent: Node = app.canvas): Promise<void> {
     this.#finish();
-    if (!this.running) return; // below a screen that is just being taken away
+    if (!this.running) return; // its screen is just being closed
     const burst = new Promise<void>((resolve) => (this.#arrived = resolve));
     const mine = this.#arrived;
     for (let i = 0; i < this.numCoins; i++) {

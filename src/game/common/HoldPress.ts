@@ -5,7 +5,7 @@ const DELAY = 0.7;
 const INTERVAL = 0.1;
 const LONG = 2;
 
-/** A button that acts once for a tap and again and again while it is held. */
+/** A button that acts once for a tap and repeatedly while it is held. */
 export class HoldPress {
   checkTouching = false;
   touchTime = 0;
@@ -30,11 +30,11 @@ export class HoldPress {
     this.#sound.climb();
     this.act(true);
   }
-  /** The repeats end; lifting the finger is another matter. */
+  /** Ends the repeats. `release` still follows when the finger is lifted. */
   stop(): void {
     this.checkTouching = false;
   }
-  /** The finger is off: one more for a tap or a short hold, none after a long one, or for a swipe that began here. */
+  /** Acts once more after a tap or a short hold, but not after a long hold or a swipe. */
   release({ takenOver }: TouchEvent): void {
     this.checkTouching = false;
     if (!takenOver && this.touchTime < LONG) this.act(false);

@@ -2,7 +2,7 @@ import { assets, Component, Sprite } from '#engine';
 
 const FOLDER = 'r_gameHead/ladyBg/';
 
-/** The place behind a lady, shown by the sprite on the same node. One that was shown before comes back at once. */
+/** Shows the background behind a lady in the sprite of its node. One that was shown before appears at once. */
 export class LadyBg extends Component {
   #known = new Set<string>();
   #asked = '';

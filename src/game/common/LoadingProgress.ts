@@ -1,11 +1,11 @@
-/** From this share on the bar slows down, so that it never stands still and never ends too early. */
+/** The bar slows down from each of these shares on, so that it never stops and never ends too early. */
 const SLOWER = [
   { from: 0.5, rate: 0.1, next: 0.05 },
   { from: 0.7, rate: 0.05, next: 0.01 },
   { from: 0.9, rate: 0.01, next: 0.0001 },
 ];
 
-/** How far a loading bar says to be, while nobody knows how long the loading takes. */
+/** Progress of a loading bar while the real duration is unknown. */
 export class LoadingProgress {
   /** 0 to 1. */
   value = 0;

@@ -1,11 +1,11 @@
 import { Component, type Point, type Sprite, tween } from '#engine';
 
-/** One of several kinds of things, each with its picture, that can go back to where it was put. */
+/** An item whose picture depends on its kind, and that can return to its start position. */
 export class MovableItem extends Component {
   bsSp!: Sprite;
   /** Pictures by kind. */
   bsSpfs: string[] = [];
-  /** Where it rests. */
+  /** Position to which `guiwei` returns it. */
   startPos: Point = { x: 0, y: 0 };
   id = -1;
   isNeedDelete = false;

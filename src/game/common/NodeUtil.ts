@@ -13,7 +13,7 @@ export class NodeUtil {
   static truncateLabel(label: { text: string }, text: string, max = 10): void {
     label.text = text.length > max ? NodeUtil.truncateText(text, max) : text;
   }
-  /** The beginning of a text, without its colours. */
+  /** The beginning of a text, without its colour tags. */
   static truncateText(text: string, length: number): string {
     const plain = text.includes('<color') ? text.replace(/<.*?>/g, '') : text;
     return `${plain.slice(0, length)}...`;

@@ -2,9 +2,9 @@ import { app } from '#engine';
 import { isPlain } from '../data/collections.ts';
 import { shuffled } from './chance.ts';
 
-/** What a value is, and copies of it. */
+/** Type checks and copies of values. */
 export class ObjUtil {
-  /** As it would come back from a file. */
+  /** A deep copy by way of JSON. */
   static clonJson<T>(value: T): T {
     return value === undefined ? value : JSON.parse(JSON.stringify(value));
   }

@@ -4,8 +4,8 @@ import { perRun } from '../perRun.ts';
 const pools = perRun(() => ({ nodes: new Map<string, Node[]>(), prefabs: new Map<string, Prefab>() }));
 
 /**
- * A spare node or a new one for a scene that may have closed when it comes: then it goes back, and the scene gets
- * nothing. Nothing either when it can't be made: the log tells why, and whatever needed it stays out.
+ * A pooled or a new node for a scene. Null if the scene has closed meanwhile, or if the node can't be built, which is
+ * logged.
  */
 export async function fromPool(path: string, scene: { readonly isValid: boolean }): Promise<Node | null> {
   const node = await Pool.get(path).catch(() => null);
@@ -14,13 +14,13 @@ export async function fromPool(path: string, scene: { readonly isValid: boolean 
   return null;
 }
 
-/** Spare nodes by prefab path, for scenes that make many short-lived ones. */
+/** Pools of nodes by prefab path, for scenes that need many short-lived ones. */
 export class Pool {
   /** Rejects when there is no such prefab. Scenes use `fromPool`. */
   static async get(path: string): Promise<Node> {
     return Pool.take(path) ?? Pool.getFromRes(path);
   }
-  /** The same at once; nothing as long as the prefab has not been loaded. */
+  /** Like `get`, but synchronous: null until the prefab has been loaded. */
   static take(path: string): Node | null {
     const { nodes, prefabs } = pools.get();
     const spare = nodes.get(path);

@@ -1,7 +1,7 @@
 import { app, Component } from '#engine';
 import { WorldNodeMgr, WorldTargetName } from './WorldNodeMgr.ts';
 
-/** Makes its node a place that coins fly to, also when the window changes. */
+/** Makes its node a target of flying coins, and updates the position when the window changes. */
 export class SetWorldPos extends Component {
   targetName = WorldTargetName.HudGold;
 

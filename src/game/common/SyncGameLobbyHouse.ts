@@ -11,7 +11,7 @@ export enum eHouseType {
 interface Look {
   bg: string;
   logo?: { picture: string; x: number; y: number };
-  /** Its cords reach the ceiling, and it follows that of a tall screen, unless they have a length of their own. */
+  /** Hangs from the ceiling, also on a tall screen, unless the length of its cords is given. */
   tv: { x: number; y: number; cords?: number };
 }
 /** By shop level. */
@@ -20,19 +20,19 @@ const LOOKS: Look[] = [
   { bg: '2bg', logo: { picture: '2house', x: 5.5, y: 333 }, tv: { x: -233, y: 316 } },
   { bg: '3bg', logo: { picture: '3house', x: -5, y: 395 }, tv: { x: -233, y: 253 } },
   { bg: '4bg', logo: { picture: '4house', x: 6.6, y: 312 }, tv: { x: -233, y: 253 } },
-  // from the frame of the gate
+  // hangs from the frame of the gate
   { bg: '5bg', tv: { x: -75, y: 313, cords: 121 } },
-  // on a glass case
+  // stands on a glass case
   { bg: '6bg', tv: { x: -208, y: 262, cords: 0 } },
 ];
 const USUAL_HEIGHT = 1334;
 const CEILING_CORDS = 900;
 const picture = (name: string) => `r_gameHead/house/${name}`;
 const look = () => LOOKS[BuildDataMgr.Instance.getRemakeUsingType()] ?? LOOKS[0];
-/** For a hall that is about to open: it appears with its walls. */
+/** Backdrop of the car wash at the shop level in use. */
 export const currentBackdrop = () => picture(look().bg);
 
-/** A piece of the car wash that looks as the shop level in use says. */
+/** A part of the car wash whose look depends on the shop level in use. */
 export class SyncGameLobbyHouse extends Component {
   houseType = eHouseType.Bg;
 

@@ -26,7 +26,7 @@ export class Tool {
     app.host.storage.set(key, value);
   }
 
-  /** An analytics point, a second later; `once`: for ever. */
+  /** Sends an analytics event after a second; with `once` only the first time ever. */
   static pointData(name: string, value: unknown, once = false): void {
     const key = `data__${name}`;
     Tool.log('触发打点数据：', name);

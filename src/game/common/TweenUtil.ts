@@ -2,7 +2,7 @@ import { type Label, tween } from '#engine';
 import { unitConversion } from '../tables/units.ts';
 
 export class TweenUtil {
-  /** Rolls a big number; from 0 it starts slowly and hurries to its end. */
+  /** Rolls a label from one amount to another; counting up starts slowly. */
   static setRollNumber(from: number, to: number, label: Label, seconds = 1, countUp = true): void {
     tween(label)
       .during(seconds, (part) => {

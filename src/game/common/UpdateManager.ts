@@ -11,7 +11,7 @@ export class UpdateManager extends BaseManager {
   static get inst(): UpdateManager {
     return instance.get();
   }
-  /** The next popup may show one. */
+  /** The next popup may show an interstitial ad. */
   isShowInter = false;
   interTime = 0;
 

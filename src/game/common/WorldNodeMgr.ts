@@ -10,7 +10,7 @@ export enum WorldTargetName {
   UIHallMoney = 5,
 }
 
-/** Where flying coins land: the cash displays of the screens, in the world. */
+/** World positions of the cash displays, to which coins fly. */
 export class WorldNodeMgr {
   static #instance = perRun(() => new WorldNodeMgr());
   static get Instance(): WorldNodeMgr {

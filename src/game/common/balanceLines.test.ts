@@ -6,7 +6,7 @@ import { balanceLines } from './balanceLines.ts';
 let player: Player;
 afterEach(() => player.close());
 
-test('lines end where a voice pauses if that takes no more of them, otherwise between words, evenly', async () => {
+test('lines break after punctuation if that needs no extra line, otherwise between words, evenly', async () => {
   player = await Player.open({ start: () => {} });
   const linesOf = (text: string, widest: number) => {
     const made = label('text', text, { size: 20 });

@@ -1,10 +1,10 @@
 import type { Label, RichText } from '#engine';
 
-/** What a voice says before it pauses. */
+/** Text up to the next punctuation mark. */
 const PHRASE = /.+?(?:[，。！？；：…]+[”’）]*|$)/gsu;
-/** Knows where words end. Made when it is first needed, which takes a moment. */
+/** Created on first use, which takes a moment. */
 let segmenter: Intl.Segmenter | null = null;
-/** Marks and little words that lean on the word before them, and opening marks. */
+/** No line begins with these marks and particles, or ends with an opening mark. */
 const NO_BREAK = /\n([，。！？；：、…～”’）的了着吗么呢吧啊呀啦])|([“‘（])\n/gu;
 
 const splitAtPunctuation = (letters: string): string[] => letters.match(PHRASE) ?? [];
@@ -15,7 +15,7 @@ function splitIntoWords(letters: string): string[] {
   return parts.join('\n').replace(NO_BREAK, '$1$2').split('\n');
 }
 
-/** Whole parts on at most so many lines, of which none is longer than it must be; null: a part is too long. */
+/** Distributes the parts over at most `most` lines that are as short as possible; null if a part is too long. */
 function distribute(parts: string[], most: number): string[] | null {
   const { length: all } = parts.join('');
   for (let longest = Math.ceil(all / most); longest < all; longest++) {
@@ -29,7 +29,7 @@ function distribute(parts: string[], most: number): string[] | null {
   }
   return null;
 }
-/** False when its lines are too short for them. */
+/** Breaks the text between parts; false if they don't fit its width. */
 function tryBreaks(text: Label | RichText, parts: string[], most: number): boolean {
   const wanted = distribute(parts, most);
   text.breaks = wanted?.map((_, i) => wanted.slice(0, i + 1).join('').length) ?? [];
@@ -37,8 +37,8 @@ function tryBreaks(text: Label | RichText, parts: string[], most: number): boole
 }
 
 /**
- * Breaks a text where a voice pauses, or else between words into lines of about the same length: the last one is never
- * a lonely word. For the sake of the pauses it may get up to `most` lines.
+ * Breaks a text after punctuation, or else between words, into lines of about the same length, so that no single word
+ * is left over. To break after punctuation it may use up to `most` lines.
  */
 export function balanceLines(text: Label | RichText, widest: number, most = 0): void {
   text.breaks = [];

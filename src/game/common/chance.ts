@@ -1,4 +1,4 @@
-// What is left to chance. Every draw comes from the host, so that the same game can be played again.
+// Random numbers. All of them come from the host, so that a test can repeat a game.
 import { app } from '#engine';
 
 /** Anywhere from `from` up to `to`. */

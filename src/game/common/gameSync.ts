@@ -1,4 +1,4 @@
-// Scenes as a sequence of awaits: what plays, moves or waits, and goes on when it is over.
+// Animations, moves and delays as promises, so that a scene reads as a sequence of awaits.
 import {
   assets,
   ClipPlayer,
@@ -88,7 +88,7 @@ export const gameSync = {
   getChild,
   /** Several paths with "|" between them. */
   getChilds: (paths: string, root: Node) => paths.split('|').map((path) => getChild(path, root)),
-  /** The child's own picture goes; what lies below it stays. */
+  /** Hides the child's own picture, but not its children. */
   onlyShowChild: (path: string, root: Node) => {
     const own = getChild(path, root)?.get(Sprite);
     if (own) own.enabled = false;

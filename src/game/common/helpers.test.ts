@@ -23,7 +23,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('lists, numbers and texts', () => {
+test('helpers for lists, numbers and texts', () => {
   expect(GameUtils.arrayDifference([1, 2, 2], [2, 3])).toEqual([1, 3]);
   expect([-1, 0, 1].map((value) => GameUtils.mapValue(value, -1, 1, -2.5, 2.5))).toEqual([-3, 0, 3]);
   expect(GameUtils.timeConversion(90000)).toBe('25:00');
@@ -44,7 +44,7 @@ test('lists, numbers and texts', () => {
   expect(label.text).toBe('一二三四五六七八九十...');
 });
 
-test('a loading bar slows down until it is told the end', () => {
+test('a loading bar slows down until loading has finished', () => {
   const bar = new LoadingProgress();
   const after = (seconds: number, finished = false) => {
     for (let i = 0; i < seconds * 60; i++) bar.advance(1 / 60, finished);
@@ -57,7 +57,7 @@ test('a loading bar slows down until it is told the end', () => {
   expect(after(0.2, true)).toBe(1);
 });
 
-test('flying coins arrive, and a burst that cannot end normally ends at once', async () => {
+test('the promise of flying coins resolves when they arrive or their node is destroyed', async () => {
   const from = app.canvas.addChild(node('from'));
   const burst = () => from.add(new GlobalGold()).goldCoinFlying({ x: 10, y: 10 }, { x: 300, y: 600 });
   let ended = 0;
@@ -100,7 +100,7 @@ test('a sound that loops is heard once until it is stopped, and nothing with sou
   expect([...counts, heard.mock.calls.length]).toEqual([1, 1, 1, 2, 2]);
 });
 
-test('a tap clicks and locks the handlers of its class for a moment', async () => {
+test('clickSound ignores further calls on any object of the class for a moment', async () => {
   const calls: string[] = [];
   class Shop extends Component {
     @clickSound(500)
@@ -118,7 +118,7 @@ test('a tap clicks and locks the handlers of its class for a moment', async () =
   expect(calls).toEqual(['a', 'c', 'd']);
 });
 
-test('a text is typed with its colours', async () => {
+test('a text is typed letter by letter, with all colour tags closed', async () => {
   const text = new RichText();
   app.canvas.addChild(node('n', { use: [text] }));
   const done = FontUtils.typewriterOutput('你<color=#f00>好啊</color>！', text);

@@ -18,7 +18,7 @@ const bright = { font: 'title', edge: 0x1c4f8f } as const;
 
 export interface LoadingScreen {
   node: Node;
-  /** Grows from nothing to the given length, and the car drives along. */
+  /** Its width grows from 0 to the given length, and the car moves with it. */
   fill: Node;
   car: Node;
   percent: Label;
@@ -26,7 +26,7 @@ export interface LoadingScreen {
   logo: Sprite;
 }
 
-/** Covers the screen while something loads: the hero in front of his work, and a little car that drives along a bar. */
+/** Covers the screen while something loads: a picture, and a car that drives along a progress bar. */
 export function loadingScreen(name: string, length: number): LoadingScreen {
   const fill = sprite('fill', part('fill'), { x: -length / 2, w: 0, h: 30, anchor: [0, 0.5] });
   const car = sprite('car', part('car'), { y: 8 });
@@ -68,7 +68,7 @@ export function loadingScreen(name: string, length: number): LoadingScreen {
   return { node: made, fill, car, percent: percent.get(Label)!, caption: caption.get(Label)!, logo: logo.get(Sprite)! };
 }
 
-/** Lets the screen show through: it hears touches at once, the picture is gone a moment later. */
+/** Fades the loading screen out. Touches reach the game at once. */
 export function hideLoadingScreen(picture: Node): void {
   picture.get(BlockInput)!.enabled = false;
   tween(picture, { clock: 'always' })

@@ -3,7 +3,7 @@ import { assets, type Sprite } from '#engine';
 /** The last picture asked for on each sprite. */
 const wanted = new WeakMap<Sprite, string>();
 
-/** Shows a picture on the frame after it has arrived. Until then, and when it never comes, the old one stays. */
+/** Shows a picture once it has loaded; until then the old one stays. */
 export async function showWhenLoaded(sprite: Sprite, path: string): Promise<void> {
   wanted.set(sprite, path);
   await assets.preload(path);

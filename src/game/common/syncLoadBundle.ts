@@ -1,6 +1,6 @@
 import { assets, type Bundle, warn } from '#engine';
 
-/** A part of the game that the start-up fetches, with its lines in the log. Null when it cannot be had. */
+/** Loads a bundle and logs that; null if it fails. */
 export async function syncLoadBundle(name: string): Promise<Bundle | null> {
   console.log(`分包${name}开始加载！`);
   const loaded = await assets.load(name);

@@ -17,7 +17,7 @@ beforeEach(() => {
   vi.spyOn(UIHelp, 'showTip').mockImplementation((text) => void told.push(text));
 });
 
-test('one video at a time: everything else waits for its answer and says so', () => {
+test('while a video is awaited, other requests are refused with a tip', () => {
   const given: string[] = [];
   const ask = (key: string) =>
     askForVideo(
@@ -37,7 +37,7 @@ test('one video at a time: everything else waits for its answer and says so', ()
   expect([given, videoPending()]).toEqual([['no a', 'b'], false]);
 });
 
-test('a reward that found nobody is told, and given once at the next tap, without another video', () => {
+test('a reward that could not be given is given at the next tap, without another video', () => {
   let open = false;
   let given = 0;
   const ask = () =>
@@ -48,14 +48,14 @@ test('a reward that found nobody is told, and given once at the next tap, withou
   ask();
   answers[0](true);
   expect(told).toEqual(['广告看完了，再点一次直接送你！']);
-  ask(); // still nobody there: it stays owed
+  ask(); // the scene is still closed: the reward stays owed
   expect([given, answers.length]).toEqual([0, 1]);
   open = true;
   ask();
   expect([given, answers.length]).toEqual([1, 1]);
   ask();
   expect([given, answers.length]).toEqual([1, 2]);
-  // given up, but watched after all
+  // the request was given up, but the video was watched
   answers[1](false);
   late?.();
   ask();

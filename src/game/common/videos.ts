@@ -6,23 +6,22 @@ import { perRun } from '../perRun.ts';
 
 const OWED = 'KOWLvideosOwed';
 
-/** Gives the reward. `false`: that isn't possible at the moment. */
+/** Gives the reward; returns `false` if that isn't possible now. */
 type Reward = () => void | false;
 
 const owed = () => StorageData.getLocalItem<string[]>(OWED, []);
 const owe = (key: string) => StorageData.setLocalItem(OWED, [...owed(), key]);
 
-/** A video was asked for and hasn't been answered. */
+/** `is`: a video was requested and hasn't ended. */
 const pending = perRun(() => ({ is: false }));
 
 /**
- * The one way to ask for a video, one at a time in the whole game. A watched one is never lost: a reward that finds its
- * scene gone, or whose video came when nobody waited for it any more, is given at the next tap on the same button,
- * without another video.
+ * Shows a rewarded video, one at a time in the whole game. If the reward can't be given afterwards, because its scene
+ * has closed or the video came too late, the next tap on the same button gives it without another video.
  */
 export function askForVideo(key: string, reward: Reward, missed?: () => void): void {
   if (videoComesFirst()) return;
-  // quick taps that spend the last cash, or the last of a stock, go on where a video is offered now: nobody wants that one
+  // after quick taps have spent the last cash, the same button offers a video: the next quick tap isn't meant for that
   if (pace.isHasty) return;
   if (owed().includes(key)) {
     if (reward() === false) return;
@@ -47,10 +46,12 @@ export function askForVideo(key: string, reward: Reward, missed?: () => void): v
     late,
   );
 }
-/** True while a video is awaited: clocks stand still then. */
+/** True while a video is awaited; countdowns pause then. */
 export const videoPending = (): boolean => pending.get().is;
 
-/** For whatever else can be tapped beside a video's button: nothing is decided before the video has been answered. */
+/**
+ * For buttons beside a video's button: while a video is awaited this shows a tip and returns true, and they do nothing.
+ */
 export function videoComesFirst(): boolean {
   if (videoPending()) UIHelp.showTip('广告请求中');
   return videoPending();

@@ -17,7 +17,7 @@ beforeEach(async () => {
 });
 afterEach(() => player.close());
 
-test('a line of pieces takes them from the pool and gives the surplus back', () => {
+test('a label made of pictures reuses pooled nodes', () => {
   let made = 0;
   const piece = () => node('digit', { w: 10, h: 20, tag: made++ });
   const line = new mylabel().set({ type: piece, num: '123', size: 40, regisEvent: true });
@@ -40,7 +40,7 @@ test('a line of pieces takes them from the pool and gives the surplus back', () 
   expect(Pool.take('purse/coin')).toBe(null);
 });
 
-test('only the touches on one node pass', async () => {
+test('a touch blocker passes only touches on its target', async () => {
   const heard: string[] = [];
   const place = (name: string, y: number) =>
     app.canvas.addChild(button(name, { y, w: 200, h: 100, click: () => heard.push(name) }));
@@ -58,7 +58,7 @@ test('only the touches on one node pass', async () => {
   expect(await tapBoth()).toEqual(['yes', 'no']);
 });
 
-test('countdown, draws and awaited motions end', async () => {
+test('countdowns, random draws and repeated tweens end', async () => {
   const label = new Label();
   app.canvas.addChild(node('time', { use: [label, new tilitime().set({ label })] }));
   EventCenter.postEvent(EventDefine.EVENT_TILITIME, app.host.now() + 65_000);
@@ -77,7 +77,7 @@ test('countdown, draws and awaited motions end', async () => {
   expect([Math.round(box.x), Math.round(box.y), ended]).toEqual([30, 15, true]);
 });
 
-test('requests for one resource share its load', async () => {
+test('simultaneous requests for a resource load it once', async () => {
   assets.register({ resources: async () => ({ default: { name: 'resources', json: { 'json/a': { a: 1 } } } }) });
   assets.reset();
   const got: unknown[] = [];
