@@ -1,7 +1,7 @@
 import { BundleDef } from '../BundleDef.ts';
 
 export class ConstValue {
-  /** Begins the key of everything that the saved records write. */
+  /** Prefix of all keys of the saved records. */
   static readonly GAME_NAME = '青禾物语';
   static readonly AUDIO_DIR = 'audio/';
   static readonly AUDIO_MAIL_DIR = `bundle/${BundleDef.V_GameMail}/audio/`;

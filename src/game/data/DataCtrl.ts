@@ -21,7 +21,7 @@ const CHAPTERS = 'hanzi_chapter';
 const COLOURS = 5;
 const clock = (...parts: number[]) => parts.map((part) => String(part).padStart(2, '0')).join(':');
 
-/** What almost every screen needs: rewarded videos, payments, a new beginning, and small helpers. */
+/** What almost every screen needs: rewarded videos, payments, resetting the game, and small helpers. */
 export class DataCtrl {
   /**
    * Shows a rewarded video; screens call `askForVideo`. `onResult` is called once, with true if it was watched. If the
@@ -50,7 +50,7 @@ export class DataCtrl {
     return paid;
   }
 
-  /** The whole game from its beginning. */
+  /** Resets the player's progress. */
   static restartGame(): void {
     console.warn('！！！重置游戏数据！！！');
     const settings = GameStorage.Instance;
@@ -65,9 +65,9 @@ export class DataCtrl {
     settings.setGameDays(1);
     settings.setGameTimes(GlobalData.SixAM);
     app.host.storage.remove(CHAPTERS);
-    // what is still in memory must be forgotten too, or it would be written back
+    // levels that are still in memory would be written back
     EventCenter.postEvent(EventController.GAME_DATA_CLEAR);
-    // the page may be reloaded right after this
+    // the page may be reloaded right afterwards
     settings.save();
   }
 

@@ -13,7 +13,7 @@ import { PropertyDataMgr } from './PropertyDataMgr.ts';
 
 const instance = perRun(() => new DataManager());
 
-/** Builds the saved records, in this order, and passes every call on to them. */
+/** Creates the managers of the saved records, in this order, and passes every call on to them. */
 export class DataManager extends BaseManager {
   static get Instance(): DataManager | null {
     return instance.made();

@@ -16,8 +16,8 @@ export const managerOf = <T>(Class: new () => T): T => managers.get().get(Class)
 
 /**
  * Keeps one saved record: a plain object whose fields hold their defaults. Every field has a key of its own in the
- * storage and is written as soon as it changes, so that nothing is lost whenever the game ends.
- * Most operations of a manager only read or write a field: those are declared with the makers below.
+ * storage and is written as soon as it changes, so that nothing is lost whenever the game ends. Most operations of a
+ * manager only read or write a field: they are created by `getter`, `setter` and the others below.
  */
 export class DataManagerBase<R extends object> extends BaseManager {
   data: R;
@@ -49,8 +49,8 @@ export class DataManagerBase<R extends object> extends BaseManager {
     this.saveData(field, value);
   }
   /**
-   * Changes a number by an amount and keeps it between the limits. What it loses is a price, which is saved last in its
-   * step, after what it buys: the program may end in between. An income of nothing is not saved at all, second by second.
+   * Changes a number by an amount, within the limits. A decrease is a price: it is saved at the end of the current
+   * step, after what it buys, because the program may end in between.
    */
   protected add<K extends Fields<R, number>>(field: K, delta: number, min = -Infinity, max = Infinity): void {
     const before = this.data[field];
@@ -78,7 +78,7 @@ export class DataManagerBase<R extends object> extends BaseManager {
   protected entryGetter<K extends MapField<R>, F>(field: K, fallback: F): (id: Id<R[K]>) => Entry<R[K]> | F {
     return (id) => (this.data[field] as Map<unknown, Entry<R[K]>>).get(id) ?? fallback;
   }
-  /** Changes all entries at once. They are written together: a phone may take milliseconds for each writing. */
+  /** Changes all entries and saves them together, because each write may take a phone milliseconds. */
   protected entryChanger<K extends MapField<R>>(
     field: K,
   ): (change: (value: Entry<R[K]>, id: Id<R[K]>) => Entry<R[K]>) => void {

@@ -33,7 +33,7 @@ export class GameData {
   eliteCardUnlocked = false;
   /** When the game was last seen running, in seconds since 1970. */
   offlineTime = 0;
-  /** The offline reward: what the time away has earned and nobody has taken yet, and how long it was. */
+  /** The offline reward that hasn't been claimed yet, and the seconds that it covers. */
   offlineReward = 0;
   offlineSeconds = 0;
   usingCardType = 'card1';
@@ -100,9 +100,9 @@ export class GameDataMgr extends DataManagerBase<GameData> {
   setGunGuaRemainCountState = this.adder('remainGuaCount', 0);
   getGunGuaStallList = this.getter('gunGuaStallList');
   getGunGuaStallInfoById = this.entryGetter('gunGuaStallList', undefined);
-  /** A whole stall at once: half of one is never saved. */
+  /** Saves a whole stall at once, so that never half of one is stored. */
   setGunGuaStall = this.setter('gunGuaStallList');
-  /** That prize was won and leaves the stall. */
+  /** Removes a prize that was won from the stall. */
   setGunGunUnlockStateById(id: number): void {
     const prize = this.data.gunGuaStallList.get(id);
     if (prize) this.storeEntry('gunGuaStallList', id, { ...prize, unlock: false });

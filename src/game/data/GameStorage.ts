@@ -73,14 +73,17 @@ export class GameStorage extends DataManagerBase<Settings> {
     for (const [name, value] of this.dataList) StorageData.setLocalItem(PREFIX + name, value);
     this.dataList.clear();
   }
-  /** What it pays is saved at once, so this is too: nobody claims twice by leaving in between. */
+  /**
+   * Marks a reward as claimed and saves that at once, like the reward itself. Otherwise a player could leave in between
+   * and claim it again.
+   */
   #claim(field: 'sidebarReward' | 'addDesktopState' | 'desktopDailyReward'): (claimed: boolean) => void {
     return (claimed) => {
       this.store(field, claimed);
       this.save();
     };
   }
-  /** The settings' part of beginning the game anew. Who the player is and what was explained stays. */
+  /** Resets the settings for a new game. The player's id and finished tutorials stay. */
   resetData(): void {
     this.setGameTimes(GlobalData.SixAM);
     this.setGameDays(1);
@@ -131,7 +134,7 @@ export class GameStorage extends DataManagerBase<Settings> {
   getDesktopDailyRewardClaimState = this.getter('desktopDailyReward');
   setDesktopDailyRewardClaimState = this.#claim('desktopDailyReward');
 
-  /** Whether the player does this for the first time ever; asked again, it isn't. */
+  /** True at the first call for a step, then false for ever. */
   isFirst(step: Extract<keyof Settings, `first${string}`>): boolean {
     const isFirst = this.data[step];
     if (isFirst) this.store(step, false);

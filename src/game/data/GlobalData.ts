@@ -1,6 +1,6 @@
 import type { Component, Node } from '#engine';
 
-/** What several parts of a running game share and nobody saves. */
+/** State that several parts of the game share and that isn't saved. */
 export class GlobalData {
   static readonly OneDayTime = 86400;
   static readonly SixAM = 21600;
@@ -29,17 +29,17 @@ export class GlobalData {
   static SynthesisCarParting = false;
   static SynthesisHighestCarPart = 1;
 
-  /** Back to how every run begins. */
+  /** Resets all fields to their initial values. */
   static reset(): void {
     Object.assign(GlobalData, START);
   }
-  /** The player begins anew while the program goes on. */
+  /** Resets the fields that belong to the player's progress. */
   static forgetProgress(): void {
     Object.assign(GlobalData, Object.fromEntries(PROGRESS.map((name) => [name, START[name]])));
   }
 }
 const START = { ...GlobalData };
-/** Fields that aren't saved, but are reset when the player begins anew. */
+/** Fields that are reset when the player starts a new game. */
 const PROGRESS = [
   'ShowMessage',
   'ClickedMailId',

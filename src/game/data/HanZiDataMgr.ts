@@ -1,7 +1,7 @@
 import { listOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
-/** Switches of the chapter mode. No screen offers them; a value in the save takes effect at the next start. */
+/** Options of the puzzle levels. No screen offers them; they are read from the save. */
 export class HanZiData {
   /** In some levels somebody knocks at a door again and again, not once. */
   IsQiaoMen = false;

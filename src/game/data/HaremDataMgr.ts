@@ -9,7 +9,7 @@ export const HIGHEST_LADY_LEVEL = 100;
 export const DATE_LEVEL = 50;
 
 export enum eIntimacy {
-  /** She takes the most precious gifts, and goes on the air. */
+  /** She accepts the most precious gifts, and does live shows. */
   together = 2,
   highest = 3,
 }
@@ -45,7 +45,7 @@ export class HaremDataMgr extends DataManagerBase<HaremData> {
   }
   override init(): void {
     super.init();
-    // what a lady earns, says and accepts is looked up by these
+    // these levels are keys of tables
     const { secretaryList, intimacyList } = this.data;
     for (const [group, level] of secretaryList)
       secretaryList.set(group, clamp(Math.floor(level), 0, HIGHEST_LADY_LEVEL));

@@ -11,7 +11,7 @@ import { PropertyDataMgr, type PropertyState } from './PropertyDataMgr.ts';
 
 const instance = perRun(() => new IncomeSecondManager());
 
-/** Pays the income, second by second. */
+/** Pays the income once a second. */
 export class IncomeSecondManager {
   static get Instance(): IncomeSecondManager {
     return instance.get();
@@ -19,7 +19,7 @@ export class IncomeSecondManager {
   /** The last second's income before multiples, and the part of it from acquisitions. */
   allSecondCount = 0;
   incomeCount = 0;
-  /** The part of it that only a boost brings. */
+  /** The part of the income that a temporary boost adds. */
   #boosted = 0;
   ladylist = ConfigMgr.Instance.GetLadyAllData();
 

@@ -35,7 +35,7 @@ export class MailDataMgr extends DataManagerBase<MailData> {
   }
 
   getMailList = this.getter('mailList');
-  /** To the top of the inbox, in place of what the same sender wrote before. */
+  /** Puts a thread at the top of the inbox, in place of the sender's previous one. */
   setMailList(entry: MailEntry): void {
     const list = this.data.mailList;
     const before = list.findIndex((other) => sender(other.id) === sender(entry.id));

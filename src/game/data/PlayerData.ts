@@ -17,12 +17,12 @@ export type eUnlocked = Partial<Record<number, boolean>>;
 /** Everything about the player that is saved. Times are seconds left unless said otherwise. */
 export class PlayerData {
   playerLv = 1;
-  /** How much a quick row of taps multiplies; 0 counts as 1. */
+  /** The combo by which a tap's income is multiplied; 0 counts as 1. */
   dotterEarnings = 0;
   multipleEarnings = 1;
   multipleTime = 0;
   autoClickTime = 0;
-  /** What watched videos have made of the next quick money. */
+  /** Multiplier of the next quick money, raised by videos. */
   quickMoneyMultiple = 1;
   signDays = 1;
   /** By sign-in day: 1 signed, 2 signed again after a video. */
@@ -57,7 +57,7 @@ export class PlayerData {
   playerName = '阿杰';
   /** The cash. */
   GemCount = 0;
-  /** Cash that is won but still flies to the purse. */
+  /** Cash that is won, but whose coins are still flying. */
   cashOnItsWay = 0;
   cashList = mapOf(0);
   npcList = mapOf({ cd: 86400, unlocked: false, revenueMultiple: 2, revenue: 100 });

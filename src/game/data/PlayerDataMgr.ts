@@ -61,8 +61,8 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   }
 
   /**
-   * For cash that first flies to the purse: it is saved now, in case the game ends meanwhile. Call the returned
-   * function when it arrives, or with false if the player doesn't get it after all.
+   * Saves cash whose coins still have to fly, in case the game ends meanwhile. Call the returned function when they
+   * arrive, or with false if the player doesn't get the cash after all.
    */
   sendCash(amount: number): (isTaken?: boolean) => void {
     this.store('cashOnItsWay', this.data.cashOnItsWay + amount);
@@ -179,7 +179,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
 
   // ------------------------------------------------------------ name, heads, homes
 
-  /** The first head is everybody's own. */
+  /** Every player has the first head. */
   getProtagonistHeadById = (id: number) => id === 1 || (this.data.protagonistHead.get(id)?.unlocked ?? false);
   setProtagonistHeadById = (id: number, flag: boolean) =>
     this.storeEntry('protagonistHead', id, { unlocked: flag, using: flag });

@@ -18,7 +18,7 @@ const GROWTH = [
 /** From that level on a lady adds to what a tap earns. */
 export const LADY_BONUS_LEVEL = 20;
 
-/** Grows level by level; rounded down at even levels, up at odd ones. */
+/** Multiplies a value level by level; rounds down at even levels, up at odd ones. */
 function grow(start: number, from: number, to: number, factor: (level: number) => number): number {
   let value = start;
   for (let level = from; level <= to; level++)
@@ -26,7 +26,7 @@ function grow(start: number, from: number, to: number, factor: (level: number) =
   return value;
 }
 
-/** What things cost and earn. */
+/** Formulas of prices and earnings. */
 export class PlayerFormula {
   /** The price of the next player level. */
   static upgradeConsumptionByLv(level: number): number {
@@ -75,7 +75,7 @@ export class PlayerFormula {
   static mulitipleEarnings = multipleFactor;
   static houseEarnings = houseFactor;
 
-  /** The income per second, once a second of it is known; without what only lasts for minutes if asked so. */
+  /** The income per second, after waiting for one second of it. Without `withMultiple` temporary boosts don't count. */
   static async getPerSecondReward(withMultiple = true): Promise<number> {
     await wallClock.wait(1);
     const { AllSecondCount, LastingIncome } = IncomeSecondManager.Instance;
@@ -99,7 +99,7 @@ export class PlayerFormula {
   }
 }
 
-/** 1 and what each row adds that counts. */
+/** 1 plus the bonus of each row for which `counts` is true. */
 function bonus(rows: Map<number, { overshoot: string }>, counts: (id: number) => boolean): number {
   let sum = 1;
   for (const [id, row] of rows) if (counts(id)) sum += Number.parseFloat(row.overshoot);

@@ -35,10 +35,10 @@ export class PlotDataMgr extends DataManagerBase<PlotData> {
   override init(): void {
     super.init();
     const { data } = this;
-    // the story is looked up by these
+    // these numbers are keys of the story's data
     for (const field of ['mainPlot', 'plotTask', 'currEvent'] as const)
       data[field] = Math.max(1, Math.floor(data[field]));
-    // the event tells which tasks have begun, even if the number of the last one was not saved any more
+    // the task follows from the event, in case the program ended before the task was saved
     const begun = PlotTaskInfo.filter(({ activityEvent }) => activityEvent[0].id <= data.currEvent);
     data.plotTask = Math.max(data.plotTask, begun.length);
     // the story waits for the first car, which comes only while the first visit isn't over

@@ -21,7 +21,7 @@ const SIGN_IN_LEVEL = 100;
 const canPay = (price: string) => PlayerDataMgr.Instance.getGemCount() >= unitConversionReverse(price);
 const instance = perRun(() => new RedDotManager());
 
-/** Tells the badges what can be claimed or bought right now. */
+/** Notifies the badges of what can be claimed or bought right now. */
 export class RedDotManager {
   static get Instance(): RedDotManager {
     return instance.get();

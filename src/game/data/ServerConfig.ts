@@ -49,12 +49,14 @@ const defaults = () => ({
 
 const instance = perRun(() => new ServerConfig());
 
-/** Switches that the back end can change: built-in values, below the last reply, below each new one. */
+/**
+ * Remote configuration: built-in defaults, overwritten by the last stored reply of the back end, then by each new one.
+ */
 export class ServerConfig {
   static get Instance(): ServerConfig {
     return instance.get();
   }
-  /** No reply had ever been kept when this run began. */
+  /** True if no reply was stored when the game started. */
   firstgame = false;
   gameconfig = { state: true, config: defaults() };
   topapp = { apps: [] as { appId: string }[], onlyapp: [], applist: [] };
@@ -88,7 +90,7 @@ export class ServerConfig {
   }
 }
 
-/** What the game reads as a list stays one: a slip in the back end would else empty the levels for good. */
+/** Only a list can overwrite a list: a mistake in the back end must not remove all levels. */
 function overlay(known: Record<string, unknown>, sent: object): void {
   for (const [key, value] of safeEntries(sent))
     if (!Array.isArray(known[key]) || Array.isArray(value)) known[key] = value;

@@ -10,7 +10,7 @@ interface LadyEntry {
 const SEND_EVERY = 60;
 const instance = perRun(() => new ServerMgr());
 
-/** Where a copy of the save on a server would begin. There is none: everything lives on the device. */
+/** Placeholder for saving on a server. Everything is stored on the device. */
 export class ServerMgr {
   static get Instance(): ServerMgr {
     return instance.get();

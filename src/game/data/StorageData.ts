@@ -1,9 +1,9 @@
 import { app, guarded } from '#engine';
 import { isPlain, sanitized } from './collections.ts';
 
-/** How values stand in the host's storage, which knows only texts. */
+/** Converts values to the texts in the host's storage and back. */
 export class StorageData {
-  /** The stored value, read as the kind of value that the default is. */
+  /** The stored value, converted to the type of the default. */
   static getLocalItem<T>(key: string, initial?: T): T {
     const text = app.host.storage.get(key);
     const missing = text === null || text === '' || text === 'null';

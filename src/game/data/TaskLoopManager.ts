@@ -54,7 +54,7 @@ export class TaskLoopManager {
     return instance.get();
   }
 
-  /** On a new day a task that the player didn't care to begin makes way for another. */
+  /** Replaces a task that the player hasn't begun, for a new day. */
   renewDaily(): void {
     const plot = PlotDataMgr.Instance;
     const current = plot.getCurTaskLoopId();
@@ -90,7 +90,7 @@ export class TaskLoopManager {
       return hired.reduce((left, { group }) => left + HIGHEST_LADY_LEVEL - levelOf(group), 0) >= wanted;
     return true;
   }
-  /** Something that tasks count has been done. */
+  /** Reports something that the tasks count. */
   syncLTaskState(type: eTaskLoopType): void {
     EventCenter.postEvent(EventController.GAME_LOOP_TASK_FINISHED_STATE, type);
   }

@@ -17,12 +17,12 @@ import { wallClock } from './wallClock.ts';
 
 const SAVE_TIME_EVERY = 5;
 const BADGES_EVERY = 2;
-/** Time away counts from ten minutes on, up to twelve hours, and pays a tenth. */
+/** Offline time pays a tenth of the income, from ten minutes on and for at most twelve hours. */
 const SHORTEST_OFFLINE = 600;
 const LONGEST_OFFLINE = 43200;
 const OFFLINE_RATE = 0.1;
 
-/** For so many seconds away, at so much a second. */
+/** The reward for offline seconds at this income per second. */
 export const offlineRewardFor = (seconds: number, perSecond: number): number =>
   seconds > SHORTEST_OFFLINE ? perSecond * Math.min(seconds, LONGEST_OFFLINE) * OFFLINE_RATE : 0;
 
@@ -33,7 +33,7 @@ const secondsOffline = () => {
 };
 const instance = perRun(() => new TimeManager());
 
-/** The beat of the game: once a second it pays, counts down and refreshes. Times are whole seconds. */
+/** Runs once a second: pays the income, counts down, refreshes badges. Times are whole seconds. */
 export class TimeManager extends BaseManager {
   static get Instance(): TimeManager {
     return instance.get();
@@ -54,7 +54,7 @@ export class TimeManager extends BaseManager {
     app.events.on('hide', this.#onHide, this);
     app.events.on('show', this.#onShow, this);
   }
-  /** Played today. */
+  /** Seconds played today. */
   get OnlineTime(): number {
     return PlayerDataMgr.Instance.getOnlineTime();
   }
@@ -76,7 +76,7 @@ export class TimeManager extends BaseManager {
   #onHide(): void {
     this.#isHidden = true;
   }
-  /** Back in sight: the time away is paid as at a start of the game. */
+  /** The game is visible again: the time since then is paid like offline time at a start. */
   #onShow(): void {
     if (!this.#isHidden) return;
     const away = this.#unpaid;
@@ -99,12 +99,12 @@ export class TimeManager extends BaseManager {
   }
 
   perSecondUpdate(): void {
-    // a computer that slept with the game in sight sent no "hide"
+    // a computer that slept while the game was visible sent no "hide"
     if (!this.#isHidden && this.#unpaid > SHORTEST_OFFLINE) {
       this.#onHide();
       this.#onShow();
     }
-    // out of sight the timer may stand still: only its beats are paid
+    // the timer of a hidden game may be suspended: only the seconds in which it runs are paid
     this.#paidUntil = this.#isHidden ? this.#paidUntil + 1 : deviceTime();
     this.currTime++;
     this.heartTime++;
@@ -118,11 +118,11 @@ export class TimeManager extends BaseManager {
     player.setOnlineTime(this.OnlineTime + 1);
     if (this.twoSecondTime >= BADGES_EVERY) {
       this.twoSecondTime = 0;
-      // the first kind, the sign-in's, changes with the date alone
+      // the badge of the sign-in, the first kind, only changes with the date
       for (let kind = eRedDotType.OnLine; eRedDotType[kind]; kind++) RedDotManager.Instance.syncRedDotStateByType(kind);
     }
     IncomeSecondManager.Instance.statisticalIncome();
-    // each second that it has multiplied, also out of sight, is used up
+    // the multiplier also runs out while the game is hidden, because it counts there
     if (player.getPlayerMulitipleEarnings() > 1) player.setPlayerMulitipleTime(-1);
     EventCenter.postEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS);
     player.setRanking7thState(-1);
@@ -131,12 +131,12 @@ export class TimeManager extends BaseManager {
     if (GameDataMgr.Instance.getOfflineReward()) EventCenter.postEvent(EventController.GAME_OFFLINE_REWARD_DUE);
   }
 
-  /** Works out what the time away has earned. */
+  /** Saves the reward for offline time, which `GAME_OFFLINE_REWARD_DUE` offers. */
   async checkOfflineLogic(away = secondsOffline()): Promise<void> {
     const until = deviceTime();
     const perSecond = await PlayerFormula.getPerSecondReward(false);
     console.log('进入离线判断：', '离线时长：', away, '离线单位奖励：', perSecond);
-    // all of it in one step, and the reward first: the program may end at any moment, and this time away counts once
+    // saved without an `await` in between, the reward first: the program may end at any moment
     const games = GameDataMgr.Instance;
     const reward = offlineRewardFor(away, perSecond);
     if (reward > 0) games.setOfflineReward(games.getOfflineReward() + reward, games.getOfflineSeconds() + away);

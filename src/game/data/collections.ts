@@ -1,5 +1,5 @@
-// What the maps and lists of the saved records hold. A saved game may be old, cut off or edited by hand:
-// each collection knows an example of its entries, and what does not fit the example never gets into the game.
+// Maps and lists of the saved records. A saved game may be old, truncated or edited by hand: each collection keeps an
+// example of its entries, and entries of another type are dropped when it is loaded.
 
 const examples = new WeakMap<object, unknown>();
 
@@ -15,7 +15,7 @@ export function listOf<V>(example: V, start: Widen<V>[] = []): Widen<V>[] {
 }
 type Widen<V> = V extends boolean ? boolean : V extends number ? number : V extends string ? string : V;
 
-/** The loaded value in the shape of the field's default, or nothing when it has another one. */
+/** The loaded value without entries of the wrong type; undefined if it isn't even the same kind of collection. */
 export function sanitized(value: unknown, initial: object): object | undefined {
   const example = examples.get(initial);
   if (initial instanceof Map) {
@@ -40,7 +40,7 @@ function sanitizeEntry(entry: unknown, example: unknown): unknown {
   if (Array.isArray(example)) return Array.isArray(entry) ? entry : undefined;
   if (!isPlain(example)) return typeof entry === typeof example ? entry : undefined;
   if (!isPlain(entry)) return undefined;
-  // one bad member costs that member, not what the player owns
+  // a damaged member gets its default, so that the player keeps the entry
   for (const [name, member] of Object.entries(example))
     entry[name] =
       (Object.hasOwn(entry, name) ? sanitizeEntry(entry[name], member) : undefined) ??
@@ -52,7 +52,7 @@ export const isPlain = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value) && !(value instanceof Map);
 
 const UNSAFE = ['__proto__', 'constructor', 'prototype'];
-/** Members of an object that came over the network, without names that would reach beyond it. */
+/** Members of an object from the network, without names that could change its prototype. */
 export const safeEntries = (object: object): [string, unknown][] =>
   Object.entries(object).filter(([name]) => !UNSAFE.includes(name));
 export const safeCopy = (object: object) => Object.fromEntries(safeEntries(object));

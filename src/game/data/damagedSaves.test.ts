@@ -57,16 +57,16 @@ const readFields = () =>
     return Object.entries(data).map(([field, value]) => ({ field, value, initial: initial[field] }));
   });
 
-test('each bad value costs its own field alone', { tags: 'long' }, () => {
+test('a damaged field gets a valid value, and all other fields keep theirs', { tags: 'long' }, () => {
   const damaged = saves();
   const kind = (value: unknown) =>
     value instanceof Map ? 'map' : Array.isArray(value) ? 'list' : value === undefined ? 'boolean' : typeof value;
   const faults: string[] = [];
   for (let round = 0; round < 2000; round++) {
     const { hurt, save } = damaged(3);
-    // what was on its way has arrived
+    // flying cash is added to the cash
     if (hurt.includes(`${KEY}cashOnItsWay`)) hurt.push(`${KEY}GemCount`);
-    // the story's event tells its task
+    // the task follows from the event
     if (hurt.includes(`${KEY}currEvent`)) hurt.push(`${KEY}plotTask`);
     openRecords(save);
     for (const { field, value, initial } of readFields()) {
@@ -80,7 +80,7 @@ test('each bad value costs its own field alone', { tags: 'long' }, () => {
   expect(BuildDataMgr.Instance.getRemakeType()).toBeLessThanOrEqual(eRemakeType.LV6);
 });
 
-test('what is looked up in a table is in it', () => {
+test('levels and ids of a damaged save are limited to those in the tables', () => {
   const saved = (field: string, text: string) => ({ [KEY + field]: text });
   for (const [bad, lady, intimacy] of [
     [1e6, 100, 3],
@@ -99,7 +99,7 @@ test('what is looked up in a table is in it', () => {
   }
 });
 
-test('the game starts and runs whatever the save looks like', { tags: 'long' }, async () => {
+test('the game starts and runs with any damaged save', { tags: 'long' }, async () => {
   const damaged = saves();
   for (let seed = 0; seed < 20; seed++) {
     const { save } = damaged(20);

@@ -100,7 +100,7 @@ describe('formulas', () => {
     expect(PlayerFormula.houseEarnings('other')).toBe(1);
   });
 
-  test('everything that raises a tap multiplies', () => {
+  test('all bonuses of a tap are multiplied', () => {
     openRecords();
     expect([PlayerFormula.getClickOnceEarnings(), PlayerFormula.getNextLvClickEarnings()]).toEqual([8, 8]);
     HaremDataMgr.Instance.setSecretaryListState(1, 20);
@@ -147,14 +147,14 @@ test('one second of income: ladies and acquisitions pay at once, industries and 
   expect([harem.getLiveSecondListStateById(1), harem.getLiveSecondListStateById(2)]).toEqual([5, 0]);
 });
 
-describe('time away', () => {
+describe('the offline reward', () => {
   const oneLady = '{"_isMap":true,"entries":[[1,1]]}';
   test.each([
-    ['a first start', null, 0, 0],
-    ['ten minutes', 600, 0, 0],
-    ['a second more', 601, 601, LADY * 601 * 0.1],
-    ['longer than twelve hours', 100000, 100000, LADY * 43200 * 0.1],
-    ['a clock set back', -5000, 0, 0],
+    ['is 0 at a first start', null, 0, 0],
+    ['is 0 for ten minutes', 600, 0, 0],
+    ['is a tenth of the income for a second more', 601, 601, LADY * 601 * 0.1],
+    ['ends at twelve hours', 100000, 100000, LADY * 43200 * 0.1],
+    ['is 0 if the clock was set back', -5000, 0, 0],
   ])('%s', async (_, away, shown, reward) => {
     const stamp = away === null ? '0' : String(NOW / 1000 - away);
     const host = openRecords({ [`${KEY}offlineTime`]: stamp, [`${KEY}secretaryList`]: oneLady }, NOW);
@@ -166,14 +166,14 @@ describe('time away', () => {
     expect(PlayerDataMgr.Instance.getRanking7thState()).toBe(604800 - Math.max(0, away ?? 0) - 1);
   });
 
-  test('is kept until somebody takes it, counts down the ranking once, and grows with the next one', async () => {
+  test('is kept until it is claimed, and the next one is added to it', async () => {
     const first = { offlineTime: String(NOW / 1000 - 7200), secretaryList: oneLady, setAcIncomeCd: '1' };
     const fields = Object.entries({ ...first, acquisitionList: '{"_isMap":true,"entries":[[1,1]]}' });
     let save = Object.fromEntries(fields.map(([name, text]) => [KEY + name, text]));
     const seen: number[][] = [];
     for (const now of [NOW, NOW + 3000, NOW + 3_603_000]) {
       const host = openRecords(save, now);
-      // a boost that ends with the first second doesn't double the night
+      // a boost that ends within the first second must not count for the whole night
       GlobalData.AcIncomeMultiple = seen.length ? 1 : 2;
       new TimeManager().init();
       await host.clock.pass(1.001);
@@ -189,7 +189,7 @@ describe('time away', () => {
     ]);
   });
 
-  test('out of sight a second that comes is paid at once, and all others count as time away', async () => {
+  test('covers the time in which a hidden game was suspended, while seconds in which it ran are paid at once', async () => {
     const host = openRecords({ [`${KEY}secretaryList`]: oneLady }, NOW);
     new TimeManager();
     app.events.emit('hide');
@@ -198,14 +198,14 @@ describe('time away', () => {
       await host.clock.pass(0);
     }
     const games = GameDataMgr.Instance;
-    // whoever ends the game now has been paid up to here
+    // seconds up to here are paid, so the next start counts from here
     expect(games.getOfflineTime()).toBe(NOW / 1000 + 60);
     app.events.emit('show');
     await host.clock.pass(1.001);
     expect([games.getOfflineSeconds(), games.getOfflineReward()]).toEqual([3540, LADY * 3540 * 0.1]);
   });
 
-  test('a multiple pays for its own seconds and is used up by them, also out of sight', async () => {
+  test('does not include seconds of a hidden game that still runs: they use up the multiplier', async () => {
     const boost = { [`${KEY}multipleEarnings`]: '5', [`${KEY}multipleTime`]: '170' };
     const host = openRecords({ [`${KEY}secretaryList`]: oneLady, ...boost }, NOW);
     new TimeManager();
@@ -216,7 +216,7 @@ describe('time away', () => {
     expect(PlayerDataMgr.Instance.getGemCount()).toBe(100 * (5 * 170 + 198));
   });
 
-  test('is measured by the device alone, whatever the back end says', async () => {
+  test('is measured by the clock of the device, not by the server time', async () => {
     const host = openRecords({}, NOW);
     const time = new TimeManager();
     time.initServerTime(NOW / 1000 - 90000);
@@ -239,7 +239,7 @@ describe('badges', () => {
     return shown;
   }
 
-  test('things to buy show from exactly their price on', () => {
+  test('show for goods as soon as the player can pay the exact price', () => {
     openRecords();
     const player = PlayerDataMgr.Instance;
     const have = (cash: number) => player.setGemCount(cash - player.getGemCount());
@@ -265,7 +265,7 @@ describe('badges', () => {
     expect(badge(eRedDotType.Employ)).toBe(false);
   });
 
-  test('things to claim', () => {
+  test('show for rewards that can be claimed', () => {
     const { time } = tables.OnLineList.get(1)!;
     openRecords({ [`${KEY}playerLv`]: '99', [`${KEY}onlineTime`]: `${time - 1}` });
     expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([false, false]);
@@ -299,7 +299,7 @@ describe('badges', () => {
   });
 });
 
-test('badges on the screen follow what is told of their kind', () => {
+test('nodes of badges are shown and hidden by notices of their kind', () => {
   openRecords();
   const post = (type: eRedDotType, display: boolean) =>
     EventCenter.postEvent('GAME_RED_DOT_NOTIFY', { type, display } satisfies RedDotNotice);
@@ -340,7 +340,7 @@ test('loop tasks: each unlocked one comes once, then a new round begins', () => 
   PlayerDataMgr.Instance.setPlayerLv(30);
   const more = upTo(50).slice(1).map(draw);
   expect(new Set([again, ...more])).toEqual(new Set(upTo(50)));
-  // a new day spares who has not begun his task
+  // a new day only replaces a task that wasn't begun
   const last = plot.getCurTaskLoopId();
   plot.setCurTaskLoopCount(1);
   tasks.renewDaily();
@@ -350,8 +350,8 @@ test('loop tasks: each unlocked one comes once, then a new round begins', () => 
   expect(plot.getCurTaskLoopId()).not.toBe(last);
 });
 
-describe('payments, videos, a new beginning', () => {
-  test('something must be left after paying, unless the last coin may go', () => {
+describe('payments, videos, reset', () => {
+  test('a payment must leave some cash, unless `lastCoin` is set', () => {
     openRecords({ [`${KEY}GemCount`]: '100' });
     expect([DataCtrl.useGemGetClaim(100), tips]).toEqual([false, ['资金不足']]);
     expect(DataCtrl.useGemGetClaim(99)).toBe(true);
@@ -363,7 +363,7 @@ describe('payments, videos, a new beginning', () => {
     [true, true, []],
     [false, false, ['观看完整广告才可以获得奖励！']],
     [1006, false, ['获取广告失败！']],
-  ])('a video answered %s', (answer, reward, said) => {
+  ])('a video that ends with %s gives the reward: %s', (answer, reward, said) => {
     openRecords();
     vi.spyOn(PlatformMgr.prototype, 'play_AD').mockImplementation((callback) => void callback(answer as never));
     const results: boolean[] = [];
@@ -371,7 +371,7 @@ describe('payments, videos, a new beginning', () => {
     expect([results, tips]).toEqual([[reward], ['广告请求中', ...said]]);
   });
 
-  test('restart forgets the progress and writes that at once', () => {
+  test('restartGame resets the saved progress at once', () => {
     const host = openRecords({ [`${KEY}playerLv`]: '80', KOWLgameDays: '9', KOWLgameStep: '3', hanzi_chapter: '{}' });
     vi.spyOn(UIManager.prototype, 'closeAllUI').mockImplementation(() => {});
     GlobalData.QuickMoneyMultiple = 4;
@@ -389,8 +389,8 @@ describe('payments, videos, a new beginning', () => {
   });
 });
 
-describe('switches of the back end', () => {
-  test('lie over the built-in ones and are kept for the next start', () => {
+describe('the remote configuration', () => {
+  test('overwrites the defaults and is kept for the next start', () => {
     const host = openRecords();
     const first = ServerConfig.Instance;
     expect([first.firstgame, first.gameconfig.config.enterscene, first.gameconfig.config.gm]).toEqual([
@@ -415,7 +415,7 @@ describe('switches of the back end', () => {
     });
     expect(Object.getPrototypeOf(gameconfig.config)).toBe(Object.prototype);
   });
-  test.each(['{"gameconfig":{"con', '5', 'null'])('a kept text "%s" is as good as none', (text) => {
+  test.each(['{"gameconfig":{"con', '5', 'null'])('is the default if the stored text is "%s"', (text) => {
     openRecords({ serverdata: text });
     expect(ServerConfig.Instance.gameconfig.config.enterscene).toBe('序章');
   });

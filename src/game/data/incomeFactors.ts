@@ -1,4 +1,4 @@
-// Factors that both the prices and the pay of each second need.
+// Factors of the income, for price formulas as well as for the payment of each second.
 import { BuildDataMgr } from './BuildDataMgr.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { RemakeConfig } from './RemakeConfig.ts';
@@ -6,7 +6,7 @@ import { RemakeConfig } from './RemakeConfig.ts';
 /** Which shop levels raise which income; the highest one reached counts. */
 const HOUSE_BONUS: Record<string, number[]> = { CAddition: [5, 3, 1], CPerSecAddition: [4, 2] };
 
-/** What the multiplier wheel has brought, as long as it lasts. */
+/** The multiplier that was won on the wheel, as long as it lasts. */
 export const multipleFactor = (): number => PlayerDataMgr.Instance.getPlayerMulitipleEarnings() || 1;
 
 export function houseFactor(kind: string): number {

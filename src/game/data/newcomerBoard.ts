@@ -6,7 +6,7 @@ const FIRST_TIER = 9;
 /** A fifth of the player's level comes on top of what the rival began with. */
 export const rivalLevel = (base: number): number => Math.ceil(base + PlayerDataMgr.Instance.getPlayerLv() / 5);
 
-/** The player's place; 0 for nobody yet: not above the last rival, or no rivals drawn. */
+/** The player's rank; 0 as long as he is below all rivals, or none have been drawn. */
 export function newcomerPlace(): number {
   const level = PlayerDataMgr.Instance.getPlayerLv();
   const rivals = [...PlayerDataMgr.Instance.getNewRankingBoardState().values()].map(rivalLevel);
@@ -18,7 +18,7 @@ export function rewardTier(place: number): number {
   if (place <= 1) return place === 1 ? FIRST_TIER : 0;
   return Math.max(0, FIRST_TIER - Math.ceil(place / 10));
 }
-/** The tier that waits to be claimed, or 0. */
+/** The tier whose reward can be claimed, or 0. */
 export function claimableTier(): number {
   const tier = rewardTier(newcomerPlace());
   return PlayerDataMgr.Instance.getRankingRewardClaimedByLevel(tier) ? 0 : tier;

@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 
 describe('a saved game', () => {
-  test('is empty until something changes, and lasts through the end of the program at any moment', () => {
+  test('is empty at first, and written with each change', () => {
     const { saved } = openRecords();
     expect(saved).toEqual({ [`${KEY}homeHouseState`]: '{"_isMap":true,"entries":[[0,true]]}' });
 
@@ -57,7 +57,7 @@ describe('a saved game', () => {
     expect(PropertyDataMgr.Instance.getInvestListStateById(3)).toEqual({ lock: true, income: 12.5 });
   });
 
-  test('begins anew with every field at its default', () => {
+  test('is reset to the default of every field', () => {
     const { saved } = openRecords({ [`${KEY}playerLv`]: '80', [`${KEY}challengeLevel`]: '7' });
     DataManager.Instance!.reSetGame();
     expect(PlayerDataMgr.Instance.getPlayerLv()).toBe(1);
@@ -95,7 +95,7 @@ describe('a saved game', () => {
     expect((PlayerDataMgr.Instance.data as unknown as Record<string, unknown>)[field]).toEqual(value);
   });
 
-  test('keeps what is owned when one member of it is damaged', () => {
+  test('keeps an entry of which one member is damaged', () => {
     const text = '{"_isMap":true,"entries":[[1,{"lock":true,"income":null}],[2,7],[3,{"income":5}]]}';
     openRecords({ [`${KEY}investList`]: text });
     expect(PropertyDataMgr.Instance.getInvestListStateById(1)).toEqual({ lock: true, income: 0 });
@@ -125,7 +125,7 @@ describe('settings', () => {
     expect(host.saved.KOWLgameStep).toBe('3');
   });
 
-  test('begin anew without forgetting who the player is', () => {
+  test('are reset for a new game, except for the step of the start-up', () => {
     openRecords({ KOWLgameStep: '3', KOWLgameTimes: '999999', KOWLgameDays: '12', KOWLmusicSwitchState: 'false' });
     const settings = GameStorage.Instance;
     const heard = listen('GAME_MAIN_TIME_UPDATE', 'GAME_MAIN_DAYS_UPDATE');
@@ -142,7 +142,7 @@ describe('settings', () => {
 });
 
 describe('the player', () => {
-  test('cash never falls below nothing, and takes only numbers', () => {
+  test('cash never falls below 0, and only numbers can be added', () => {
     openRecords({ [`${KEY}GemCount`]: '200' });
     const player = PlayerDataMgr.Instance;
     const heard = listen('GAME_MAIN_GEM_UPDATE');
@@ -154,7 +154,7 @@ describe('the player', () => {
     expect(heard).toHaveLength(1);
   });
 
-  test('coins on their way arrive once, also when the game ends before, and not in a new one', () => {
+  test('flying cash is paid once, even if the program ends before, but not after a reset', () => {
     let { saved } = openRecords({ [`${KEY}GemCount`]: '200' });
     const arrive = [50, 30].map((amount) => PlayerDataMgr.Instance.sendCash(amount));
     for (let times = 0; times < 2; times++) arrive[0]();
@@ -206,7 +206,7 @@ describe('the player', () => {
     expect(player.getRanking7thState()).toBe(0);
   });
 
-  test('a row of taps multiplies up to 40', () => {
+  test('the combo ends at 40', () => {
     openRecords({ [`${KEY}dotterEarnings`]: '38' });
     const player = PlayerDataMgr.Instance;
     const heard = listen('GAME_DOTTER_DATA_SYNCHRO');
@@ -214,7 +214,7 @@ describe('the player', () => {
     expect([player.getPlayerDotterEarnings(), heard.length]).toEqual([40, 0]);
   });
 
-  test('wears one head', () => {
+  test('one head is in use at a time', () => {
     openRecords();
     const player = PlayerDataMgr.Instance;
     expect([player.getProtagonistUsingHeadId(), player.getProtagonistUsingHeadById(1)]).toEqual([1, true]);
@@ -300,7 +300,7 @@ describe('what the player has', () => {
     expect(plot.getCurTaskLoopCount()).toBe(0);
   });
 
-  test('chapter switches: two of them last only for this run', () => {
+  test('two options of the puzzle levels are not saved', () => {
     const { saved } = openRecords();
     const switches = HanZiDataMgr.Instance;
     expect([switches.IsPlayWinVoice, switches.IsRandomChoose]).toEqual([true, false]);

@@ -1,4 +1,4 @@
-// Somebody plays for ten hours, and the program is killed again and again, most often around a payment.
+// A robot plays for ten hours, while the program is killed again and again, mostly around payments.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Player } from '#play/Player';
 import { Global } from '../Global.ts';
@@ -21,7 +21,7 @@ const MORNING = new Date(2024, 4, 8, 7).getTime();
 const NIGHT = 24 * 3_600_000;
 /** Seconds before the night and after it; ten seeds make ten hours. */
 const VISIT = 1800;
-/** More than comes in by itself between two looks. */
+/** More than the income per second brings between two checks. */
 const INCOME = 5000;
 const RECORDS: Saved = {
   ...REGULAR,
@@ -79,7 +79,7 @@ const PAYMENTS: Payment[] = [
   },
 ];
 
-/** What payments bring. */
+/** Everything that a payment can raise. */
 const goods = () => [
   me().getGemCount() + me().data.cashOnItsWay - INCOME,
   me().getPlayerLv(),
@@ -88,7 +88,7 @@ const goods = () => [
   me().getPlayerMulitipleTime(),
   HaremDataMgr.Instance.data.secretaryList.size,
 ];
-/** All that the game has in memory, field by field. Coins that still fly are his already. */
+/** All saved fields as the game has them in memory. Flying cash counts as paid. */
 function owned(): Map<string, string> {
   const records = [...DataManager.Instance!.allDataManager, GameStorage.Instance] as unknown as { data: Saved }[];
   const fields = new Map(records.flatMap(({ data }) => Object.entries(data)));
@@ -98,7 +98,7 @@ function owned(): Map<string, string> {
 }
 
 let player: Player;
-/** What a start has read, before the first screen does anything with it. */
+/** The fields that a start has loaded, before the first screen changes them. */
 let read = new Map<string, string>();
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
@@ -114,12 +114,12 @@ afterEach(() => {
 });
 
 test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])(
-  'a robot that is killed around its payments has each of them once, seed %i',
+  'each payment counts exactly once, even if the program is killed around it, seed %i',
   { tags: 'long' },
   async (seed) => {
     let dice = seed * 100_003;
     const random = (most: number) => ((dice = (dice * 16807) % 2147483647) / 2147483647) * most;
-    /** What was there in the last second. */
+    /** Snapshots of the last second. */
     let seen: Map<string, string>[] = [];
     const live = async (seconds: number) => {
       player.host.clock.frame = 1;
@@ -150,7 +150,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])(
     };
 
     const claim = async ({ panel, button, isDue }: Payment) => {
-      // some open by themselves
+      // some panels open by themselves
       if (panel) UIManager.Instance.closeAllPop();
       if (panel) await UIManager.Instance.showUI(panel);
       await player.until(() => player.sees(button));

@@ -35,7 +35,7 @@ const owned = async () => {
   return { cash, level };
 };
 
-test('the program can end at any step: cash, level and settings are there again', async () => {
+test('cash, level and settings are kept wherever the program ends', async () => {
   await start(SAVE);
   GameStorage.Instance.setMusicSwitchState(false);
   const steps = [
@@ -61,7 +61,7 @@ test('the program can end at any step: cash, level and settings are there again'
   expect(GameStorage.Instance.getMusicSwitchState()).toBe(false);
 });
 
-test('a reward for the time away that was not taken is there at the next start', async () => {
+test('an offline reward that was not claimed is offered again at the next start', async () => {
   await start({ ...SAVE, [`${ConstValue.GAME_NAME}offlineTime`]: String(NOW / 1000 - 7200) });
   await player.until(() => player.sees('UIOfflineReward'));
   await player.wait(12);

@@ -8,7 +8,7 @@ import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { DataManager } from './DataManager.ts';
 import { GlobalData } from './GlobalData.ts';
 
-/** The tables as they ship. */
+/** Loads the real tables. */
 export function readTables(): void {
   ConfigMgr.Instance.ReadData(Object.entries(res.json!).map(([name, json]) => ({ name, json })));
 }

@@ -11,7 +11,7 @@ beforeEach(() => {
   heard.length = 0;
 });
 
-test('waiting posts reach the first listener, in order; later ones and plain posts do not wait', () => {
+test('postWaitEvent keeps values for the first listener, in order; postEvent does not', () => {
   EventCenter.postEvent(A, 'lost');
   EventCenter.postWaitEvent(A, 1);
   EventCenter.postWaitEvent(A, 2);
@@ -20,7 +20,7 @@ test('waiting posts reach the first listener, in order; later ones and plain pos
   expect(heard).toEqual([1, 2]);
 });
 
-test('a once-listener takes one value; a failing one is called again', () => {
+test('a one-time listener gets one value, or another one if it has thrown', () => {
   EventCenter.postWaitEvent(A, 1);
   EventCenter.postWaitEvent(A, 2);
   EventCenter.regisEventOnce(A, hear, me);
@@ -41,7 +41,7 @@ test('a once-listener takes one value; a failing one is called again', () => {
   expect(heard).toEqual([1, 1, 'next', 2, 'next', 'next']);
 });
 
-test('removing takes every listener of that call and object, and only those', () => {
+test('removeEvent removes all listeners with that callback and target, and only those', () => {
   const other = {};
   EventCenter.regisEvent(A, hear, me);
   EventCenter.regisEvent(A, hear, me);
@@ -56,7 +56,7 @@ test('removing takes every listener of that call and object, and only those', ()
   expect(heard).toEqual([1, 2]);
 });
 
-test('posts wait again once the only listener has left, but not when several have left one by one', () => {
+test('values are kept again after the only listener was removed, but not after several were removed one by one', () => {
   const [other, popup] = [{}, {}];
   EventCenter.regisEvent(A, hear, me);
   EventCenter.regisEvent(B, hear, me);
@@ -71,7 +71,7 @@ test('posts wait again once the only listener has left, but not when several hav
   expect(heard).toEqual([A]);
 });
 
-test('listeners may come and go during a post', () => {
+test('listeners can be added and removed while an event is posted', () => {
   const late = () => hear('late');
   const gone = () => hear('gone');
   EventCenter.regisEvent(
@@ -94,7 +94,7 @@ test('listeners may come and go during a post', () => {
   expect(heard).toEqual(['late', 'next']);
 });
 
-test('a pause drops posts, waiting ones too', () => {
+test('a paused event is dropped, also by postWaitEvent', () => {
   EventCenter.postWaitEvent(A, 1);
   EventCenter.pauseEvent(A);
   EventCenter.postWaitEvent(A, 2);

@@ -10,16 +10,16 @@ interface Registration {
 }
 
 /**
- * The one bus on which all parts of the game tell each other what has changed. A name carries at most one value.
- * Who listens removes its listeners before it goes.
+ * The event bus of the game. An event carries at most one value. Objects remove their listeners before they are
+ * destroyed.
  */
 export class EventCenter {
   /**
-   * The listeners of each name, in the order in which they came. Once one has left before others, there is also a null:
-   * it keeps the name known when all have gone.
+   * Listeners by event, in the order in which they were added. The null keeps an event known when several listeners
+   * were removed one by one: `postWaitEvent` then stores nothing.
    */
   static events = new Map<string, Set<Registration | null>>();
-  /** Values of waiting posts that nobody has heard yet. */
+  /** Values that `postWaitEvent` keeps for the first listener. */
   static waitList = new Map<string, unknown[]>();
   static pause = false;
   static pausename = new Map<string, 0 | 1>();
@@ -37,16 +37,16 @@ export class EventCenter {
     const waiting = EventCenter.waitList.get(name);
     while (waiting?.length) EventCenter.#dispatch(name, waiting.shift());
   }
-  /** The listener goes after its first call that does not fail. */
+  /** The listener is removed after its first call that doesn't throw. */
   static regisEventOnce<Name extends string>(name: KnownEvent<Name>, callback: Listener<Name>, target: unknown): void {
     EventCenter.regisEvent(name, callback, target, true);
   }
 
-  /** To the listeners of this moment; without any it is lost. */
+  /** Calls the current listeners. Without any the event is lost. */
   static postEvent<Name extends string>(name: KnownEvent<Name>, ...[payload]: PayloadArgs<Name>): void {
     EventCenter.#dispatch(name, payload);
   }
-  /** Kept for the first listener when the name has never had one. */
+  /** Like `postEvent`, but an event that has never had a listener is kept for the first one. */
   static postWaitEvent<Name extends string>(name: KnownEvent<Name>, ...[payload]: PayloadArgs<Name>): void {
     if (EventCenter.#dispatch(name, payload)) return;
     const waiting = EventCenter.waitList.get(name) ?? [];
@@ -72,7 +72,7 @@ export class EventCenter {
     EventCenter.pausename.clear();
   }
 
-  /** For a new start of the game in the same program. */
+  /** For a new run of the game in the same process. */
   static clear(): void {
     EventCenter.events.clear();
     EventCenter.waitList.clear();
@@ -83,7 +83,7 @@ export class EventCenter {
 
   static #paused = (name: string) => EventCenter.pause || EventCenter.pausename.get(name) === 1;
 
-  /** False when nobody ever listened to the name, so that a waiting post keeps its value. */
+  /** False if the event has never had a listener, so that `postWaitEvent` keeps the value. */
   static #dispatch(name: string, payload: unknown): boolean {
     if (EventCenter.#paused(name)) return true;
     const listeners = EventCenter.events.get(name);

@@ -1,4 +1,4 @@
-/** What the parts of the game tell each other. */
+/** Names of the events between parts of the game. */
 export class EventController {
   static readonly GAME_DATA_CLICK_ONCE_EARNINGS = 'GAME_DATA_CLICK_ONCE_EARNINGS';
   static readonly GAME_DATA_PER_SECOND_EARNINGS = 'GAME_DATA_PER_SECOND_EARNINGS';

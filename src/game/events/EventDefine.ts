@@ -2,7 +2,7 @@ export enum eGameType {
   ONE,
   TWO,
 }
-/** What the host and the system tell the game. */
+/** Names of the events that come from the host. */
 export class EventDefine {
   static readonly EVENT_ONHIDE = 'EVENT_ONHIDE';
   static readonly EVENT_ONSHOW = 'EVENT_ONSHOW';
