@@ -2,7 +2,7 @@ import { Component, type Node, type Prefab } from '#engine';
 import { randomInt } from '../common/chance.ts';
 
 const OUT = -700;
-/** So much of the heap may stay inside. */
+/** Share of the balls that may stay inside. */
 const HARMLESS = 0.33;
 const EVERY = 0.02;
 
@@ -35,11 +35,11 @@ export class BallHeap extends Component {
     this.qius.push(this.node.addChild(ball));
   }
 
-  /** How many must stay inside, or fewer. */
+  /** The most balls that may stay inside. */
   get threshold(): number {
     return Math.floor(HARMLESS * this.max_qiu);
   }
-  /** Takes away what has fallen out; how many are still to go, below 0 when it is won. */
+  /** Removes fallen balls. Returns how many must still fall; below 0 the game is won. */
   sweep(): number {
     this.qius = this.qius.filter((ball) => {
       if (ball.y >= OUT) return true;
@@ -48,7 +48,7 @@ export class BallHeap extends Component {
     });
     return this.qius.length - this.threshold;
   }
-  /** The share of the way to `left`, 0 to 1. */
+  /** Progress from 0 to 1 while `left` balls must still fall. */
   progress(left: number): number {
     return 1 - left / (this.max_qiu - this.threshold);
   }

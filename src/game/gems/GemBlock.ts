@@ -1,12 +1,12 @@
 import { ClipPlayer, type Node, tween } from '#engine';
 import { MovableItem } from '../common/MovableItem.ts';
 
-/** A gem in its setting. It carries the balls that lie on it until it has vanished. */
+/** A gem with its frame. It supports the balls above it until it has vanished. */
 export class GemBlock extends MovableItem {
   /** Shown while the finger holds it, and while any gem may be taken out. */
   chosen!: Node;
   mark!: Node;
-  /** What flies off when it bursts. */
+  /** Makes the particles of its burst. */
   shards!: () => Node;
 
   override guiwei2(): void {

@@ -4,21 +4,21 @@ import { COLUMNS, DIRECTIONS, GemGrid } from './GemGrid.ts';
 
 const STEP = 65;
 const FIRST = { x: -295, y: -170 };
-/** How far a finger must go to show its direction, and to exchange two gems; and how far these follow it at most. */
+/** How far a finger must move to choose a direction, and to swap two gems; and how far the gems follow it at most. */
 const NOTICED = 10;
 const ENOUGH = 30;
 const MOST = 60;
-/** A slow phone has no time for more. */
+/** Boards that are tried until one can be won. More would take slow phones too long. */
 const MOST_DEALS = 3;
 /** Seconds between the sounds of gems that vanish at once. */
 const APART = 0.06;
 
-/** Neighbouring gems change places under the player's finger; runs of three and more vanish and leave holes. */
+/** The player swaps neighbouring gems; runs of three and more vanish and leave holes. */
 export class GemBoard extends Component {
   gezi!: Prefab;
   /** "xuanzhong" and "xiaochu", to be played by the scene. */
   sound: (name: string) => void = () => {};
-  /** The tool that takes out a single gem has done its work. */
+  /** The tool has removed its gem. */
   toolUsed: () => void = () => {};
   /** A gem was only tapped, which moves nothing. */
   tapped: () => void = () => {};
@@ -26,23 +26,23 @@ export class GemBoard extends Component {
   cleared: () => void = () => {};
 
   grid = new GemGrid();
-  /** By id; nothing where one has gone. */
+  /** By id; null where a gem has vanished. */
   CanMoveNodeArrs: (Node | null)[] = [];
   isCanMove = true;
   IsGameOver = false;
   isOnchoose = false;
   IsStartClick = false;
-  /** Place in `WAYS`, or -1 while the finger hasn't told. */
+  /** Index in `DIRECTIONS`, or -1 before the finger has chosen one. */
   moveWay = -1;
   movend: GemBlock | null = null;
   changeNd: GemBlock | null = null;
   isgb = false;
   #finger = -1;
 
-  /** Given colours take the place of drawn ones. */
+  /** Fills the board, with random colours unless they are given. */
   deal(colors?: readonly number[]): void {
     this.grid.fill(colors);
-    // whoever follows the hand's hints must be able to win
+    // a player who follows the hints must be able to win
     for (let deals = 1; !colors && deals < MOST_DEALS && !this.grid.canBeOpened; deals++) this.grid.fill();
     this.CanMoveNodeArrs = this.grid.geziszs.flat().map(([color, id]) => this.#make(color, id));
   }
@@ -71,7 +71,7 @@ export class GemBoard extends Component {
     const pair = this.grid.bestSwap()?.map((place) => this.CanMoveNodeArrs[this.grid.id(...place)]);
     return pair?.every((gem) => gem) ? (pair as [Node, Node]) : null;
   }
-  /** Nothing can be dragged any more, and nothing stays half way. */
+  /** Ends all dragging. A dragged gem returns to its place. */
   finish(): void {
     this.IsGameOver = true;
     this.#letGo();
@@ -84,7 +84,7 @@ export class GemBoard extends Component {
   }
   onTouchStart(event: TouchEvent, block: GemBlock): void {
     if (this.isOnchoose) return this.#takeOut(block);
-    // a gem that is vanishing would never tell that the finger has left it, and the board would wait for that
+    // a vanishing gem never sends `touch-end`, for which the board would wait
     if (this.#closed || this.IsStartClick || block.isNeedDelete) return;
     this.IsStartClick = true;
     this.#finger = event.id;
@@ -121,7 +121,7 @@ export class GemBoard extends Component {
     shift(this.movend, across * offset, -down * offset);
     shift(partner, -across * offset, down * offset);
   }
-  /** The gem towards which the finger goes. */
+  /** The neighbour in the finger's direction. */
   getNdByIdAndWay(): GemBlock | null {
     const place = this.movend && this.grid.getPosById(this.movend.id);
     if (!place) return null;
@@ -152,7 +152,7 @@ export class GemBoard extends Component {
 
   // ------------------------------------------------------------ clearing
 
-  /** Two gems have changed places: did it make a run? */
+  /** Swaps two gems. Without a run they move back. */
   jiancesanlian(one: GemBlock, other: GemBlock): void {
     one.node.position = other.startPos;
     other.node.position = one.startPos;
@@ -179,7 +179,7 @@ export class GemBoard extends Component {
 
   // ------------------------------------------------------------ taking out a single one
 
-  /** The next gem that is touched goes. */
+  /** The next gem that is touched is removed. */
   onChoose(): void {
     this.#letGo();
     this.isOnchoose = true;

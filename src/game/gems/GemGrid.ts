@@ -26,11 +26,11 @@ const PAIRS = PLACES.flatMap((one) =>
   [DIRECTIONS[1], DIRECTIONS[3]].map((way): [Place, Place] => [one, beside(one, way)]),
 );
 
-/** Which gem lies where. Row 0 is at the top; nothing ever comes after a gem that went. */
+/** Which gem lies where. Row 0 is at the top; removed gems aren't replaced. */
 export class GemGrid {
   geziszs: Slot[][] = [];
 
-  /** Gems get their ids row by row. Given colours take the place of drawn ones. */
+  /** Gems get their ids row by row, and random colours unless these are given. */
   fill(colors: readonly number[] = []): void {
     this.geziszs = [];
     for (const [id, [row, column]] of PLACES.entries()) {
@@ -64,14 +64,14 @@ export class GemGrid {
     this.geziszs[row][column] = [-1, -1];
   }
 
-  /** Exchanges two gems and takes out every run through them: the ids that went. Without a run nothing changes. */
+  /** Swaps two gems and removes every run through them. Returns the removed ids; without a run nothing changes. */
   swap(one: Place, other: Place): number[] {
     this.#exchange(one, other);
     const gone = [one, other].flatMap((place) => this.#takeRuns(place));
     if (!gone.length) this.#exchange(one, other);
     return gone;
   }
-  /** How many gems lie on the shortest way down from the middle, which the walls leave open to the end. */
+  /** How many gems lie on the shortest way down from the middle, which the closing walls leave open. */
   get thickness(): number {
     let above: number[] = Array.from({ length: COLUMNS }, (_, i) => (Math.abs(i - MIDDLE) > HALF_SHAFT ? ROWS : 0));
     for (const slots of this.geziszs) {
@@ -82,14 +82,14 @@ export class GemGrid {
     }
     return Math.min(...above);
   }
-  /** How many gems lie in the columns of the way and right beside them. */
+  /** How many gems lie in the middle columns and right beside them. */
   get #gemsInShaft(): number {
     const inTheWay = ([color]: Slot, column: number) => color >= 0 && Math.abs(column - MIDDLE) <= HALF_SHAFT + 1;
     return this.geziszs.reduce((sum, slots) => sum + slots.filter(inTheWay).length, 0);
   }
   /**
-   * The two neighbours that are best exchanged: then the fewest gems are left on the way down, and the fewest are used
-   * up for it. Once the way is open, it becomes as wide as it can.
+   * The best swap leaves the fewest gems on the way down, and removes the fewest for that. Once the way is open, the
+   * best swap widens it most.
    */
   bestSwap(): [Place, Place] | null {
     const isOpen = !this.thickness;
@@ -106,7 +106,7 @@ export class GemGrid {
     }
     return best;
   }
-  /** Can the way down be dug by always making the best exchange? */
+  /** Whether always making the best swap opens the way down. */
   get canBeOpened(): boolean {
     const trial = this.#copy();
     for (let best = trial.bestSwap(); best && trial.thickness; best = trial.bestSwap()) trial.swap(...best);

@@ -22,19 +22,19 @@ export enum ePrefab {
   yuan,
   gezi,
 }
-/** Where she is buried: a level of the chapter mode, or the side game. */
+/** The scene that holds the puzzle: a puzzle level or a mini-game. */
 export interface RescueScene extends Component {
   /** In the order of `eScene` and `ePrefab`. */
   SceneArrs: Node[];
   ArrPres: Prefab[];
   qiuNum: Label;
   jingdu: Sprite;
-  /** Takes out a single gem. */
+  /** Button of the tool that removes a single gem. */
   button1: Button;
   hand: HintHand;
-  /** Says where one digs, and how far it still is, until the first ball has fallen. */
+  /** Shows where to dig and how many layers are left, until the first ball has fallen. */
   dig: Node;
-  /** Who is stuck. */
+  /** The buried figure. */
   readonly her: Node;
   playSound(name: string): unknown;
 }
@@ -51,7 +51,7 @@ export class GemRescue {
   readonly heap: BallHeap;
   readonly #scene: RescueScene;
   #sinceTouch = 0;
-  /** Since a ball fell, and since she wriggled. */
+  /** Seconds since a ball fell, and since a ball fell or the figure sneezed. */
   #sinceLastBall = 0;
   #sinceSneeze = 0;
   /** Sneezes that moved nothing: the next one is stronger. */
@@ -78,11 +78,11 @@ export class GemRescue {
   #restartIdleTime(): void {
     this.#sinceTouch = 0;
   }
-  /** Who drags knows how. */
+  /** A player who drags needs no hint. */
   #hideHandOnDrag(): void {
     if (this.board.moveWay >= 0) this.#scene.hand.hide();
   }
-  /** The hand shows which gems to exchange. It isn't begun anew: who taps quickly should see all of its way. */
+  /** Shows which gems to swap. A hint that is shown already isn't restarted, so that quick taps don't cut it off. */
   #showHint(): void {
     const { hand } = this.#scene;
     const pair = hand.node.active ? null : this.board.hint;
@@ -98,7 +98,7 @@ export class GemRescue {
     words.text = text;
     pulse(depth, 1.15);
   }
-  /** Sets up the walls and lets the balls come. */
+  /** Places the walls and pours the balls. */
   pour(done: () => void): void {
     this.#showDepth();
     setUpWalls(this.#scene.SceneArrs[eScene.qiangs]);
@@ -107,7 +107,7 @@ export class GemRescue {
 
   // ------------------------------------------------------------ every frame
 
-  /** Helps who hesitates. */
+  /** Shows a hint to a player who hesitates. */
   help(dt: number): void {
     const { board } = this;
     if (board.IsStartClick || board.isOnchoose || board.IsGameOver) return;
@@ -117,7 +117,7 @@ export class GemRescue {
     this.#sinceTouch = 0;
     this.#showHint();
   }
-  /** Counts the balls that are still to go; below 0 she is free. */
+  /** Updates and returns the number of balls that must still fall; below 0 the game is won. */
   count(dt: number): number {
     const { qiuNum, jingdu, dig } = this.#scene;
     this.#sinceLastBall += dt;
@@ -136,11 +136,11 @@ export class GemRescue {
     if (this.#sinceSneeze > WEDGED && !this.board.grid.thickness && !this.board.IsGameOver) this.#loosenBalls();
     return left;
   }
-  /** No exchange opens a way any more, and nothing falls. */
+  /** No swap is possible any more, and nothing falls. */
   get isStuck(): boolean {
     return this.#sinceLastBall > GIVEN_UP && this.board.grid.thickness > 0 && !this.board.hint;
   }
-  /** Balls have wedged themselves in between the gems: she sneezes, and they go on. */
+  /** Loosens balls that are stuck between gems: the buried figure sneezes. */
   #loosenBalls(): void {
     this.#sinceSneeze = 0;
     const force = Math.min(3, 1 + this.#failedSneezes++ * 0.6);
@@ -168,7 +168,7 @@ export class GemRescue {
     this.#scene.dig.active = false;
     if (won) this.#celebrate();
   }
-  /** What still lies on her bursts into paper. */
+  /** The remaining balls burst into confetti. */
   #celebrate(): void {
     const { qius } = this.heap;
     this.heap.qius = [];
@@ -185,7 +185,7 @@ export class GemRescue {
 
   // ------------------------------------------------------------ the tool
 
-  /** The next gem that is touched goes. */
+  /** The next gem that is touched is removed. */
   choose(): void {
     this.#enableTool(false);
     this.#restartIdleTime();

@@ -19,12 +19,15 @@ export interface Chamber {
   qius: Node;
   qiang1: Node;
   qiang2: Node;
-  /** An arrow over the gems: this is the way out. Below the balls, how many layers still close it. */
+  /** An arrow over the gems that shows where to dig, and the number of layers that are left. */
   dig: Node;
   /** All of it, from back to front. */
   parts: Node[];
 }
-/** Gems over an open shaft, balls on them, and somebody's head between two closing walls, which start so far from the middle by their own count. */
+/**
+ * Gems over an open shaft, balls on them, and a head between two closing walls, whose nodes start `wallX` from the
+ * middle.
+ */
 export function gemChamber(folder: string, wallX: number): Chamber {
   const art = (name: string) => `${folder}/${name}`;
   const pushing = (name: string, side: 1 | -1) =>

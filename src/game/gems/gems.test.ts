@@ -36,7 +36,7 @@ test.each<[string, string[], Place, Place, number]>([
   ['runs through both gems', ['0012', '1103'], [0, 2], [1, 2], 6],
   ['nothing without a run', ['0012', '2203'], [0, 1], [0, 2], 0],
   ['nothing of one colour', ['1122'], [0, 0], [0, 1], 0],
-])('exchanging takes out %s', (_, rows, one, other, gone) => {
+])('a swap removes %s', (_, rows, one, other, gone) => {
   const grid = new GemGrid();
   grid.fill(colors(...rows));
   const before = structuredClone(grid.geziszs);
@@ -45,7 +45,7 @@ test.each<[string, string[], Place, Place, number]>([
   else expect(grid.geziszs.flat().filter(([color]) => color < 0)).toHaveLength(gone);
 });
 
-test('holes never make a run', () => {
+test('holes do not count as a run', () => {
   const grid = new GemGrid();
   grid.fill(colors('0012', '2203'));
   grid.swap([0, 2], [1, 2]);
@@ -53,7 +53,7 @@ test('holes never make a run', () => {
   expect(grid.getPosById(0)).toBeNull();
 });
 
-test('who follows the hand from the first gem on gets through', () => {
+test('always making the suggested swap wins a new board', () => {
   const made = new GemBoard().set({ gezi: () => gemBlock(new GemBlock(), 'test') });
   app.scene.addChild(node('childs', { use: [made] }));
   for (let game = 0; game < 12; game++) {
@@ -90,9 +90,9 @@ const spot = (one: GemBoard, id: number) => {
 const SWAP = ['0012', '2203'];
 
 test.each([
-  ['far enough', -31, 107],
-  ['a little too short', -30, 110],
-  ['sideways, where nothing fits', 0, 110],
+  ['far enough removes a run', -31, 107],
+  ['a little too short changes nothing', -30, 110],
+  ['that makes no run changes nothing', 0, 110],
 ])('a drag %s', (_, dy, left) => {
   const one = board(...SWAP);
   drag([0, 2], dy ? 0 : 50, dy);
@@ -102,7 +102,7 @@ test.each([
   expect(one.isCanMove).toBe(true);
 });
 
-test('both gems go with the finger, 60 at most, and the other one is let go when it comes back', () => {
+test('both gems follow the finger by up to 60 units, and the neighbour returns when the finger does', () => {
   const one = board(...SWAP);
   const [x, y] = place([0, 2]);
   drag([0, 2], 0, -90, true);
@@ -117,7 +117,7 @@ test('both gems go with the finger, 60 at most, and the other one is let go when
   expect([spot(one, 2), gems(one)]).toEqual([[x, y], 110]);
 });
 
-test('edges, holes and a second finger move nothing; the input is closed while gems vanish', () => {
+test('gems cannot be dragged beyond the edge, into holes, by a second finger, or while others vanish', () => {
   const one = board(...SWAP);
   drag([0, 0], -50, 0);
   expect(spot(one, 0)).toEqual([...place([0, 0])]);
@@ -137,7 +137,7 @@ test('edges, holes and a second finger move nothing; the input is closed while g
   expect([spot(one, 96), one.movend?.id]).toEqual([[...place([8, 8])], 48]);
 });
 
-test('the tool takes out one gem, also from a drag; its body stays until it has vanished, but no finger can hold it', () => {
+test('the tool removes one gem, which supports the balls but cannot be dragged until it has vanished', () => {
   const one = board(...SWAP);
   let used = 0;
   one.toolUsed = () => used++;
@@ -155,7 +155,7 @@ test('the tool takes out one gem, also from a drag; its body stays until it has 
   expect([gem.isValid, one.grid.color(5, 5), one.IsStartClick]).toEqual([false, -1, false]);
 });
 
-test('the heap: half at once, half one by one; what has fallen out is gone', () => {
+test('half of the balls come at once, the others one by one; fallen balls are removed', () => {
   const heap = new BallHeap().set({ yuan: () => gemBall('test'), max_qiu: 120 });
   app.scene.addChild(node('qius', { x: 375, y: 667, use: [heap] }));
   let done = 0;

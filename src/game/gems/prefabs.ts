@@ -5,11 +5,11 @@ import type { GemBlock } from './GemBlock.ts';
 const COLORS = [0, 1, 2, 3];
 const BALLS = 5;
 const SIDE = 65;
-/** Narrower than it looks, and the balls smaller: else two of them get stuck in the gap that one gem leaves. */
+/** Gems and balls are smaller than their pictures: otherwise two balls get stuck in the gap of one gem. */
 const BODY = { width: 58, height: SIDE, friction: 0 };
 const RADIUS = 14;
 
-/** The setting fades while the gem bursts; the body stays as it is till the end. */
+/** The frame fades while the gem bursts. The body keeps its size until the end. */
 const VANISH = clip({
   tracks: {
     frame: { opacity: [0, 255, 0.3, 0] },

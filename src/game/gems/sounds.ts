@@ -1,6 +1,6 @@
 import { effect, music, voice } from '#engine';
 
-/** While the walls close. */
+/** Music while the walls close. */
 export const gemMusic = music({
   tempo: 132,
   sections: {

@@ -6,7 +6,7 @@ import { DUSK, HoleMask } from './HoleMask.ts';
 import { beckon } from './PointingHand.ts';
 
 export interface GuideRequest {
-  /** Middle of the frame, seen from this node's parent. Asked for again when the window changes. */
+  /** Middle of the frame in the parent's coordinates. Read again when the window changes. */
   readonly pos: Point;
   width: number;
   height: number;
@@ -14,13 +14,13 @@ export interface GuideRequest {
   forced: boolean;
   /** From the frame's middle to the finger. */
   offset?: Point;
-  /** The finger's turn: a hand below would hide what stands on a button at the screen's edge. */
+  /** Angle of the finger, so that it doesn't hide a button at the screen's edge. */
   turn?: number;
   /** Seconds in which only the frame and the finger are seen, before all else darkens. */
   wait?: number;
 }
 
-/** A frame and a finger that panels put over their own controls. */
+/** A frame and a pointing finger that panels show over one of their controls. */
 export class ForcedGuide extends Component {
   guideFrame!: Node;
   guideMask!: Node;
@@ -59,7 +59,7 @@ export class ForcedGuide extends Component {
     this.guideFinger.setPosition(pos.x + offset.x, pos.y + offset.y);
   };
   readonly #dusk = (): void => this.#darken(true);
-  /** The head bar lies above a view and its darkness. */
+  /** Darkens the head bar, too, which lies above the view and its mask. */
   #darken(forced: boolean): void {
     const { Instance: panels } = UIManager;
     const head = panels.getUIByName(PanelDef.H_HudHead)?.node;

@@ -1,12 +1,12 @@
 import { BlockInput, Component, type Node, node, sprite, stopTweens, tween } from '#engine';
 
-/** Beyond the edges of every screen, wherever the hole is. */
+/** Size of the dark sides: larger than every screen, wherever the hole is. */
 const FAR = 2600;
 const DARK = { color: 0x000000, opacity: 177 };
-/** How white looks below the darkness. */
+/** Tint that makes a node as dark as below the mask. */
 export const DUSK = 0x4e4e4e;
 
-/** Darkness that takes all touches, with a bright frame in it: only what lies in the frame can be tapped. */
+/** A dark mask that takes all touches, with a hole in a bright frame: only what lies in the hole can be tapped. */
 export class HoleMask extends Component {
   frame = sprite('frame', 'communal2/texture/holeFrame', {});
   /** Dark corners that make the hole round. */
@@ -26,7 +26,7 @@ export class HoleMask extends Component {
     top.y = (height + FAR) / 2;
     bottom.y = -(height + FAR) / 2;
   }
-  /** It takes all touches from the beginning. */
+  /** Darkens after `wait` seconds. Touches are blocked from the start. */
   darken(wait: number): void {
     for (const part of [...this.sides, this.#corners]) {
       stopTweens(part);

@@ -3,11 +3,11 @@ import { GlobalData } from '../data/GlobalData.ts';
 import { PlotManager } from '../plot/PlotManager.ts';
 import type { TouchBlocker2 } from './TouchBlocker2.ts';
 
-/** Makes a button a place to which the story can lead the player. The node's name is the guide's name. */
+/** Lets guides of the story point at its button, which they find by the node's name. */
 export class HollowOutCase extends Component {
   /** Everything else is dark and cannot be tapped. */
   isMandatory = true;
-  /** A clip of the node while it is pointed at. */
+  /** Clip that the node plays while a guide points at it. */
   animName = '';
 
   override onLoad(): void {

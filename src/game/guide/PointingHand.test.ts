@@ -6,7 +6,7 @@ import { eHand, PointingHand, pointingHand } from './PointingHand.ts';
 let player: Player;
 afterEach(() => player.close());
 
-test('the most urgent hand points alone, unless it is covered or off the screen', async () => {
+test('only the most urgent hand is visible, leaving out those that are covered or off the screen', async () => {
   const target = (y: number, rank: eHand) => {
     const hand = pointingHand('hand', { rank });
     return button(`${rank}`, { y, w: 200, h: 100 }, [hand]);

@@ -3,7 +3,7 @@ import { perRun } from '../perRun.ts';
 import { isSeen } from '../plot/heads.ts';
 import { pulse } from '../widgets/pulse.ts';
 
-/** Whose turn it is when several want to point, the most urgent first. */
+/** Priorities of hands that want to point at the same time, the most urgent first. */
 export enum eHand {
   Forced = 0,
   Claim = 1,
@@ -13,7 +13,7 @@ export enum eHand {
   Idle = 5,
 }
 export const HAND = 'communal2/spine/guide';
-/** Seconds in which a panel can come over a hand. */
+/** Seconds between two checks whether something covers the hand. */
 const CHECK_INTERVAL = 0.15;
 
 const pathTo = (node: Node): Node[] => {
@@ -21,24 +21,24 @@ const pathTo = (node: Node): Node[] => {
   for (let one: Node | null = node; one; one = one.parent) nodes.unshift(one);
   return nodes;
 };
-/** Do both lie in the same panel? Layers stand on the canvas, panels on layers. */
+/** Panels lie on layers, layers on the canvas. */
 const PANEL_DEPTH = 3;
 const samePanel = (one: Node, other: Node) => pathTo(one)[PANEL_DEPTH] === pathTo(other)[PANEL_DEPTH];
 
-/** What waits in a bar that has slid away is still there, but nobody sees it. */
+/** False for a hand in a bar that has slid off the screen. */
 function isOnScreen(node: Node): boolean {
   const { x, y } = node.toWorld();
   return x >= 0 && y >= 0 && x <= app.visibleWidth && y <= app.visibleHeight;
 }
 
-/** Somebody taps beside its place: the finger shows once more where to. */
+/** For taps beside the target: the finger pulses to show the right place. */
 export const beckon = (finger: Node): void => pulse(finger, 1.35, 0.12);
 
-/** A hand that shows where to tap. Wherever several want to, here is decided which one is seen. */
+/** A hand that shows where to tap. Of several hands only the most urgent one is visible. */
 export class PointingHand extends Component {
   static readonly #hands = perRun(() => new Set<PointingHand>());
 
-  /** The one that points now. */
+  /** The hand that is visible now. */
   static get first(): PointingHand | null {
     const seen = [...PointingHand.#hands.get()].filter(({ node }) => isSeen(node) && isOnScreen(node));
     const ready = seen.filter((hand) => !hand.#isCovered);

@@ -15,14 +15,14 @@ interface Line {
   done?: () => void;
 }
 
-/** Leads a new player to one control of a popup after another: a frame over it, and a line that says why. */
+/** Leads a new player to one control of a popup after another, with a frame and a line of dialogue. */
 export class PopupGuide {
   #overlay: Node | null = null;
   #round = 0;
 
   async show(content: Node, request: GuideRequest, { text, speaker, boxY, done }: Line): Promise<void> {
     const round = ++this.#round;
-    // from one control to the next the darkness stays
+    // the mask stays from one control to the next
     const overlay = this.#overlay ?? (await fromPool(OVERLAY, content));
     if (!overlay) return;
     if (round !== this.#round) return Pool.put(OVERLAY, overlay);
@@ -32,11 +32,11 @@ export class PopupGuide {
     overlay.get(ForcedGuide)!.showGameGuide(request);
     DataCtrl.syncTalk(text, speaker, done, false, boxY);
   }
-  /** The line goes, the frame stays. */
+  /** Hides the line, but not the frame. */
   hush(): void {
     if (this.#overlay) EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
   }
-  /** Frame and line go. */
+  /** Hides frame and line. */
   end(): void {
     this.#round++;
     if (!this.#overlay) return;

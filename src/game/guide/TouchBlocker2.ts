@@ -3,7 +3,7 @@ import { UIManager } from '../panels/UIManager.ts';
 import { HoleMask } from './HoleMask.ts';
 import type { HollowOutCase } from './HollowOutCase.ts';
 
-/** The darkness round the button that a guide points at. A tap in its hole is a tap on the button. */
+/** The mask around the button that a guide points at. A tap in its hole counts as a tap on the button. */
 export class TouchBlocker2 extends Component {
   target: HollowOutCase | null = null;
 

@@ -37,7 +37,7 @@ export function showTooDear(price: Label, tone: Tone, isTooDear: boolean): void 
   price.edge = isTooDear ? 0xfff3d0 : EDGE[tone];
 }
 
-/** The changeable face of a text button: caption, note, tone, and whether it can be pressed. */
+/** The face of a text button: its caption, note and tone, and whether it is enabled. */
 export class ButtonFace extends Component {
   caption!: Label;
   note: Label | null = null;
@@ -51,7 +51,7 @@ export class ButtonFace extends Component {
   override onLoad(): void {
     this.node.on('touch-start', this.#refuse, this);
   }
-  /** A grey one shakes its head. */
+  /** A disabled button shakes when it is touched. */
   #refuse(): void {
     if (this.#isEnabled) return;
     shake(this.node, { far: 4, seconds: 0.3 });
@@ -68,10 +68,10 @@ export class ButtonFace extends Component {
   set noteText(value: string) {
     if (!this.note || value === this.note.text) return;
     this.note.text = value;
-    if (this.coin) this.coin.active = /\d/.test(value); // words cost nothing
+    if (this.coin) this.coin.active = /\d/.test(value); // the note may say something else than a price
     this.arrange();
   }
-  /** Possible now, or grey; a grey one still takes the touch. */
+  /** A disabled button is grey, but still takes touches. */
   set isEnabled(value: boolean) {
     this.#isEnabled = value;
     this.node.get(Button)!.interactable = value;
@@ -80,13 +80,13 @@ export class ButtonFace extends Component {
   set tooDear(value: boolean) {
     if (this.note) showTooDear(this.note, this.tone, value);
   }
-  /** Another meaning, another colour. */
+  /** For buttons that change their meaning. */
   setTone(tone: Tone): void {
     this.tone = tone;
     this.paint(tone);
   }
 
-  /** For buttons made with the video's sign, where only sometimes a video is asked for. */
+  /** Whether the button asks for a video now. Only for buttons made with the video's sign. */
   set forVideo(value: boolean) {
     this.sign!.active = value;
     this.setTone(value ? 'purple' : 'yellow');

@@ -1,6 +1,6 @@
 import { Component, clamp, type Node, ScrollView, sprite } from '#engine';
 
-/** Content that is so far from its end hides all of what stands at the window's edge. */
+/** Distance from the end of the list at which its edge is faded fully. */
 const SOFT = 40;
 
 /** Fades a list out at each edge of its window beyond which it goes on. */

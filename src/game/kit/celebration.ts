@@ -1,8 +1,8 @@
-// What makes a gift an event: turning light behind it, paper and glitter around it.
+// Effects for rewards: turning rays, confetti and glitter.
 import { after, BlockInput, type Node, node, type ParticleOptions, Particles, particles, sprite, tween } from '#engine';
 import type { NodeOptions } from './style.ts';
 
-/** Darker than the usual one: what is celebrated lies over another popup. For the root of a popup's prefab. */
+/** A darker mask, for the root of popups that appear over another popup. */
 export function nightMask(): Node {
   const dark = { w: 1450, h: 2100, color: 0x0d0820 };
   return sprite('mask', 'resources/texture/singleColor', { ...dark, z: -1, use: [new BlockInput()] }, [
@@ -24,7 +24,7 @@ export function rays(name: string, options: NodeOptions = {}): Node {
   ]);
 }
 
-/** Adds particles that burst once. When the last one has gone out, their node is gone, too. */
+/** Adds particles that burst once, and removes their node afterwards. */
 export function addBurst(over: Node, burst: Node): void {
   over.addChild(burst);
   const longest = Math.max(...[burst.get(Particles)!.look.life].flat());

@@ -1,6 +1,6 @@
 import { BlockInput, type Node, type SpriteOptions, sprite } from '#engine';
 
-/** Hides or darkens what lies below, on screens of every shape, and takes its touches: black, night, the paper of a comic. */
+/** Covers the whole screen, in black unless told otherwise, and blocks touches. */
 export const cover = (name: string, options: SpriteOptions = {}, children: Node[] = []): Node =>
   sprite(
     name,

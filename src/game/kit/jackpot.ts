@@ -2,11 +2,11 @@ import { app, type Node, particles, tween } from '#engine';
 import { AudioManager } from '../common/AudioManager.ts';
 import { addBurst, confetti, rays } from './celebration.ts';
 
-/** What few ever see: light bursts behind it, paper flies all over the scene, and people clap. */
+/** Celebrates a rare prize: rays behind it, confetti all over the scene, and applause. */
 export function celebrate(scene: Node, over: Node): void {
   const { x, y, zIndex } = over;
   const light = over.parent!.addChild(rays('feastLight', { x, y, z: zIndex - 1, scale: 0.2 }));
-  // also when its place is put away meanwhile: it would still shine there the next time
+  // runs on while the scene is hidden: otherwise the light would still be there the next time
   tween(light, { clock: 'game' })
     .to(0.35, { scale: 1.2 }, 'backOut')
     .delay(1)
@@ -18,7 +18,7 @@ export function celebrate(scene: Node, over: Node): void {
   void AudioManager.Instance.playCommunalSound('喝彩');
 }
 
-/** A feast for a prize in cash: coins spout from where it was won. They are only for the eye. */
+/** The same for a prize in cash, with coins that burst out of `won`. They pay nothing. */
 export function jackpot(scene: Node, won: Node): void {
   celebrate(scene, won);
   const coins = particles('jackpotCoins', {

@@ -43,7 +43,7 @@ export const closeButton = (click: Click, options: NodeOptions = {}): Node =>
 export const backButton = (click: Click, options: NodeOptions = {}): Node =>
   button('backBtn', { w: 100, h: 80, touchReach: 12, click, ...options }, [sprite('arrow', part('backButton'))]);
 
-/** Sunken area for lists. */
+/** Recessed area for lists. */
 export const well = (options: NodeOptions, children: Children = []): Node =>
   sprite('well', part('well'), options, children);
 /** A well whose lists fade out where they go on. */

@@ -27,7 +27,7 @@ export const COLOR = {
 /** Ranks 0 to 3 of ladies, goods and rewards. */
 export const RANK_TONES: Tone[] = ['green', 'blue', 'purple', 'yellow'];
 
-/** Bars along an edge of the screen go on so far beyond it: a phone's own bar pushes them in. */
+/** Bars at a screen edge reach this far beyond it, because a phone's own bar pushes them inwards. */
 export const BEYOND = 120;
 
 export type TextOptions = NonNullable<Parameters<typeof label>[2]>;
