@@ -37,20 +37,20 @@ export abstract class BaseUI extends Component {
   override onLoad(): void {
     this.widgetTopBar();
   }
-  /** Each time the panel is shown, before its opener is told. */
+  /** Called each time the panel is shown, before the callback of `showUI`. */
   onShow(_delay?: number): void {
     this.widgetTopBar();
   }
   /** For panels that fit a bar to the screen's top. */
   widgetTopBar(): void {}
 
-  /** Nothing happens if it is gone already: a video may end late, and the same popup may have been opened again. */
+  /** Does nothing on a closed panel: a video may end late, when the same popup has been opened again. */
   close(): void {
     if (!this.isValid) return;
     UIManager.Instance.closeUI(this.PanelName);
     this.#hideBanner();
   }
-  /** For the way back to the car wash, which takes up its music and its story again. */
+  /** Closes the panel, and lets the car wash resume its music and its story. */
   backToLobby(): void {
     this.close();
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);
@@ -59,7 +59,7 @@ export abstract class BaseUI extends Component {
     UIManager.Instance.hideUI(this.PanelName);
     this.#hideBanner();
   }
-  /** Before the panel is gone. */
+  /** Called before the panel is removed. */
   farewell(): void {}
   /** True once the panel is gone: check it after an `await`, before touching its nodes. */
   get cancelPromises(): boolean {

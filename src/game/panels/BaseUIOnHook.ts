@@ -2,7 +2,7 @@ import { PlotManager } from '../plot/PlotManager.ts';
 import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 
-/** A scene that goes on by itself over the current view. */
+/** A scene that runs by itself over the current view. */
 export abstract class BaseUIOnHook extends BaseUI {
   static override layertype = LayerType.OnHook;
 

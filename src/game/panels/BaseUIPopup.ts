@@ -47,7 +47,7 @@ export abstract class BaseUIPopup extends BaseUI {
   easeType = EaseType.EaseIn;
   /** For popups that may appear while the player taps quickly: touches count once the fingers have rested. */
   comesAmidTaps = false;
-  /** What moves: the child "content" unless set. */
+  /** The node that the opening motion moves: the child "content" unless set. */
   declare content: Node;
   #mask: Node | null = null;
   #place = { x: 0, y: 0 };
@@ -95,13 +95,13 @@ export abstract class BaseUIPopup extends BaseUI {
     this.#mask.opacity = 0;
     tween(this.#mask, { clock }).to(seconds, { opacity: MASK_OPACITY }).start();
   }
-  /** The popup is gone at once; its picture and its mask take an eighth of a second to follow. */
+  /** The popup is removed at once, and a snapshot of it fades out. */
   override farewell(): void {
     const { content, openType } = this;
     if (openType === OpenType.None || !content?.activeInHierarchy || content.scaleX < 0.9) return;
     const { parent: layer, zIndex } = this.node;
     const leave = (last: Node, to = {}) => {
-      last.zIndex = zIndex; // still over the popup that it uncovers
+      last.zIndex = zIndex; // still above the popup below
       fadeAway(layer!.addChild(last), 0.13, to);
     };
 
@@ -128,7 +128,7 @@ export abstract class BaseUIPopup extends BaseUI {
 
   // ------------------------------------------------------------ no screen uses these at present
 
-  /** The opening motion backwards, slower. The panel itself stays open. */
+  /** Plays the opening motion backwards, more slowly. The panel itself stays open. */
   closePosture(done?: () => void): void {
     if (this.openType === OpenType.None) return done?.();
     stopTweens(this.content);

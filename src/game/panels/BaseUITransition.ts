@@ -1,7 +1,7 @@
 import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 
-/** Curtains between two scenes. */
+/** Transitions between two scenes. */
 export abstract class BaseUITransition extends BaseUI {
   static override layertype = LayerType.Transition;
 }

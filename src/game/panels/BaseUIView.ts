@@ -2,7 +2,7 @@ import { PlotManager } from '../plot/PlotManager.ts';
 import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 
-/** A full-screen view. The story hears of it: a guide or a talk may wait for this scene. */
+/** A full-screen view. It notifies the story, because a guide or a dialogue may wait for this scene. */
 export abstract class BaseUIView extends BaseUI {
   static override layertype = LayerType.View;
 

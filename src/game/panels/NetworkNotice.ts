@@ -3,7 +3,7 @@ import { Global } from '../Global.ts';
 import { NodeManager } from './NodeManager.ts';
 import { UIManager } from './UIManager.ts';
 
-/** Over the loading pictures. */
+/** Above the loading screens. */
 const ON_TOP = 10001;
 /** Seconds without network before the player is told. */
 const PATIENCE = 1;
@@ -11,7 +11,7 @@ const PATIENCE = 1;
 const isSomebodyWaiting = () =>
   !Global.isReady || NodeManager.Instance.isCovered || UIManager.Instance.requests.isWaiting;
 
-/** Tells a player who waits that it is the network's fault; at a tap everything is asked for again. */
+/** Tells a waiting player that the network is down. A tap repeats all requests. */
 class NetworkNotice extends Component {
   #notice: Node | null = null;
   #since = 0;
@@ -29,7 +29,7 @@ class NetworkNotice extends Component {
       network.tryAgain();
     };
     return button('tryAgain', { w: 520, h: 120, click }, [
-      // of the loading screen, so it is always there
+      // part of the loading screen, so it is always loaded
       sprite('plate', 'resources/texture/loading/track', { w: 290, h: 44, scale: 1.8 }),
       label('text', '网络开小差了，点一下再试', { size: 34, font: 'title', edge: 0x2b2b40 }),
     ]);

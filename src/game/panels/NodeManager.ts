@@ -6,7 +6,7 @@ interface SceneLoading extends Component {
   endLoadScene(): void;
 }
 
-/** Knows the canvas and drives the scene-loading overlay on it. */
+/** Holds the canvas, and shows and hides the loading screen between scenes. */
 export class NodeManager {
   static #instance = perRun(() => new NodeManager());
   static get Instance(): NodeManager {
@@ -25,14 +25,16 @@ export class NodeManager {
   openUILoading(): void {
     this.#overlay()?.startLoadScene();
   }
-  /** A loading picture hides everything. One that already fades doesn't count. */
+  /** True while a loading screen hides everything. One that already fades doesn't count. */
   get isCovered(): boolean {
     return ['UILoading', 'TransView'].some((name) => {
       const picture = this.canvasNode.child(name);
       return !!picture?.active && picture.opacity === 255;
     });
   }
-  /** In the next frame, or as soon as no loading picture hides the scene; never when it has closed by then. */
+  /**
+   * Calls `begin` in the next frame in which no loading screen hides the scene, unless the scene has closed by then.
+   */
   whenSeen(scene: Component, begin: () => void): void {
     scene.nextFrame(() => (this.isCovered ? this.whenSeen(scene, begin) : begin()));
   }

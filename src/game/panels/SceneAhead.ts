@@ -5,10 +5,10 @@ import { buildPanel, fetchPictures } from './buildPanel.ts';
 import { NodeManager } from './NodeManager.ts';
 import type { UIManager } from './UIManager.ts';
 
-/** Seconds to wait first, so that the scene on the screen gets its own pictures. */
+/** Seconds to wait first, so that the current scene gets its own pictures. */
 const LATER = 3;
 
-/** Fetches the pictures of the scene that comes next, while the player is busy with this one. */
+/** Preloads the pictures of the next scene during the current one. */
 export class SceneAhead {
   #fetched = new Set<string>();
 

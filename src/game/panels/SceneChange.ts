@@ -9,21 +9,21 @@ import type { UIManager } from './UIManager.ts';
 export const fillsScreen = (panel: BaseUI): boolean =>
   panel.covers || SCENES.includes((panel.constructor as typeof BaseUI).getLayertype());
 
-/** Seconds that the fade takes. */
+/** Seconds of the fade. */
 const CHANGE = 0.2;
 
 /** Fades between scenes: a picture of the old one fades out over the new one, which takes touches at once. */
 export class SceneChange {
   constructor(readonly ui: UIManager) {}
-  /** `change` brings the scene up. */
+  /** `change` shows the scene. */
   to(scene: BaseUI, change: () => void): void {
     this.#fade(scene, !!this.#front, change);
   }
-  /** `change` puts it away. */
+  /** `change` hides or closes the panel. */
   from(panel: BaseUI, change: () => void): void {
     this.#fade(panel, panel === this.#front, change);
   }
-  /** The scene that is seen, wherever it stands. */
+  /** The visible scene, on whatever layer it is. */
   get #front(): BaseUI | null {
     return this.ui.visible([...SCENES, LayerType.Popup]).findLast(fillsScreen) ?? null;
   }

@@ -4,7 +4,7 @@ import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from './UIManager.ts';
 
-test('whoever waits long for a popup sees that it is on its way', async () => {
+test('a popup that loads slowly shows a waiting sign until it opens', async () => {
   const player = await Player.open({ save: { KOWLisNewPlayer: 'false', KOWLgameStep: '3' } });
   await player.until(hasBegun);
   const { host } = player;

@@ -3,13 +3,13 @@ import { Global } from '../Global.ts';
 import { NodeManager } from './NodeManager.ts';
 import { UIManager } from './UIManager.ts';
 
-/** Over everything that can be open. */
+/** Above all panels. */
 const ON_TOP = 9999;
 /** Seconds of waiting before the bubbles appear. */
 const SOON = 0.6;
 const HIGH = 18;
 
-/** Not for scenes, which have a loading picture, nor without a network: then `NetworkNotice` is shown. */
+/** Not for scenes, which have a loading screen, nor without a network: then `NetworkNotice` is shown. */
 const isSomebodyWaiting = () =>
   Global.isReady && !network.isDown && !NodeManager.Instance.isCovered && UIManager.Instance.requests.isPopupWaiting;
 

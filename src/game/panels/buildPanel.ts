@@ -3,7 +3,7 @@ import type { BaseUI } from './BaseUI.ts';
 
 export const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
 
-/** The panel of a path, in no tree yet; null: there is none. */
+/** Builds the panel of a path, without adding it to the scene; null if there is none. */
 export function buildPanel(path: string, prefab: Prefab | null): BaseUI | null {
   const made = prefab && guarded(`building "${path}"`, prefab);
   const panel = made?.get<BaseUI>(nameOf(path));
@@ -13,7 +13,7 @@ export function buildPanel(path: string, prefab: Prefab | null): BaseUI | null {
   return null;
 }
 
-/** Fetches all that is seen of a node, but for what lies below some others. */
+/** Loads the pictures and figures of a node, except those below `others`. */
 export function fetchPictures(node: Node, others: Node[] = []): Promise<void> {
   const isWanted = (one: Sprite | Skeleton) => !others.some((other) => one.node.isIn(other));
   const pictures = node.getAllBelow(Sprite).filter(isWanted);

@@ -21,7 +21,7 @@ export const REGULAR: Saved = {
   plotTask: 2,
 };
 
-/** Opens one panel for a regular with these records, ready to be touched. */
+/** Opens one panel with these records, and waits until it can be touched. */
 export async function openPanel(panel: string, records: Saved = {}, options: PlayerOptions = {}): Promise<Player> {
   const fields = Object.entries({ ...REGULAR, ...records });
   const save = Object.fromEntries(
@@ -33,7 +33,7 @@ export async function openPanel(panel: string, records: Saved = {}, options: Pla
   return player;
 }
 
-/** The next bundle that is asked for comes so many seconds late. */
+/** Delays the next load of a bundle. */
 export function delayNextBundle(seconds: number): void {
   const load = assets.load.bind(assets);
   vi.spyOn(assets, 'load').mockImplementationOnce(async (name) => {
@@ -58,7 +58,7 @@ export function tipsFromNow(): string[] {
   return tips;
 }
 
-/** Reads lines in the dialogue box, each to its end. */
+/** Waits for lines in the dialogue box, and taps on after each. */
 export async function readOn(player: Player, lines = 1): Promise<void> {
   for (let i = 0; i < lines; i++) {
     await player.until(() => player.sees('goonBtn'), 20);

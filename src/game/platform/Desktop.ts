@@ -22,7 +22,7 @@ export class Desktop extends Component {
     else this.node.active = PlatformType === ePlatformType.Pc;
   }
 
-  /** Its Android app may not know shortcuts at all; where it does, there is one to add or a daily reward. */
+  /** Kuaishou: hides the button if there is neither a shortcut to add nor, in its Android app, a daily reward. */
   #askKuaishou(): void {
     const ks = hostObject('ks');
     const hide = () => {

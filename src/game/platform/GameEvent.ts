@@ -41,7 +41,7 @@ const FIRST_STEPS = {
 
 const recentEvents = perRun((): { key: string; payload?: Payload }[] => []);
 
-/** Analytics: what the player does, sent to the maker's back end through the services of the host. */
+/** Analytics: sends events to our back end through the services of the host. */
 export class GameEvent {
   /** The latest events of this run, oldest first, sent or not. */
   static get recorded(): readonly { key: string; payload?: Payload }[] {
@@ -52,10 +52,10 @@ export class GameEvent {
     const events = recentEvents.get();
     events.push({ key, payload });
     if (events.length > MEMORY) events.shift();
-    // whoever tells something goes on in any case: to pay for a video, or to start the game
+    // an error must not stop the caller, which may be paying a reward or starting the game
     guarded(`telling "${key}"`, () => GameEvent.#send(key, payload, reply));
   }
-  /** For what the player does for the first time ever. */
+  /** Sends an event only the first time ever. */
   static sendFirst(key: keyof typeof FIRST_STEPS): void {
     if (GameStorage.Instance.isFirst(FIRST_STEPS[key])) GameEvent.sendEvent(key);
   }
@@ -82,7 +82,7 @@ export class GameEvent {
     tt()?.reportAnalytics?.(key, payload);
   }
 
-  /** What the host's back-end services know of the player. */
+  /** Passes data about the player to the host's client of our back end. */
   static setuserinfo(info: Payload): void {
     const name = SERVICES[PlatformConfig.PlatformType];
     if (name) hostObject(name)?.fenxapi?.setuserinfo?.(info);
@@ -96,7 +96,7 @@ export class GameEvent {
   static wxSendEvent(branchId: string, branchDim: string): void {
     wx()?.reportUserBehaviorBranchAnalytics?.({ branchId, branchDim, eventType: 2 });
   }
-  /** The back end answers by calling the hook that it is given here. */
+  /** The back end answers by calling `getToken`. */
   static fenxGetToken(done: (token: string) => void): void {
     const host = tt();
     if (!host?.fenxapi) return;

@@ -1,6 +1,6 @@
 const FIRST = '正在加载分包';
 
-/** What the loading screen says under its bar. Start-up writes here what it is doing. */
+/** The text below the bar of the loading screen. The start-up writes here what it is doing. */
 export class GameWindow {
   static LoadingDesc = FIRST;
   static reset(): void {

@@ -10,10 +10,10 @@ import { MiniBase } from './MiniBase.ts';
 
 type Done<T> = (value: T) => void;
 
-/** What the mini-game hosts offer under the same names. */
+/** What all mini-game hosts offer under the same names. */
 export abstract class HostAdapter<Host extends Services> extends MiniBase {
   getUserInfoCallBack: Done<unknown> | null = null;
-  /** The save was asked for; once is enough. */
+  /** The save was requested, which is done once. */
   isSendGet = false;
 
   constructor(protected readonly host: Host) {
@@ -23,11 +23,11 @@ export abstract class HostAdapter<Host extends Services> extends MiniBase {
 
   // ------------------------------------------------------------ starting
 
-  /** Each by itself: a service that fails costs only what it brings. */
+  /** Starts each service on its own, so that one that fails doesn't stop the others. */
   protected startServices(...services: (() => void)[]): void {
     for (const service of services) guarded('greeting the host', service);
   }
-  /** Tells the game how it was entered, and each time that it comes back or goes. */
+  /** Forwards the show and hide events of the host, beginning with the launch options. */
   protected watchLifecycle(shown?: (options: Launch) => void): void {
     EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, launchOptions(this.host));
     this.host.onShow?.((options) => {
@@ -44,7 +44,7 @@ export abstract class HostAdapter<Host extends Services> extends MiniBase {
   protected watchUpdates(): void {
     const updates = this.host.getUpdateManager?.();
     updates?.onUpdateReady?.(() => this.#offerUpdate('新版本已经准备好，是否重启应用？'));
-    // closed, not deleted: the host deletes the save with the game
+    // the player should close the game, not delete it: the host would delete the save, too
     updates?.onUpdateFailed?.(() =>
       this.host.showModal?.({ title: '发现新版本', content: '请关闭当前小程序，重新搜索打开...' }),
     );
@@ -58,7 +58,7 @@ export abstract class HostAdapter<Host extends Services> extends MiniBase {
       },
     });
   }
-  /** The back end's switches, now and whenever they change. */
+  /** Applies the remote configuration, now and whenever it changes. */
   protected watchRemoteConfig(then?: () => void): void {
     this.host.fenxRegisterHandler?.((switches: unknown) => {
       ServerConfig.Instance.init(switches);
@@ -81,7 +81,7 @@ export abstract class HostAdapter<Host extends Services> extends MiniBase {
     this.getUserInfoCallBack = done;
     this.fetchSave();
   }
-  /** Once the player is known. */
+  /** Requests the save once the player is logged in. */
   protected fetchSave(): void {
     if (this.isSendGet || !this.getUserInfoCallBack || !GameStorage.Instance.openId) return;
     this.isSendGet = true;

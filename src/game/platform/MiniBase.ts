@@ -20,8 +20,8 @@ export class MiniBase {
 
   // ads
   /**
-   * Seconds of game time after which a rewarded video isn't coming. Game time stands still under the ads of a mini-game
-   * host.
+   * Seconds of game time after which a requested video counts as failed. Game time is paused during the ads of a
+   * mini-game host.
    */
   longestVideo(): number {
     return 30;

@@ -4,7 +4,7 @@ import { type ePlatformType, getPlatformTypeName } from '../TypeManager.ts';
 import { type AdAnswer, MiniBase, NO_AD } from './MiniBase.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 
-/** Passes what the game asks of a mini-game host to the adapter of that host. Without one nothing happens. */
+/** Passes calls on to the adapter of the mini-game host. Without an adapter they do nothing. */
 export class MiniPlatform extends MiniBase {
   static #instance = perRun(() => new MiniPlatform());
   static get Instance(): MiniPlatform {
@@ -24,7 +24,7 @@ export class MiniPlatform extends MiniBase {
     this.currPlatform = adapter;
     adapter.init(options);
   }
-  /** Without an adapter there is no ad: it must not give rewards away. */
+  /** Without an adapter there are no ads, and so no rewards. */
   override play_AD(answer: AdAnswer, extra?: object): void {
     if (this.currPlatform) this.currPlatform.play_AD(answer, extra);
     else answer(NO_AD);

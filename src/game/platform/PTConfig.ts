@@ -23,7 +23,7 @@ export class PTConfig {
   /** Application id of the running edition. */
   static GameAppId = PTConfig.editions[4].APPID;
 
-  /** What a desktop browser passes for. */
+  /** The application id that a desktop browser uses. */
   static readonly desktopAppId = PTConfig.editions[1].APPID;
 
   static getPTInfoByName(): Edition | undefined {

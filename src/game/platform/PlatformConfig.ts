@@ -18,7 +18,7 @@ export class PlatformConfig {
     PlatformConfig.#type.set(type);
   }
   static readonly #forced = perRun((): ePlatformType | null => null);
-  /** A kind of host to try out, whatever the place is. */
+  /** A host to try out in place of the real one. */
   static get forced(): ePlatformType | null {
     return PlatformConfig.#forced.get();
   }

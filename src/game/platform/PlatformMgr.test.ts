@@ -40,7 +40,7 @@ test.each<[TestAd, AdResult]>([
   expect(answers).toEqual([result, result]);
 });
 
-test('a request while a video runs, an adapter that fails and a bare one find no ad', () => {
+test('there is no ad while another video runs, if the adapter throws, or if it has no videos', () => {
   const front = PlatformMgr.Instance();
   const answers: AdResult[] = [];
   const ask = () => front.play_AD((answer) => answers.push(answer));
@@ -60,7 +60,7 @@ test('a request while a video runs, an adapter that fails and a bare one find no
   expect(answers).toEqual([1004, true, 1004, 1004]);
 });
 
-test('a mini-game host without its services gives no rewards away', () => {
+test('a mini-game host without its services gives no rewards', () => {
   PlatformConfig.PlatformType = ePlatformType.WXGame;
   const answers: AdResult[] = [];
   PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
@@ -118,7 +118,7 @@ test.each([
   expect(made).toEqual([agrees]);
 });
 
-test('a Kuaishou app without shortcuts keeps no reward from its players', () => {
+test('a Kuaishou app without shortcuts still gives the reward for one', () => {
   const run = openOn('ks');
   delete run.fake.services.addShortcut;
   const made: boolean[] = [];

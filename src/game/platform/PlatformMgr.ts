@@ -5,7 +5,7 @@ import { type AdAnswer, type AdResult, type MiniBase, NO_AD } from './MiniBase.t
 import { MiniPlatform } from './MiniPlatform.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 
-/** What the game may ask of its host. */
+/** Calls that are passed on to the adapter. */
 const FORWARDED = [
   'login',
   'share',
@@ -41,8 +41,8 @@ const FORWARDED = [
 ] as const satisfies (keyof MiniBase)[];
 
 /**
- * The one front to the host: the game never asks where it runs. Without an adapter, as in a desktop browser, requests
- * do nothing and rewarded videos count as watched.
+ * The game's interface to its host, whichever it is. Without an adapter, as in a desktop browser, requests do nothing
+ * and rewarded videos count as watched.
  */
 export interface PlatformMgr extends Pick<MiniBase, (typeof FORWARDED)[number]> {}
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: the forwarded operations are added right below
@@ -53,7 +53,7 @@ export class PlatformMgr {
   }
 
   platform: MiniBase | null = null;
-  /** A rewarded video was asked for, and the player still waits for it. */
+  /** True while the player waits for a rewarded video. */
   videoRunning = false;
 
   init(options: Parameters<MiniBase['init']>[0]): void {
@@ -64,7 +64,7 @@ export class PlatformMgr {
       console.log('platform  ANDROID');
       this.platform ??= MiniPlatform.adapters[PlatformType]?.() ?? null;
     }
-    // a service that fails costs what it brings, not the whole start
+    // a failing service must not stop the start
     if (this.platform) guarded('greeting the host', () => this.platform!.init(options));
     else if (PlatformType !== ePlatformType.Pc) warn('主平台初始化失败');
   }
@@ -74,8 +74,8 @@ export class PlatformMgr {
   }
 
   /**
-   * A rewarded video. `answer` is called exactly once, whatever the adapter does; `late` tells that a video was watched
-   * after all that had been given up.
+   * Shows a rewarded video. `answer` is called exactly once, whatever the adapter does. `late` is called if a video
+   * that was given up has been watched after all.
    */
   play_AD(answer: AdAnswer, extra?: object, late?: () => void): void {
     if (!this.platform) return answer(true);
@@ -89,12 +89,12 @@ export class PlatformMgr {
         giveUp();
         answer(result);
       } else if (result === true) late?.();
-      // one that could not be had may play all the same
+      // a video may still play after the host has reported an error
       if (typeof result === 'boolean') late = undefined;
     };
     const giveUp = after(this.platform.longestVideo(), () => once(NO_AD));
     const asked = guarded('rewarded video', () => {
-      // hosts go on, whatever the game does with their answer
+      // errors of the game must not reach the host
       this.platform!.play_AD((result) => void guarded('answer to a rewarded video', () => once(result)), extra);
       return true;
     });
@@ -111,6 +111,6 @@ export class PlatformMgr {
 for (const name of FORWARDED)
   PlatformMgr.prototype[name] = function (this: PlatformMgr, ...args: unknown[]) {
     const call = this.platform?.[name] as ((...args: unknown[]) => void) | undefined;
-    // a popup that asks for a banner opens and closes all the same
+    // a failing banner must not keep a popup from opening or closing
     guarded(`"${name}" of the host`, () => call?.apply(this.platform, args));
   };

@@ -6,7 +6,7 @@ import { ePlatformType } from '../TypeManager.ts';
 import { inDouyin, SIDEBAR_SINCE } from './inDouyin.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 
-/** On the lobby's button for the sidebar reward. */
+/** The lobby's button for the sidebar reward. */
 export class SidebarBtn extends Component {
   override onEnable(): void {
     if (PlatformConfig.PlatformType === ePlatformType.TTGame) this.node.active = inDouyin(SIDEBAR_SINCE);

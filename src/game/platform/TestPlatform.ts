@@ -1,7 +1,7 @@
 import { after } from '#engine';
 import { type AdAnswer, MiniBase, NO_AD } from './MiniBase.ts';
 
-/** What becomes of a rewarded video: the three ordinary ends, and what a bad host does. */
+/** How a rewarded video ends: the three ordinary ways, and faults of a host. */
 export type TestAd = 'watched' | 'closed' | 'none' | 'late' | 'twice' | 'never';
 
 /** A host whose ads end as told, for tests and the headless player. */

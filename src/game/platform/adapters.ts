@@ -6,7 +6,10 @@ import { KS_Mini } from './kuaishou/KS_Mini.ts';
 import { MiniPlatform } from './MiniPlatform.ts';
 import { Wx_Mini } from './wechat/Wx_Mini.ts';
 
-/** Adds what speaks to mini-game hosts and the Android shell. Called there before the game starts, not in a browser. */
+/**
+ * Registers the adapters of the mini-game hosts and the Android shell. Called there before the game starts, not in a
+ * browser.
+ */
 export function connectHost(): void {
   Object.assign(MiniPlatform.adapters, {
     [ePlatformType.TTGame]: () => new tt_Mini(),

@@ -11,7 +11,7 @@ export interface OlderEdition {
 }
 const USUAL = `{{${editions[2].id},1.0.0}}`;
 
-/** The edition that a packager's mark "{{application id, version}}" stands for. */
+/** The edition for the mark "{{application id, version}}", which a packager fills in. */
 export function config(template = ''): OlderEdition | undefined {
   const [id, version = '1.0.1'] = (template || USUAL).replace('{{', '').replace('}}', '').split(',');
   const edition = editions.find((row) => row.id === id);

@@ -1,5 +1,5 @@
-// What the mini-game hosts offer through their global objects. Few people can try out a call on each of them: from here
-// the compiler knows its name, options and answers. What an app of the host may lack is optional.
+// Types of the mini-game hosts' global objects. Few people can try out a call on each host, so the compiler checks its
+// name, options and answers. What some apps of a host lack is optional.
 import type { Config, Done, FenxSdk, Jump, LoginOptions, User } from '../sdk/FenxSdk.ts';
 import type { fenx_wx } from '../sdk/fenx_wx.ts';
 import type { Style } from './ads/BannerAds.ts';
@@ -16,7 +16,7 @@ interface Ends<Answer = unknown> {
   success?: (answer: Answer) => void;
   fail?: (error: Refusal) => void;
 }
-/** Each host fills in some of these. */
+/** Each host fills in some of the fields. */
 export interface Refusal {
   errMsg?: string;
   msg?: string;
@@ -65,7 +65,7 @@ interface Common extends Pick<Published, Certain> {
   onShow?(hears: (told: Launch) => void): void;
   shareAppMessage(card: Card): void;
 }
-/** What our own back end's client hangs on the host (`sdk/`), or another one that the package brings. */
+/** What the client of our back end (`sdk/`), or another one in the package, adds to the host's object. */
 interface BackEnd {
   fenxapi?: Pick<FenxSdk, 'data' | 'getToken' | 'init' | 'setuserinfo'> &
     Partial<Pick<fenx_wx, 'getUserInfo' | 'sendCpUseInfo' | 'sendSaveUserInfo'>> & {
@@ -84,7 +84,7 @@ interface BackEnd {
 }
 /** One host has these in a form of its own. */
 type Foreign = 'getSystemInfoAsync' | 'loadSubpackage';
-/** What the game may ask of any host: it may have the rest of what is published, too. */
+/** What the game may use on any host. The rest of the published types is optional. */
 export type Services = Common & BackEnd & Partial<Omit<Published, keyof Common | Foreign>>;
 /** A host that certainly has these. */
 type Having<Name extends keyof Services> = Services & Required<Pick<Services, Name>>;

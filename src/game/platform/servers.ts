@@ -1,8 +1,8 @@
 import settings from './servers.json';
 
 type Servers = Record<keyof typeof settings, string>;
-/** Without a slash at its end, which would be doubled in what is asked for: many servers then find nothing. */
+/** Removes a trailing slash: with two slashes in a path many servers find nothing. */
 const base = ([name, address]: [string, string]) => [name, address.replace(/\/+$/, '')];
 
-/** Base addresses of the maker's and the hosts' servers; what has none is left out. */
+/** Base addresses of our servers and those of the hosts. Features without an address are left out. */
 export const servers = Object.fromEntries(Object.entries(settings).map(base)) as Servers;

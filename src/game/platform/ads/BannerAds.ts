@@ -17,7 +17,7 @@ export interface HostBanner {
 }
 type Hooks = Map<string, () => void>;
 
-/** Banners of a host, one a unit. Hosts differ in their size and place. */
+/** Banners of a host, one per ad unit. Subclasses decide on size and place. */
 export abstract class BannerAds {
   readonly bannerAds = new Map<string, HostBanner>();
   readonly rects = new Map<string, Style>();

@@ -8,7 +8,7 @@ interface HostInterstitial {
   onClose(heard: () => void): void;
 }
 
-/** An ad between two scenes: shown once as soon as it is there, at most one at a time. */
+/** Interstitial ads: each is shown once, as soon as it has loaded, and one at a time. */
 export abstract class InterstitialAds {
   interstitialAd: HostInterstitial | null = null;
 

@@ -19,27 +19,27 @@ export interface HostVideo {
 const FINGER = 1;
 
 /**
- * Rewarded videos: one ad object a unit, one answer a request. While a video covers the screen the game stands still.
- * Hosts differ in how the ad is made, shown and kept.
+ * Rewarded videos: one ad object per ad unit, one result per request. The game is paused while a video covers the
+ * screen. Subclasses create, show and keep the ad object.
  */
 export abstract class VideoMgr {
   protected readonly _rewardVideoAd = new Map<string, HostVideo>();
   protected readonly _rewardcomplat = new Map<string, AdAnswer>();
-  /** A video covers the game, which stands still. */
+  /** A video covers the game, which is paused. */
   protected _showing = false;
-  /** Was a video watched to its end whose close tells nothing about it? */
+  /** Whether a close event without `isEnded` counts as watched. */
   protected readonly silentEnd: boolean = false;
   /** Does an ad object serve for one video only? */
   protected readonly singleUse: boolean = false;
-  /** What the reports of the current request carry. */
+  /** Additional data for the reports of the current request. */
   readonly #extras = new Map<string, object>();
 
   protected abstract make(unit: string): HostVideo | null | undefined;
   protected abstract show(unit: string, ad: HostVideo, answer: AdAnswer): Promise<void>;
-  /** The answer to a close has been given. */
+  /** Called after the result of a closed video was passed on. */
   protected answered(_unit: string, _watched: boolean): void {}
 
-  /** A request that is still open gives way to the new one. */
+  /** Replaces a request that is still open. */
   playvideo(unit: string, extra: object | undefined, answer: AdAnswer): void {
     this._rewardcomplat.set(unit, answer);
     this.#extras.set(unit, extra ?? {});
@@ -49,7 +49,7 @@ export abstract class VideoMgr {
       return this.answer(unit, false);
     }
     this.show(unit, ad, answer).catch(() => {
-      // it stays open: the video may play all the same
+      // the request stays open, because the video may still play
       if (this._rewardcomplat.get(unit) === answer) answer(NO_AD);
     });
   }
@@ -66,7 +66,7 @@ export abstract class VideoMgr {
   destroy(unit: string): void {
     const ad = this._rewardVideoAd.get(unit);
     this._rewardVideoAd.delete(unit);
-    // the answer to its video comes after this
+    // an error here must not keep the player from his reward
     guarded('removing a video', () => {
       ad?.offError?.();
       ad?.offClose?.();
@@ -74,7 +74,7 @@ export abstract class VideoMgr {
     });
   }
 
-  /** Once told that there is none, the player does something else, or waits for the next one. */
+  /** False once the player was told that there is no video, or has asked for another one. */
   protected isAwaited(unit: string, answer: AdAnswer): boolean {
     return PlatformMgr.Instance().videoRunning && this._rewardcomplat.get(unit) === answer;
   }
@@ -82,7 +82,7 @@ export abstract class VideoMgr {
   protected async present(unit: string, ad: HostVideo): Promise<void> {
     await ad.show();
     this.report(unit, 'show', true);
-    // it may have been closed or have failed before its showing was told
+    // its close or error event may have come before `show` resolved
     if (!this._rewardcomplat.has(unit)) return;
     this._showing = true;
     app.pause(this);
@@ -90,8 +90,8 @@ export abstract class VideoMgr {
     this.#resumeOnTouch();
   }
   /**
-   * No video covers a game that can be touched: the host has forgotten to tell its end. The game goes on, so that the
-   * request can be given up; an end that is told after all still counts.
+   * Resumes the game when it is touched: no video can cover it then, so the host has lost the close event. The request
+   * can now time out. A late result still counts.
    */
   #resumeOnTouch(): void {
     const covered = app.host.now();
@@ -104,7 +104,7 @@ export abstract class VideoMgr {
     this.report(unit, 'get', false);
     UIHelp.showTip('广告拉取失败');
     this.backToGame();
-    // first: the answer may ask for the next video
+    // before the answer, which may ask for the next video
     this.destroy(unit);
     this.answer(unit, code);
   }

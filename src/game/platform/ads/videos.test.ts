@@ -39,7 +39,7 @@ test.each(HOSTS.flatMap((hostId) => ENDS.map((end) => [hostId, ...end] as const)
     for (let i = 0; i < 2; i++) {
       ask();
       await run.pass(1);
-      // the game stands still under the video
+      // the game is paused during the video
       expect(app.paused).toBe(typeof result === 'boolean' && ad !== 'hasty');
       await run.pass(60);
       expect([answers, app.paused]).toEqual([[result], false]);
@@ -60,7 +60,7 @@ test.each(HOSTS)('on %s the game is silent under a video, and heard again after 
   expect(told.at(-1)).toBe('resumeAll');
 });
 
-test.each(HOSTS)('on %s services that fail cost neither the start nor a video', async (hostId) => {
+test.each(HOSTS)('on %s failing services stop neither the start nor a video', async (hostId) => {
   run = openOn(hostId);
   await run.pass(1);
   const fail = () => {
@@ -77,20 +77,23 @@ test.each(HOSTS)('on %s services that fail cost neither the start nor a video', 
   expect(answers).toEqual([true]);
 });
 
-test.each(HOSTS)('on %s a video that plays although the host said no is owed to the player', async (hostId) => {
-  run = openOn(hostId);
-  const { show } = FakeAd.prototype;
-  vi.spyOn(FakeAd.prototype, 'show').mockImplementation(async function (this: FakeAd) {
-    await show.call(this);
-    throw new Error('already showing');
-  });
-  const late = vi.fn();
-  answers.length = 0;
-  PlatformMgr.Instance().play_AD((answer) => answers.push(answer), {}, late);
-  await run.pass(60);
-  expect(answers).toEqual([1004]);
-  expect(late).toHaveBeenCalledTimes(1);
-});
+test.each(HOSTS)(
+  'on %s a video that plays after the host reported an error is passed on as a late one',
+  async (hostId) => {
+    run = openOn(hostId);
+    const { show } = FakeAd.prototype;
+    vi.spyOn(FakeAd.prototype, 'show').mockImplementation(async function (this: FakeAd) {
+      await show.call(this);
+      throw new Error('already showing');
+    });
+    const late = vi.fn();
+    answers.length = 0;
+    PlatformMgr.Instance().play_AD((answer) => answers.push(answer), {}, late);
+    await run.pass(60);
+    expect(answers).toEqual([1004]);
+    expect(late).toHaveBeenCalledTimes(1);
+  },
+);
 
 test.each([
   ['tt', 31],
@@ -98,7 +101,7 @@ test.each([
   ['wx', 31],
   ['wx', 46],
 ] as const)(
-  'on %s a video that loads longer than the player waits never covers what he does by then; who asks after %i s sees it',
+  'on %s a video that loads too long is not shown by itself, but for the next request after %i s',
   async (hostId, seconds) => {
     run = openOn(hostId);
     const { show } = FakeAd.prototype;
@@ -147,7 +150,7 @@ test.each([
 });
 
 test.each(['ks', 'wx'] as const)(
-  'on %s a video that fails after it was given up costs the next one nothing',
+  'on %s a video that fails after it was given up does not affect the next one',
   async (hostId) => {
     run = openOn(hostId);
     let fail = () => {};
@@ -163,7 +166,7 @@ test.each(['ks', 'wx'] as const)(
   },
 );
 
-test.each(HOSTS)('on %s the first touch after a video whose end was lost lets the game go on', async (hostId) => {
+test.each(HOSTS)('on %s a touch resumes the game after a video whose close event was lost', async (hostId) => {
   run = openOn(hostId, { ad: 'lost' });
   const button = app.canvas.addChild(node('button', { w: 200, h: 200 }));
   button.on('touch-start', () => {});
@@ -187,13 +190,13 @@ test.each(HOSTS)('on %s the first touch after a video whose end was lost lets th
   }
 });
 
-test('where the host prefers shares to videos, only a made share counts: neither a glance nor a long absence', async () => {
+test('a share in place of a video counts after some seconds of absence, not after less or more', async () => {
   run = openOn('wx', { strategy: { shareValue: 1 } });
   await run.pass(1);
   for (const [away, made] of [
     [0.5, false],
     [3, true],
-    // the player never left
+    // without leaving the game
     [0, false],
     [9, false],
     [3, true],
@@ -221,7 +224,7 @@ test('no share is asked for once the player was told that there is no video', as
   expect([answers, run.fake.asked('shareAppMessage')]).toEqual([[1004], []]);
 });
 
-test('after a video that counted as loaded and failed, and after each that was seen, another is loaded', async () => {
+test('another video is loaded after one that failed and after each one that was watched', async () => {
   run = openOn('wx', { strategy: { rewardValue: 1 } });
   ask();
   await run.pass(10);

@@ -14,15 +14,15 @@ import { throwOnMissing } from './missing.ts';
 type AdView = (ad: unknown) => void;
 const [RETRY, REFRESH] = [15, 30];
 
-/** A shell that takes each wish as a JSON text and answers with messages. */
+/** An Android shell that takes requests as JSON and answers with messages. */
 export class AndroidBase extends InnerAdapter {
   videoCallback: AdAnswer | null = null;
   videoshowing = false;
-  /** The last one that was asked for has been seen, or none is wanted. */
+  /** The last interstitial that was requested has been shown, or none is wanted. */
   interstitialShowed = true;
   nativeNodes: AdView[] = [];
   cur_native: unknown[] | null = null;
-  /** The current native ad was not told as shown yet. */
+  /** The current native ad hasn't been reported as shown. */
   new_native = true;
 
   override init(): void {
@@ -100,7 +100,7 @@ export class AndroidBase extends InnerAdapter {
 
   // ------------------------------------------------------------ native ads
 
-  /** Asks until the first one is there. */
+  /** Repeats the request until there is a first native ad. */
   getNative(): void {
     if (this.cur_native) return;
     this.#reloadNative();

@@ -7,7 +7,7 @@ import type { InnerAdapter } from './InnerAdapter.ts';
 import { throwOnMissing } from './missing.ts';
 import { RewardApplovin } from './RewardApplovin.ts';
 
-/** The Android shell: it has ads, and nothing else of what a host may offer. */
+/** The Android shell, which only offers ads. */
 export class AndroidPlatform extends MiniBase {
   static #instance = perRun(() => new AndroidPlatform());
   static Instance(): AndroidPlatform {
@@ -25,7 +25,7 @@ export class AndroidPlatform extends MiniBase {
     this.currPlatform?.onAndroidMsg(message);
   }
 
-  /** Nothing stops the game under the shell's ads: one that was ready is on the screen, and may be long. */
+  /** The game isn't paused during the shell's ads: one that was ready is playing, and may be long. */
   override longestVideo(): number {
     return RewardApplovin.Instance().IsReady ? 300 : super.longestVideo();
   }
@@ -34,7 +34,7 @@ export class AndroidPlatform extends MiniBase {
     if (this.currPlatform) this.currPlatform.play_AD(answer, extra);
     else answer(NO_AD);
   }
-  /** No ad covers a game that can be touched: the shell has forgotten to tell its end. */
+  /** Gives an ad up when the game is touched: no ad can cover it then, so the shell has lost the close event. */
   #giveUpOnTouch(answer: AdAnswer): void {
     const asked = app.host.now();
     const touched = () => {
@@ -46,7 +46,7 @@ export class AndroidPlatform extends MiniBase {
   override interstitialShow(index: number): void {
     this.currPlatform?.interstitialShow(index);
   }
-  /** There is one banner, whatever its number. */
+  /** The shell has one banner, whatever the index. */
   override bannerShow(): void {
     this.currPlatform?.bannerShow(0);
   }

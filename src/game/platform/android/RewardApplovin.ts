@@ -3,7 +3,7 @@ import { perRun } from '../../perRun.ts';
 import type { AdAnswer } from '../MiniBase.ts';
 import { callJava } from './callJava.ts';
 
-/** The shell may tell that the video was closed before it tells that it was watched. */
+/** The shell may report that a video was closed before it reports that it was watched. */
 const PATIENCE = 1.5;
 
 /** Rewarded videos; the shell tells how they end through the global object `RewardApplovinjs`. */

@@ -53,7 +53,7 @@ test.each([
   expect(answers).toEqual([...result, false]);
 });
 
-test('a late word about one video says nothing about the next', () => {
+test('a late result of one video does not count for the next', () => {
   ask();
   shell.RewardApplovinjs.showFail();
   shell.RewardApplovinjs.showSuccess();
@@ -64,7 +64,7 @@ test('a late word about one video says nothing about the next', () => {
   expect(answers).toEqual([true, true]);
 });
 
-test('a long ad that was ready is waited for', () => {
+test('a long ad that was ready is not given up early', () => {
   ready = 'true';
   pass(2);
   ask();
@@ -76,7 +76,7 @@ test('a long ad that was ready is waited for', () => {
   expect(answers).toEqual([true, 1004]);
 });
 
-test('after an ad whose end the shell never tells, a touch lets the player go on; the reward is still his', () => {
+test('a touch gives up an ad whose close event was lost, and a late reward still counts', () => {
   ready = 'true';
   pass(2);
   const button = app.canvas.addChild(node('button', { w: 200, h: 200 }));
@@ -97,7 +97,7 @@ test('after an ad whose end the shell never tells, a touch lets the player go on
   expect([answers, late.mock.calls.length]).toEqual([[1004], 1]);
 });
 
-test('there is one banner, and what the shell lacks is told', () => {
+test('there is one banner, and calls that the shell does not support throw', () => {
   const front = PlatformMgr.Instance();
   front.bannerShow(3, {});
   front.interstitialShow(1);
@@ -110,7 +110,7 @@ test('there is one banner, and what the shell lacks is told', () => {
     expect(() => adapter.loadSubpackage('x')).toThrow('Method not implemented.');
 });
 
-test('a banner that fails keeps no popup from closing', () => {
+test('a failing banner keeps no popup from closing', () => {
   vi.spyOn(console, 'error').mockReturnValue();
   shell.AndroidShell.callStatic = () => {
     throw new Error('Java exception was raised during method invocation');
@@ -119,7 +119,7 @@ test('a banner that fails keeps no popup from closing', () => {
   vi.restoreAllMocks();
 });
 
-test('a shell that speaks JSON: an ad is asked for again when it is ready, and answered once', () => {
+test('with the JSON shell an ad is requested again when it is ready, and answered once', () => {
   const inner = new AndroidBase();
   AndroidPlatform.Instance().currPlatform = inner;
   const tell = (message: object) => shell.onAndroidMsg(message);

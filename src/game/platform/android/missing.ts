@@ -10,7 +10,7 @@ const MISSING = [
   ...['loadBannerBoxAd', 'showBannerBoxAd', 'hideBannerBoxAd', 'destroyBannerBoxAd'],
 ] as const satisfies (keyof MiniBase)[];
 
-/** What the shell lacks fails aloud: a caller would wait for an answer that never comes. */
+/** Makes calls that the shell doesn't support throw. Otherwise a caller would wait for an answer for ever. */
 export function throwOnMissing(adapter: { prototype: MiniBase }): void {
   for (const name of MISSING)
     adapter.prototype[name] = () => {

@@ -26,12 +26,12 @@ export class TT_RecorderManager {
   }
 
   readonly #tt = hostObject('tt')!;
-  /** There is nothing to record with: no host, or only its developer's tool. */
+  /** True if nothing can be recorded: without the host, or in its developer tool. */
   readonly active = !this.#tt || this.#tt.getSystemInfoSync().appName === 'devtools';
   recorder: DouyinRecorder | null = null;
   /** Path of the last clip; empty while one is being cut. */
   videoPath: string | null = null;
-  /** Somebody wanted to share before the clip was ready. */
+  /** The player wanted to share before the clip was ready. */
   getvideo = false;
   viodeTime = 0;
   recordering = false;

@@ -40,7 +40,7 @@ test('a video that fails to show is loaded and shown again', async () => {
   expect(reports()).toEqual(['get success gift', 'show success gift', 'finish success gift']);
 });
 
-test('the game hears how it was entered, also when it listens later, and who came through a group', () => {
+test('launch options reach listeners that are added later, and a launch from a group chat is reported', () => {
   open({ launch: { group_id: 'g1', scene: '1' } });
   const heard: unknown[] = [];
   EventCenter.regisEvent(EventDefine.EVENT_ONSHOW, (options) => heard.push(options), heard);
@@ -52,7 +52,7 @@ test('the game hears how it was entered, also when it listens later, and who cam
   ]);
 });
 
-test('banners keep to the lower edge and come back after a moment', async () => {
+test('banners stay at the lower edge and can be hidden for a moment', async () => {
   open();
   const front = PlatformMgr.Instance();
   front.bannerShow(0);

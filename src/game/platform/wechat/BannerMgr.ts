@@ -6,7 +6,7 @@ import { hostObject } from '../hostObject.ts';
 const SHAPE = 9 / 16;
 const SECONDS = 90;
 
-/** As wide as asked for, at the lower edge. */
+/** Banners at the lower edge, as wide as requested. */
 export class BannerMgr extends BannerAds {
   static #instance = perRun(() => new BannerMgr());
   static get Instance(): BannerMgr {

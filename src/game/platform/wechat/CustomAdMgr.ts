@@ -4,7 +4,7 @@ import type { Style } from '../ads/BannerAds.ts';
 import { hostObject } from '../hostObject.ts';
 import { FloatingAds, type HostFloatingAd } from './FloatingAds.ts';
 
-/** Laid out by the host; one that fails is made anew the next time. */
+/** Ads that the host lays out. One that fails is created anew the next time. */
 export class CustomAdMgr extends FloatingAds<[style?: Style, seconds?: number]> {
   static #instance = perRun(() => new CustomAdMgr());
   static get Instance(): CustomAdMgr {

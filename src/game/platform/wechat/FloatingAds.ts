@@ -13,7 +13,7 @@ export interface HostFloatingAd {
   offHide?(): void;
 }
 
-/** Ads in the host's own look, one a unit. A hide that comes before its show has ended wins. */
+/** Ads that the host draws, one per ad unit. `Hide` also works while `Show` is still under way. */
 export abstract class FloatingAds<Form extends unknown[]> {
   protected readonly ads = new Map<string, HostFloatingAd>();
   /** Meant to be on the screen. */
@@ -23,7 +23,7 @@ export abstract class FloatingAds<Form extends unknown[]> {
 
   Create(unit: string, ...form: Form): void {
     if (this.ads.has(unit)) return;
-    // hosts give up kinds of ads
+    // the host may no longer support this kind of ad
     const ad = guarded('floating ad', () => this.make(unit, ...form));
     if (ad) this.ads.set(unit, ad);
   }
@@ -49,7 +49,7 @@ export abstract class FloatingAds<Form extends unknown[]> {
     const ad = this.ads.get(unit);
     this.open.delete(unit);
     this.ads.delete(unit);
-    // what it still tells isn't about the next ad of the unit
+    // its late events must not affect the unit's next ad
     ad?.offError?.();
     ad?.offClose?.();
     ad?.offHide?.();

@@ -55,7 +55,7 @@ export class ShareMgr {
     EventCenter.regisEvent(EventDefine.EVENT_ONSHOW, this.wxOnShow, this);
   }
 
-  /** The host's word counts. */
+  /** The host reports the result. */
   share(done: Done, { title = settings.share.title, image = settings.share.picture } = {}): void {
     this.shareCallBack = null;
     const ended = (ok: boolean, text: string) => () => {
@@ -69,7 +69,7 @@ export class ShareMgr {
       fail: ended(false, '分享失败'),
     });
   }
-  /** The time away counts. */
+  /** The result depends on how long the player was away. */
   shareAppMessage(done: Done, options: Record<string, unknown> & { title?: string } = {}): void {
     this.shareCallBack = done;
     this.onListen = true;
@@ -94,11 +94,11 @@ export class ShareMgr {
   shareFailCallBack(): void {
     this.#answer(false);
   }
-  /** Once a share. The same caller hears of a share that is offered again. */
+  /** Answers once per share. The callback is kept for a share that is offered again. */
   #answer(ok: boolean): void {
     if (!this.onListen) return;
     this.onListen = false;
-    // the next share needs an absence of its own
+    // the next share measures its own absence
     this.shareStartTime = 0;
     this.shareCallBack?.(ok);
   }

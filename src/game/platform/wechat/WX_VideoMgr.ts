@@ -14,7 +14,7 @@ enum Outcome {
   Failed = 5,
   Shared = 6,
 }
-/** Since its last loading the host may want a share in place of the video. */
+/** When a video is loaded, the host may ask for a share in its place. */
 interface WxVideo extends HostVideo {
   videoid: string;
   shareValue?: number;
@@ -32,7 +32,7 @@ interface WxVideo extends HostVideo {
   }): void;
 }
 
-/** The ad object is kept, and loaded again as soon as its video has ended. */
+/** Keeps the ad object, and loads the next video as soon as one has ended. */
 export class WX_VideoMgr extends VideoMgr {
   static #instance = perRun(() => new WX_VideoMgr());
   static Instance(): WX_VideoMgr {
@@ -101,7 +101,7 @@ export class WX_VideoMgr extends VideoMgr {
     this.#unload(ad);
     this.answer(unit, code);
   }
-  /** What the host wanted held for the loaded video; the next request loads another. */
+  /** Forgets what the host asked for with this video, so that the next request loads another one. */
   #unload(ad: WxVideo): void {
     ad.shareValue = ad.rewardValue = undefined;
   }
@@ -113,7 +113,7 @@ export class WX_VideoMgr extends VideoMgr {
     this.#preload(unit);
   }
 
-  // ------------------------------------------------------------ what the host wants to know
+  // ------------------------------------------------------------ reports to the host
 
   reportRewardBehavior(ad: WxVideo, operation: Outcome): void {
     if (!ad.rewardValue) return;

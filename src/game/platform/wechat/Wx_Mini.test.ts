@@ -6,7 +6,7 @@ import { openOn } from '../testing.ts';
 let run: ReturnType<typeof openOn>;
 afterEach(() => run.close());
 
-test('banners keep to the lower edge in the width that is asked for', () => {
+test('banners stay at the lower edge in the requested width', () => {
   run = openOn('wx');
   const front = PlatformMgr.Instance();
   front.bannerShow(0);
@@ -21,7 +21,7 @@ test('banners keep to the lower edge in the width that is asked for', () => {
   expect(banner.visible).toBe(false);
 });
 
-test('an ad that is hidden while it still comes up does not stay', async () => {
+test('an ad that is hidden while it is still being shown disappears', async () => {
   run = openOn('wx');
   const front = PlatformMgr.Instance();
   front.showCustomAd(0, { left: 1, top: 2, width: 3 });
@@ -35,7 +35,7 @@ test('an ad that is hidden while it still comes up does not stay', async () => {
   expect([ad.visible, ad.shows, run.fake.ads.length]).toEqual([true, 2, 1]);
 });
 
-test('a box of games that the host has put away comes again when it is asked for', async () => {
+test('a grid ad that the host has hidden can be shown again', async () => {
   run = openOn('wx');
   const front = PlatformMgr.Instance();
   front.showGridAd(0, {}, 5);

@@ -21,7 +21,7 @@ import settings from './settings.json';
 import { WX_VideoMgr } from './WX_VideoMgr.ts';
 
 type Done<T> = (value: T) => void;
-/** Another game of the host, as the switches list them. */
+/** Another game of the host, as listed in the remote configuration. */
 interface OtherGame extends Jump {
   appId: string;
 }
@@ -37,7 +37,7 @@ export class Wx_Mini extends HostAdapter<HostObjects['wx']> {
     Tool.log('微信小游戏');
     guarded('share card', () => this.host?.onShareAppMessage?.(() => this.#card()));
   }
-  /** For the host's own share menu; without one it takes its usual card. */
+  /** The card for the host's own share menu, which has a default. */
   #card(): object | undefined {
     const share = this.host.fenxapi?.data?.gameconfig?.config?.share;
     const card = Array.isArray(share) ? oneOf(share) : share;
@@ -68,7 +68,7 @@ export class Wx_Mini extends HostAdapter<HostObjects['wx']> {
   }
   fenxInit(): void {
     const judgeShares = () => ShareMgr.Instance.PreInit([]);
-    // also when the back end can't be reached
+    // needed even if the back end can't be reached
     judgeShares();
     this.watchRemoteConfig(judgeShares);
   }
@@ -84,7 +84,7 @@ export class Wx_Mini extends HostAdapter<HostObjects['wx']> {
     }
     this.fetchSave();
   }
-  /** Another firm's statistics, in the edition that has them. */
+  /** Starts the statistics of a partner, in the edition that has them. */
   wxsdkinit(): void {
     const sdk = (globalThis as any).wxsdk;
     if (!sdk) return;
@@ -229,7 +229,7 @@ export class Wx_Mini extends HostAdapter<HostObjects['wx']> {
     const { nickname, mapid, mapUrl, shareindex } = map;
     ShareMgr.Instance.shareAppMessage(done, { _nickname: nickname, mapid, mapUrl, share_index: shareindex });
   }
-  /** The first jump offers a second game that the player does not know yet. */
+  /** Opens another game. The first time a second one is offered that the player doesn't know yet. */
   override appClick(done: Done<boolean>, chosen: OtherGame): void {
     const servers = ServerConfig.Instance;
     const game: OtherGame = (this.host.clickedApp?.(chosen.appId) && servers.getNewApp()) || chosen;
