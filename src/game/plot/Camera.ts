@@ -2,10 +2,10 @@ import { app, Component, clamp, stopTweens, tween } from '#engine';
 
 /** Half of a backdrop. */
 const EDGE = { x: 500, y: 817 };
-/** Where people stand in front of it. */
+/** Height at which people stand in front of the backdrop. */
 const GROUND = -412;
 
-/** On the node that holds a place and its people: shows a part of it, never more than the backdrop covers. */
+/** Moves and enlarges the node that holds a scene, so that it shows a part of it and nothing beyond the backdrop. */
 export class Camera extends Component {
   /** Share of the screen below the people's feet. */
   below = 0.125;
@@ -19,7 +19,7 @@ export class Camera extends Component {
     app.events.offTarget(this);
   }
 
-  /** Whoever stands at `x` comes to the middle, as far as the place reaches. */
+  /** Centres `x`, as far as the backdrop allows. */
   look(x: number, zoom: number, seconds = 0.5): void {
     this.#x = x;
     this.#zoom = zoom;

@@ -19,7 +19,7 @@ const ITEMS = 'json/item';
 const codesIn = (text: string) => text.split('-').map(Number);
 const turns = (codes: string) => codes.split(',').map((entry) => entry.split('|'));
 
-/** Reads the tables of threads and lines. Turns are written "1|1000-1001,2|1003"; "/" parts alternatives. */
+/** Reads the tables of threads and lines. Turns are written "1|1000-1001,2|1003", with "/" between alternatives. */
 export class FormsMgr {
   static #instance = perRun(() => new FormsMgr());
   static get Instance(): FormsMgr {
@@ -73,7 +73,7 @@ export class FormsMgr {
     return threads.map(({ id }) => ({ id, isRead: false, finalCode: '', clickIndex: [] }));
   }
 
-  /** A table of the game as it is written, read once. */
+  /** The JSON of a table, loaded once. */
   getJSONFile(path: string): Promise<unknown> {
     const known = this.#files.get(path);
     if (known) return known;

@@ -10,10 +10,10 @@ export class HintHand extends Component {
   hints: Node[] = [];
   #target: Node | null = null;
 
-  /** Where something is to be dragged, seen from the hand's parent. */
+  /** Start and end of the drag that is shown, in the parent's coordinates. */
   dragPath: readonly [from: Point, to: Point] | null = null;
 
-  /** A node, which it follows, or a place in the hand's own surroundings. */
+  /** Points at a node, which the hand follows, or at a place in the parent's coordinates. */
   pointAt(target: Node | Point, hint = -1): void {
     stopTweens(this.node);
     this.node.active = true;
@@ -23,7 +23,7 @@ export class HintHand extends Component {
     for (const [i, one] of this.hints.entries()) one.active = i === hint;
     this.#keepHint();
   }
-  /** Again and again from one place to the other: something is to be dragged. */
+  /** Shows a drag: the hand moves from one place to the other again and again. */
   showDrag(from: Node | Point, to: Node | Point): void {
     this.pointAt(from);
     this.#target = null;
@@ -45,7 +45,7 @@ export class HintHand extends Component {
     if (this.#target?.isValid) this.node.position = this.#place(this.#target);
     this.#keepHint();
   }
-  /** A hint stays on the screen even when the hand is near its edge. */
+  /** Keeps the hint on the screen when the hand is near its edge. */
   #keepHint(): void {
     const hint = this.hints.find(({ active }) => active);
     if (!hint) return;

@@ -13,7 +13,7 @@ beforeEach(() => void openRecords());
 const mail = () => MailManager.Instance;
 const inbox = () => MailDataMgr.Instance.getMailList().map(({ id }) => id);
 
-test('a level brings exactly its threads, and only once', () => {
+test('each player level delivers its own threads once', () => {
   const rows = [...ConfigMgr.Instance.GetAllMailIncidentData().values()].filter(({ date }) => date > 0);
   const threads = rows.filter(({ date }) => date === rows[0].date).map(({ id }) => id);
   PlayerDataMgr.Instance.setPlayerLv(rows[0].date - 2);
@@ -25,7 +25,7 @@ test('a level brings exactly its threads, and only once', () => {
   expect(inbox()).toEqual(threads.slice(1).reverse());
 });
 
-test('one thread for each sender; a thread that is there is not sent again', () => {
+test('each sender has one thread in the inbox, and a thread that is there is not sent again', () => {
   const told = vi.fn();
   EventCenter.regisEvent(EventController.GAME_MAIN_MAIL_LIST_UPDATE, told, told);
   for (const id of [2, 3, 2, 4]) mail().sendMail(id);
@@ -33,7 +33,7 @@ test('one thread for each sender; a thread that is there is not sent again', () 
   expect(told.mock.calls.map(([id]) => id)).toEqual([2, 3, 4]);
 });
 
-test('what is answered or finished moves to the top and is kept', () => {
+test('a thread that is answered or read moves to the top and is saved', () => {
   expect(mail().getAllMailReadState()).toBe(true);
   for (const id of [1, 2, 3]) mail().sendMail(id);
   mail().setMailClickState(1, 0);
@@ -52,7 +52,7 @@ test('what is answered or finished moves to the top and is kept', () => {
   expect(inbox()).toEqual(before);
 });
 
-test('the preview is the first line, then the one that was read last', () => {
+test('the preview shows the first line, later the one that was read last', () => {
   const line = (code: number) => ConfigMgr.Instance.getMailChatDataById(code)!.txtContent;
   mail().sendMail(2);
   expect(mail().getMailNpcTalkContent(2)).toBe(line(1008));

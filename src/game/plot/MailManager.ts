@@ -13,7 +13,7 @@ import { FormsMgr, type TalkLine, type TurnCodes } from './FormsMgr.ts';
 
 const NOT_THERE = '邮件信息存储失败...';
 
-/** Brings message threads into the player's phone and knows how far each of them is read. */
+/** Delivers message threads to the player's phone, and keeps how far each of them is read. */
 export class MailManager {
   static #instance = perRun(() => new MailManager());
   static get Instance(): MailManager {
@@ -22,7 +22,7 @@ export class MailManager {
 
   // ------------------------------------------------------------ delivery
 
-  /** Threads that are due at the player's level, each once in a game's life. */
+  /** Delivers the threads that are due at the player's level, each of them once. */
   sendMailByPlayerLv(): void {
     const level = PlayerDataMgr.Instance.getPlayerLv();
     const dateOf = (id: number) => ConfigMgr.Instance.GetMailIncidentByID(id)?.date ?? 0;
@@ -34,7 +34,7 @@ export class MailManager {
       MailDataMgr.Instance.setMailSendStateById(id, true);
     }
   }
-  /** One that the player has already is not sent again. */
+  /** A thread that is in the inbox is not sent again. */
   sendMail(id: number): void {
     const thread = ConfigMgr.Instance.GetMailIncidentByID(id);
     if (!thread || this.getMailByStorage(id)) return;
@@ -55,7 +55,7 @@ export class MailManager {
   getAllMailReadState(): boolean {
     return MailDataMgr.Instance.getMailList().every((mail) => mail.isRead);
   }
-  /** What is read or answered moves to the top. */
+  /** A thread that is read or answered moves to the top. */
   setMailReadState(id: number, finalCode: number): void {
     this.#change(id, (mail) => {
       mail.isRead = true;
@@ -106,7 +106,7 @@ export class MailManager {
   /** Puts a number into "{n}". */
   filterMessage = (text: string, count: number) => text.replace('{n}', String(count));
 
-  /** From a message into a level of the chapter mode. */
+  /** Opens a puzzle level from a message. */
   doJumpSceneById(level: number): void {
     after(2, () => {
       void UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, () =>

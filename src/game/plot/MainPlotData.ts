@@ -9,7 +9,7 @@ interface Chapter {
   id: number;
   name: string;
   info: string;
-  /** The plot tasks that it tells. */
+  /** The tasks of the story in this chapter. */
   task: number[];
   panel: PlotPanel[];
 }
@@ -21,7 +21,7 @@ const chapter = (id: number, name: string, info: string, panel: PlotPanel[] = []
   panel,
 });
 
-/** The chapters of the main story, and which panels it still holds back. */
+/** The chapters of the main story, and the panels that are locked until one of its tasks. */
 export class MainPlotData {
   static readonly MainPlot: readonly Chapter[] = [
     chapter(1, '洗车小白', '兜里一块钱，手里一块海绵'),

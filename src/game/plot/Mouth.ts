@@ -1,6 +1,6 @@
 import type { Component, Skeleton } from '#engine';
 
-/** Moves the mouth of the figure that speaks, on the clock of its scene. */
+/** Moves the mouth of a speaking figure, and pauses with its scene. */
 export class Mouth {
   #talking: Skeleton | null = null;
 

@@ -22,7 +22,7 @@ let lines: number[];
 let reported: unknown[];
 let banners: unknown[];
 
-/** A run that begins with what an earlier one has saved; panels are only noted. */
+/** Starts with the save of an earlier run. Panels aren't opened, only recorded. */
 function begin(save: Record<string, string> = {}) {
   const host = openRecords(save);
   opened = [];
@@ -52,7 +52,7 @@ beforeEach(() => {
   begin();
 });
 
-test('nobody taps a line away that waits for another panel to open', () => {
+test('taps do not skip a line that waits for another panel to open', () => {
   story().intoScene('GameLobby');
   const isAsked = vi.spyOn(Requests.prototype, 'isAsked').mockReturnValue(true);
   for (let taps = 0; taps < 3; taps++) story().completeSceneMsg();
@@ -62,11 +62,11 @@ test('nobody taps a line away that waits for another panel to open', () => {
   expect(lines).toEqual([1, 2]);
 });
 
-test('the first visit: talk, message, wait for the lady, rescue, cash goal', () => {
+test('the first task goes through dialogue, message, visit of the lady, rescue and cash goal', () => {
   story().intoScene('GameCity');
   expect(lines).toEqual([]);
   story().intoScene('GameLobby');
-  story().completeActivity(eImportantEventId.showLady); // too early: not remembered
+  story().completeActivity(eImportantEventId.showLady); // too early, so it does not count
   story().completeSceneMsg();
   expect(lines).toEqual([1, 2]);
   story().completeSceneMsg();
@@ -98,7 +98,7 @@ test('the first visit: talk, message, wait for the lady, rescue, cash goal', () 
   expect(opened.at(-1)).toBe(PanelDef.V_plotGame_ZhuangXiu);
 });
 
-test('a game closed anywhere goes on at the same event', () => {
+test('after a restart the story goes on at the same event', () => {
   let { saved } = begin();
   const reopen = () => {
     ({ saved } = begin({ ...saved }));
@@ -120,9 +120,9 @@ test('a game closed anywhere goes on at the same event', () => {
 });
 
 test.each([
-  ['in the middle of a change of tasks: the new one begins', 5, eEventNum.Task6_1, 6, eEventNum.Task6_1],
-  ['with a damaged save that has lost the task: its event tells it', 1, eEventNum.Task5_2, 5, eEventNum.Task5_2],
-  ['after the story: it stays there', 7, eEventNum.Task7_2, 7, Task7_1],
+  ['between two tasks: the new one begins', 5, eEventNum.Task6_1, 6, eEventNum.Task6_1],
+  ['with a save that has lost the task: it follows from the event', 1, eEventNum.Task5_2, 5, eEventNum.Task5_2],
+  ['after the end of the story: it stays there', 7, eEventNum.Task7_2, 7, Task7_1],
 ])('a game closed %s', (_, task, event, expected, current) => {
   const { saved } = begin();
   at(task, event);
@@ -138,13 +138,13 @@ test.each([
   [1, 12, Task1_9],
   [7, 25, Task7_1],
   [8, 25, undefined],
-])('saved task %i and event %i', (task, event, expected) => {
+])('with saved task %i and event %i the story goes on at event %s', (task, event, expected) => {
   at(task, event);
   expect(story().currEvent?.id).toBe(expected);
   expect(vi.mocked(UIHelp.showTip).mock.calls.length > 0).toBe(!expected);
 });
 
-test('cash just at the goal ends the event at the next change, more ends it at its start', () => {
+test('an event with a cash goal ends at its start if the player has more, otherwise when his cash changes', () => {
   PlayerDataMgr.Instance.setGemCount(1e9);
   at(4, Task4_1);
   story().intoScene('GameLobby');
@@ -157,7 +157,7 @@ test('cash just at the goal ends the event at the next change, more ends it at i
   expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task4_2);
 });
 
-test('reports that nobody waits for change nothing', () => {
+test('reports that the current event does not wait for are ignored', () => {
   at(5, Task5_1);
   story().completeActivity(eImportantEventId.choujiang);
   story().completeActivity(eImportantEventId.fightLFC);
@@ -165,7 +165,7 @@ test('reports that nobody waits for change nothing', () => {
   expect(PlotDataMgr.Instance.CurrEvent).toBe(Task5_1);
 });
 
-test('the last task: the side story in any order, then nothing more to show', () => {
+test('the last task and the side story can be finished in any order, and then there is no more story', () => {
   at(7, Task7_1);
   expect(story().gotoPlotScene()).toBe(true);
   expect(opened).toEqual([PanelDef.V_plotGame_ZhuangXiu2]);
@@ -196,7 +196,7 @@ test('a guide waits for its scene and its button', () => {
   expect([story().isOnBtn, PlotDataMgr.Instance.CurrEvent]).toEqual([false, Task1_3]);
 });
 
-test('each task takes up where the one before has ended', () => {
+test('each task begins with the event after the last one of the task before', () => {
   const ids = PlotTaskInfo.flatMap(({ activityEvent }) => activityEvent.map(({ id }) => id));
   expect(ids).toEqual(ids.map((_, i) => i + 1));
   for (const { id, activityEvent } of PlotTaskInfo.slice(0, -1)) {
@@ -206,7 +206,7 @@ test('each task takes up where the one before has ended', () => {
   }
 });
 
-test('messages of a level come once, the later one of a sender stays', () => {
+test('messages of a level are sent once, and the latest one of a sender stays', () => {
   PlayerDataMgr.Instance.setPlayerLv(ConfigMgr.Instance.GetMailIncidentByID(18)!.date);
   const ids = MailDataMgr.Instance.getMailList().map(({ id }) => id);
   expect(ids).toContain(18);

@@ -35,8 +35,8 @@ const HOME = nameOf(PanelDef.V_MainSceneHome);
 const LAST_EVENT = PlotTaskInfo.at(-1)!.activityEvent.at(-1)!.id;
 
 /**
- * Tells the main story: one event after another, each with a goal that other screens report. Task and event are saved
- * at every step; a talk that was interrupted begins anew with the event.
+ * Runs the main story: one event after another, each with a goal that other screens report. Task and event are saved at
+ * every step. A dialogue that was interrupted begins anew with its event.
  */
 export class PlotManager {
   static #instance = perRun(() => new PlotManager());
@@ -70,7 +70,7 @@ export class PlotManager {
     this.initData();
   }
 
-  /** Takes up the saved task and event; nothing starts before the player enters a scene or a goal is reported. */
+  /** Loads the saved task and event. They start when the player enters a scene or a goal is reported. */
   initData(): void {
     this.currPlotTask = this.currEvent = this.currMsg = this.currGuide = null;
     const { PlotTask, CurrEvent } = PlotDataMgr.Instance;
@@ -90,7 +90,7 @@ export class PlotManager {
     UIHelp.showTip('后续情节尽情期待');
   }
 
-  // ------------------------------------------------------------ what the rest of the game tells
+  // ------------------------------------------------------------ reports of the rest of the game
 
   intoScene(name: string): void {
     this.intoSceneName = name;
@@ -103,7 +103,7 @@ export class PlotManager {
     const reached = type === eActivityEventType.money && value >= event.activity!;
     if (reached || (type === eActivityEventType.event && value === event.activity)) this.eventEndGotoType();
   }
-  /** Something came into the bag. */
+  /** An item was put into the bag. */
   completeItem(): void {
     if (this.currEvent?.activityType !== eActivityEventType.item) return;
     if (this.intoSceneName === HOME) return this.eventEndGotoType();
@@ -208,7 +208,7 @@ export class PlotManager {
   activitySceneMsg(): void {
     if (this.currMsg && this.#isHere(this.currMsg.scene)) this.showSceneMsg();
   }
-  /** Talks and guides of another scene wait until the player comes there. */
+  /** Dialogues and guides of another scene wait until the player is there. */
   #isHere(scene?: string): boolean {
     return !scene || nameOf(scene) === this.intoSceneName;
   }
@@ -219,7 +219,7 @@ export class PlotManager {
   /** The player has read the line. */
   completeSceneMsg(): void {
     const message = this.currMsg;
-    // while another panel opens, the box still shows the line before
+    // while another panel opens, the dialogue box still shows the previous line
     if (!message || UIManager.Instance.requests.isAsked(PanelDef.P_PlotInteract)) return;
     if (this.currPlotTalkId < message.overTalkId) {
       this.currPlotTalkId++;

@@ -41,7 +41,7 @@ export enum eImportantEventId {
   fightLFC = 10,
 }
 
-/** Saved by number: one more in between would send players back to an event that they have finished. */
+/** Saves hold these numbers, so new events must not be inserted in between. */
 export enum eEventNum {
   Task1_1 = 1,
   Task1_2,
@@ -81,7 +81,7 @@ export interface ActivityEvent {
   id: eEventNum;
   activityType: eActivityEventType;
   activity?: number;
-  /** Jump at the start of the event, in place of a look at its goal. */
+  /** Jump at the start of the event, in place of checking its goal. */
   startType?: eGotoType;
   startId?: number | string;
   /** Where the lobby's main-line button leads. */

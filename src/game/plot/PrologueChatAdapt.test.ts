@@ -6,7 +6,7 @@ import { chatBubble, PrologueChatAdapt } from './PrologueChatAdapt.ts';
 let player: Player;
 afterEach(() => player.close());
 
-test('no line of a bubble is left with a lonely word', async () => {
+test('lines of a speech bubble have about the same length', async () => {
   let bubble!: Node;
   player = await Player.open({
     start: () => {

@@ -35,15 +35,15 @@ export enum eBubbleType {
   One = 0,
   Two = 1,
 }
-/** Who speaks, and where: with this a bubble finds its place by itself. */
+/** Who speaks, and where. A bubble places itself with this. */
 export interface Speaking {
-  /** The speaker. Without one the tail ends where the scene has put the bubble. */
+  /** The speaker. Without one the tail ends at the bubble's own position. */
   who: () => Node | null | undefined;
   /** What the line is about: the bubble doesn't cover it. */
   about?: Node | null;
-  /** Holds everybody and everything that could be covered. */
+  /** The node with all figures and things that the bubble must not cover. */
   scene: Node;
-  /** Height that is taken at the top of the screen, below what the phone itself may cover. */
+  /** Height at the top of the screen that is taken by controls, below the phone's own bar. */
   top?: number;
 }
 
@@ -52,11 +52,11 @@ const SIDE = 30;
 const ABOVE = 24;
 /** Between a bubble and the screen's edge. */
 const MARGIN = 14;
-/** A head that moves by less doesn't move its bubble. */
+/** A head that moves by less than this doesn't move its bubble. */
 const HEAD_TOLERANCE = 8;
-/** Seconds after which the bubble looks again for what it could cover. */
+/** Seconds between two searches for things that the bubble could cover. */
 const CHECK_INTERVAL = 0.2;
-/** Units a second by which the bubble slides to its new place. */
+/** Units per second by which the bubble slides to a new place. */
 const SLIDE_SPEED = 500;
 
 const areaOf = ({ top = 0 }: Speaking): Box => ({
@@ -66,7 +66,7 @@ const areaOf = ({ top = 0 }: Speaking): Box => ({
   height: app.visibleHeight - app.margins.top - Math.max(top, MARGIN) - MARGIN,
 });
 
-/** A speech bubble that takes the size of what is said. Its node stands at the tip of the tail. */
+/** A speech bubble that fits its text. Its node is at the tip of the tail. */
 export class PrologueChatAdapt extends Component {
   bubbleType = eBubbleType.One;
   box: Node | null = null;
@@ -111,7 +111,7 @@ export class PrologueChatAdapt extends Component {
   // ------------------------------------------------------------ size
 
   #grown = 1;
-  /** Its size while it pops up, 1 at the end. */
+  /** Scale while the bubble pops up, 1 at the end. */
   get grown(): number {
     return this.#grown;
   }
@@ -148,13 +148,16 @@ export class PrologueChatAdapt extends Component {
   #speaking: Speaking | null = null;
   #wasSeen = false;
   #head: Box | null = null;
-  /** Where it stands, how far its middle lies beside the speaker's, and whether it has turned with these words. */
+  /**
+   * The bubble's place, how far its middle lies beside the speaker's, and whether it has changed sides during this
+   * line.
+   */
   #stance: { choice: Choice; far: number; hasTurned: boolean } | null = null;
   #obstacles: Omit<Surroundings, 'area' | 'head'> | null = null;
   #sinceCheck = 0;
-  /** The screen has changed its size since it was placed. */
+  /** The screen was resized since the bubble was placed. */
   #isResized = false;
-  /** Where the scene has put it, and where it was last moved from here. */
+  /** The bubble's position in the scene, and the one to which this component has moved it. */
   #home: Point = { x: 0, y: 0 };
   #lastPlace: Point | null = null;
 
@@ -164,7 +167,7 @@ export class PrologueChatAdapt extends Component {
   override onDisable(): void {
     app.events.offTarget(this);
   }
-  /** After a change of the screen's size the buttons take a frame to find their places. */
+  /** After a resize, buttons need a frame until they are in place. */
   #placeAnewSoon(): void {
     this.#sinceCheck = CHECK_INTERVAL - 0.02;
     this.#isResized = true;
@@ -211,7 +214,7 @@ export class PrologueChatAdapt extends Component {
     const said = others.flatMap((one) => one.box?.worldBox() ?? []);
     return { free, faces: [...faces, ...things, ...said], bodies };
   }
-  /** Leaves out small movements of the head. */
+  /** Ignores small movements of the head. */
   #follow(head: Box): Box {
     const last = this.#head;
     if (!last) return head;

@@ -11,7 +11,7 @@ export interface ClueRecord {
   url: string;
 }
 
-/** A place for a clue or a portrait; a question mark until there is one. */
+/** A card for a clue or a portrait, with a question mark until there is one. */
 export class PrologueItem extends Component {
   itemName!: Label;
   /** Its first child is the picture. */

@@ -11,11 +11,11 @@ import type { Camera } from './Camera.ts';
 import { HintHand } from './HintHand.ts';
 import { Stage } from './Stage.ts';
 
-/** What both parts of the prologue have: a stage, a hand, and the ways to skip. */
+/** Base of both parts of the prologue: a stage, a pointing hand and skip buttons. */
 export abstract class PrologueView extends BaseUIPlotView {
-  /** Takes a video. */
+  /** Skips the prologue for a video. */
   jumpBtn!: Node;
-  /** Straight to the lobby, for developers. */
+  /** Opens the lobby at once, for developers. */
   jumpPrologueBtn: Node | null = null;
   hand!: Node;
   camera!: Camera;
@@ -30,7 +30,7 @@ export abstract class PrologueView extends BaseUIPlotView {
     if (this.openType) for (const skip of [this.jumpBtn, this.jumpPrologueBtn]) if (skip) skip.active = false;
     if (!this.#begun || this.reportsStartTwice) void this.startPrologue();
   }
-  /** The second part is announced by its opener and by itself. */
+  /** The second part sends `startEvent` twice: for the scene that opens it, and for itself. */
   protected reportsStartTwice = false;
   protected abstract readonly startEvent: string;
   protected abstract play(): Promise<void>;

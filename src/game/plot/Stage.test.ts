@@ -14,7 +14,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('a script that was cut off never goes on; the next one does, and only a tap that it waits for counts', async () => {
+test('a script never goes on after cut(), but the next one runs, and ignores taps that it does not wait for', async () => {
   player = await Player.open({ start: () => {} });
   const scene = new Scene();
   app.canvas.addChild(node('scene', { use: [scene] }));
@@ -36,7 +36,7 @@ test('a script that was cut off never goes on; the next one does, and only a tap
   expect(done).toEqual(['second', 'right']);
 });
 
-test('a figure that still loads plays once it is there, and the scene waits for it', async () => {
+test('a figure that still loads plays its animation afterwards, and the script waits for that', async () => {
   player = await Player.open({ start: () => {} });
   assets.forget('v_mainHome');
   delayNextBundle(2);

@@ -27,7 +27,7 @@ import { PlotManager } from './PlotManager.ts';
 import type { eImportantEventId } from './PlotTask.ts';
 import type { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
-/** Whatever a scene plays on: a panel, or a level of the chapter mode. */
+/** The panel or puzzle level in which a scene plays. */
 interface ScenePanel extends Component {
   BundleName: string;
   playSound(clip: string): Promise<unknown> | undefined;
@@ -38,16 +38,16 @@ interface ScenePanel extends Component {
   showzui?(figure: Skeleton): void;
   stopzui?(): void;
 }
-/** A node, or a component on it: figures can be named as they are kept. */
+/** A node, or any component on it, so that scenes can pass the fields that they have. */
 export type Actor = Node | Component;
 /** Who speaks in which role. One role may have several figures, of which one is shown. */
 type Cast = readonly (readonly [speaker: eRole, Actor])[];
 
-/** How long a line can be read when it cannot be heard. */
+/** Seconds for which a line is shown when sound is off. */
 const SILENT_LINE = 3;
-/** How far the clip "walk" carries a figure in a second. */
+/** Units per second at which the clip "walk" moves a figure. */
 const WALK_SPEED = 225;
-/** Seconds: the click of the tap that brings a line is heard with it. */
+/** Seconds for which other sounds go on under a new line, so that the click of the tap can be heard. */
 const CLICK_LENGTH = 0.1;
 /** At this distance a listener turns his whole face to the speaker. */
 const FULL_TURN_AT = 160;
@@ -55,7 +55,7 @@ const FULL_TURN_AT = 160;
 const TOLERATED_OVERLAP = 0.1;
 /** Seconds for which a new line can't be ended by a touch. */
 export const SHORTEST_READING = 0.8;
-/** Seconds in which a figure fades behind its portrait, and that it waits before it comes back. */
+/** Seconds in which a figure fades, and after which it comes back when its portrait has spoken. */
 const FADE = 0.15;
 const RETURN_DELAY = 0.1;
 
@@ -63,8 +63,8 @@ const nodeOf = (actor: Actor): Node => (actor instanceof Node ? actor : actor.no
 const figureOf = (actor: Actor): Skeleton | null => nodeOf(actor).get(Skeleton);
 
 /**
- * What scenes are written with. Each call waits until it is done, so that a script reads from top to bottom. When the
- * panel closes, its scripts stop at the `await` that they have reached.
+ * The commands of scripted scenes. Each returns a promise, so that a script reads from top to bottom. When the panel
+ * closes, its scripts stop at their current `await`.
  */
 export class Stage {
   #panel: ScenePanel;
@@ -72,7 +72,7 @@ export class Stage {
   #cast: Cast;
   /** The figure that is hidden while its portrait speaks. */
   #hiddenFigure: Node | null = null;
-  /** Goes up with each `cut`: scripts that began before stop. */
+  /** Number of `cut` calls. Scripts that began before the last one don't go on. */
   #generation = 0;
   #awaitedTaps = new Map<string, () => void>();
   /** A new line in a bubble stops all other sounds. */
@@ -80,7 +80,7 @@ export class Stage {
   #spokenAt = 0;
   #endCurrentLine: (() => void) | null = null;
 
-  /** `cast`: who of those that speak in the dialogue box stands on the stage. */
+  /** `cast`: figures of the scene that also speak in the dialogue box. */
   constructor(panel: ScenePanel, hand: HintHand | null = null, cast: Cast = []) {
     this.#panel = panel;
     this.#hand = hand;
@@ -89,10 +89,10 @@ export class Stage {
 
   /** Starts a script; several can run side by side. */
   run(script: () => Promise<unknown>): void {
-    // one that goes on in the frame in which its panel closes may miss what was there
+    // a script that goes on while its panel closes may miss nodes: that is only worth a warning
     script().catch((error) => (this.#panel.isValid ? failed : warn)(`scene "${this.#panel.node.name}"`, error));
   }
-  /** Ends all scripts that run: for buttons that skip, never called by a script itself. */
+  /** Stops all running scripts, for skip buttons. A script must not call it. */
   cut(): void {
     this.#generation++;
     this.#awaitedTaps.clear();
@@ -110,12 +110,12 @@ export class Stage {
     return this.#until((done) => this.#panel.scheduleOnce(() => done(), seconds));
   }
 
-  /** Until the loading picture is gone and the player can see the stage. */
+  /** Waits until no loading screen hides the scene. */
   untilVisible(): Promise<void> {
     return this.#until((done) => NodeManager.Instance.whenSeen(this.#panel, done));
   }
 
-  /** Until the banner of the task has left the stage. */
+  /** Waits until the task's banner has disappeared. */
   async untilBannerGone(): Promise<void> {
     while (UIManager.Instance.getUIByName(PanelDef.T_TaskTip)?.taskShowing) await this.wait(0.05);
   }
@@ -123,8 +123,8 @@ export class Stage {
   // ------------------------------------------------------------ speaking
 
   /**
-   * A line in a speech bubble, as long as its voice clip; with sound off it can be read for three seconds. Without a
-   * text the bubble shows the one it was built with.
+   * Shows a line in a speech bubble for as long as its voice clip, or for three seconds with sound off. Without `text`
+   * the bubble shows the one it was built with.
    */
   async say(who: Actor, bubble: PrologueChatAdapt, clip: string, text?: string): Promise<void> {
     const figure = figureOf(who);
@@ -137,7 +137,10 @@ export class Stage {
     this.#lookAtSpeaker(null);
     this.hush(bubble);
   }
-  /** Waits until `over`, or until the player has read the words and touches the screen: that stops the voice, too. */
+  /**
+   * Waits for `over`, or until the player has had time to read the line and touches the screen, which stops the voice,
+   * too.
+   */
   async read(over: Promise<unknown>, clip: string): Promise<void> {
     this.#spokenAt = app.time;
     await this.#until((done) => {
@@ -149,13 +152,13 @@ export class Stage {
     });
     this.#endCurrentLine = null;
   }
-  /** For touches that meet nothing: they end the current line, or the hand shows once more where to tap. */
+  /** For touches that hit nothing: ends the current line, and lets the hand show again where to tap. */
   goOn(): void {
     if (app.time - this.#spokenAt > SHORTEST_READING) this.#endCurrentLine?.();
     UIManager.Instance.getUIByName(PanelDef.P_PlotInteract)?.touchedBeside();
     this.#hand?.beckon();
   }
-  /** Everybody else looks at the speaker, who is at `x` in the world; null: nobody speaks. */
+  /** Turns all other faces to the speaker, who is at `x` in the world; null if nobody speaks. */
   #lookAtSpeaker(x: number | null, speaker: Skeleton | null = null): void {
     for (const one of this.#panel.node.getAllBelow(Skeleton)) {
       const { a: facing } = one.node.worldMatrix();
@@ -168,18 +171,18 @@ export class Stage {
     this.#panel.stopzui?.();
     for (const bubble of bubbles) bubble.hideChat();
   }
-  /** A voice clip of the scene's bundle. */
+  /** Plays a voice clip of the scene's bundle. */
   voice(clip: string): Promise<void> {
     const heard = this.#panel.playSound(clip);
     if (!heard) return this.wait(SILENT_LINE);
-    // a clip that is stopped never tells its end
+    // a clip that is stopped sends no end
     const longest = Math.max(sound.length(`${this.#panel.BundleName}/audio/${clip}`), 2) + 0.5;
     return this.#until((done) => {
       void heard.then(done);
       this.#panel.scheduleOnce(() => done(), longest);
     });
   }
-  /** A line in the dialogue box; the player taps to go on. */
+  /** Shows a line in the dialogue box until the player taps. */
   async talk(text: string, speaker: number, clip = ''): Promise<void> {
     const folder = clip && `bundle/${this.#panel.BundleName}/audio/`;
     const actor = this.#cast.find(([role, who]) => role === speaker && nodeOf(who).activeInHierarchy)?.[1];
@@ -193,7 +196,7 @@ export class Stage {
     await this.#until((done) => this.#panel.syncTalk?.(text, speaker, done, clip, folder));
     this.#lookAtSpeaker(null);
     this.#panel.stopzui?.();
-    // not at once: the next line may be his, too
+    // with a delay, because the next line may be by the same speaker
     if (isDouble) this.#panel.scheduleOnce(this.#showDouble, RETURN_DELAY);
   }
   #hideDouble(figure: Node | null): void {
@@ -209,7 +212,7 @@ export class Stage {
 
   // ------------------------------------------------------------ acting
 
-  /** Once, to its end; `on` hears the animation's events. Figures and nodes with clips alike; they are shown for it. */
+  /** Shows a figure, or a node with clips, and plays an animation once. `on` handles the animation's events. */
   play(actor: Actor, animation: string, on: Record<string, () => void> = {}): Promise<void> {
     const node = nodeOf(actor);
     node.active = true;
@@ -234,7 +237,7 @@ export class Stage {
       for (const [event, answer] of Object.entries(on)) track.on(event, () => this.#panel.isValid && answer());
     });
   }
-  /** Again and again, until something else is played. */
+  /** Repeats an animation until another one is played. */
   loop(actor: Actor, animation: string): void {
     const node = nodeOf(actor);
     node.active = true;
@@ -280,8 +283,8 @@ export class Stage {
   // ------------------------------------------------------------ the player's turn
 
   /**
-   * Waits for one of these taps and tells which. The panel's `click` hands them on with `tapped`; any other tap changes
-   * nothing.
+   * Waits for one of these taps and returns its name. The panel's `click` reports all taps with `tapped`; others are
+   * ignored.
    */
   async tap<Name extends string>(...names: Name[]): Promise<Name> {
     let chosen = names[0];
@@ -295,7 +298,7 @@ export class Stage {
     });
     return chosen;
   }
-  /** The same for a thing on the stage: shows its tap target and points at it until it is tapped. */
+  /** Shows a tap target in the scene, and points at it until it is tapped. */
   async tapOn(name: string, target: Node, hint?: number): Promise<void> {
     target.active = true;
     this.point(target, hint);
@@ -303,20 +306,20 @@ export class Stage {
     target.active = false;
     this.#hand?.hide();
   }
-  /** False when nobody waited for it. */
+  /** Reports a tap. False if no script waits for it. */
   tapped(name: string): boolean {
     const go = this.#awaitedTaps.get(name);
     go?.();
     return !!go;
   }
-  /** The hand, with one of its hints. */
+  /** Points the hand at something, with one of its hints. */
   point(at: Node | Point, hint?: number): void {
     this.#hand?.pointAt(at, hint);
   }
 
   // ------------------------------------------------------------ the end
 
-  /** Back to the lobby and its music. The story first hears what the player has achieved, but not in a replay. */
+  /** Returns to the lobby. Before that it reports to the story what the player has achieved, but not in a replay. */
   end(achieved?: eImportantEventId): void {
     if (achieved !== undefined && this.#panel.openType !== true) PlotManager.Instance.completeActivity(achieved);
     this.#panel.backToLobby?.();

@@ -4,18 +4,21 @@ import { middle } from './bubblePlace.ts';
 import { headBox, isSeen } from './heads.ts';
 import { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
-/** A tail may touch. */
+/** Share of the speaker's head that may be covered, because a tail may touch it. */
 const TOUCHED = 0.12;
-/** A breathing speaker moves his bubble by so little. */
+/** Share of anything else that may be covered, because breathing moves the bubble a little. */
 const HAIR = 0.02;
 
 const leavesScreen = ({ x, y, width, height }: Box) =>
   x < 0 || y < 0 || x + width > app.visibleWidth || y + height > app.visibleHeight;
-/** Straight above, below or beside it. */
+/** Whether the tail is straight above, below or beside the box. */
 const isAt = ({ x, y, width, height }: Box, tail: Point) =>
   (tail.x > x && tail.x < x + width) || (tail.y > y && tail.y < y + height);
 
-/** For tests: bubbles that are open now and cover what they should not, or have lost their tail. `taken`: buttons, clock and title. */
+/**
+ * For tests: faults of all open speech bubbles, which cover something or have lost their tail. `taken`: buttons, clock
+ * and title.
+ */
 export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): string[] {
   return app.canvas.getAllBelow(PrologueChatAdapt).flatMap((bubble) => {
     if (!isSeen(bubble.node) || bubble.grown !== 1 || !bubble.box) return [];

@@ -29,7 +29,7 @@ test('a bubble stands above its speaker, and beside him where there is no room a
   expect(commonArea(high.box, at(200, 1080))).toBe(0);
 });
 
-test('it never stays over the face of a speaker who was moved, however often it has turned', () => {
+test('it leaves the face of a speaker who has moved, even after it has changed sides before', () => {
   const around = { area: AREA, head: at(200, 1080), free: [], faces: [], bodies: [] };
   expect(bubblePlace(SIZE, around, { side: 'above', part: 0, tail: TAIL }, true).side).toBe('right');
 });
@@ -41,7 +41,7 @@ test('it leans away from the edge, from buttons, and from other faces where it c
     { head: at(600, 900), free: [at(690, 1050, 110, 220)] },
     { head: at(300, 600), faces: [at(480, 640)] },
     { head: at(375, 600), free: [at(375, 740, 700, 80)] },
-    // high up, with somebody below and the thing he speaks of beside him
+    // near the top, with somebody below, and beside him the thing that he speaks of
     { head: at(125, 997, 170, 170), free: [at(461, 956, 138, 140)], faces: [at(121, 785, 196, 158)] },
   ];
   for (const { head, ...around } of cases) {
@@ -51,7 +51,7 @@ test('it leans away from the edge, from buttons, and from other faces where it c
   }
 });
 
-test('who speaks from outside has the tail at that edge', () => {
+test('the bubble of a speaker outside the screen has its tail at that edge', () => {
   const { choice, place, box } = stand(at(-200, 500));
   expect(choice.side).toBe('right');
   expect(place.tip).toEqual({ x: AREA.x, y: 500 });

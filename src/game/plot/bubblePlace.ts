@@ -2,10 +2,10 @@ import { type Box, clamp, type Point } from '#engine';
 import { commonArea, overlap } from '../touch/boxes.ts';
 
 export type Side = 'above' | 'left' | 'right' | 'below';
-/** On which side of the head a bubble stands, and how far it is moved along that. */
+/** On which side of the head a bubble is, and how far it is moved along that side. */
 export interface Choice {
   side: Side;
-  /** Up to 1 in both directions the tip stays at the middle of the head; beyond, it moves along its outline too. */
+  /** From −1 to 1 only the bubble moves; beyond that the tip moves along the head, too. */
   part: number;
   /** Length of the tail. */
   tail: number;
@@ -14,7 +14,7 @@ export interface Place {
   /** End of the tail. */
   tip: Point;
   side: Side;
-  /** How far the bubble's middle lies beside the tip, and within which bounds the whole bubble is in the room. */
+  /** How far the bubble's middle lies beside the tip, and the bounds within which the whole bubble is in its area. */
   lean: number;
   bounds: [number, number];
   /** How far from the bubble's middle its tail can begin. */
@@ -29,9 +29,9 @@ interface Anchors {
   head: Box;
 }
 export interface Surroundings extends Anchors {
-  /** Never covered where there is any other place: buttons, and what the line is about. */
+  /** Buttons, and what the line is about: covered only if there is no other place. */
   free: readonly Box[];
-  /** Stay free where there is room. */
+  /** Covered only if other places are worse. */
   faces: readonly Box[];
   bodies: readonly Box[];
 }
@@ -51,15 +51,15 @@ const CHOICES: readonly Choice[] = (Object.keys(SIDES) as Side[]).flatMap((side)
 );
 /** How far the tip may move along the head, as a share of half its size. */
 const ALONG = 0.9;
-/** A bubble whose place costs less stays there. */
+/** A bubble stays where it is unless another place costs less by this much. */
 const STAYS = 6000;
 
 export const middle = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
 
 export const isBeside = (side: Side): boolean => side === 'left' || side === 'right';
-/** To another side of the head, or right across it. */
+/** Whether a bubble moves to another side of the head, or right across it. */
 export const isTurn = (from: Choice, to: Choice): boolean => from.side !== to.side || Math.abs(from.part - to.part) > 2;
-/** The middle of a bubble that stands there. */
+/** The middle of a bubble at this place. */
 export function bubbleMiddle(
   { tip, side, lean, tail }: Omit<Place, 'bounds' | 'reach'>,
   { width, height }: Size,
@@ -68,7 +68,7 @@ export function bubbleMiddle(
   return isBeside(side) ? { x: tip.x + away, y: tip.y + lean } : { x: tip.x + lean, y: tip.y + away };
 }
 
-/** There, pushed back into the room. */
+/** The place for a choice, moved so that the whole bubble is in its area. */
 export function placeOf({ side, part, tail }: Choice, { width, height }: Size, { area, head }: Anchors): Place {
   const isLevel = isBeside(side);
   const reach = Math.max(0, (isLevel ? height : width) / 2 - CORNER);
@@ -88,7 +88,7 @@ export function placeOf({ side, part, tail }: Choice, { width, height }: Size, {
   const bounds: Place['bounds'] = isLevel
     ? [area.y + height / 2 - tip.y, top - height / 2 - tip.y]
     : [area.x + width / 2 - tip.x, right - width / 2 - tip.x];
-  // a head is round
+  // on a round head the tip is closer at the sides
   const round = ((1 - Math.sqrt(1 - along * along)) * (isLevel ? head.width : head.height)) / 2;
   tip[isLevel ? 'x' : 'y'] += side === 'left' || side === 'below' ? round : -round;
   return { tip, side, tail: tail + round, lean: clamp(leaning * reach, ...bounds), bounds, reach };
@@ -122,14 +122,14 @@ function costOf(choice: Choice, size: Size, around: Surroundings): number {
 }
 
 /**
- * The place where a bubble of this size covers least. It only leaves its present place, `now`, for a much better one.
- * After its first turn another is harder, so that a speaker who jumps doesn't make the bubble jump.
+ * The place where a bubble of this size covers least. It leaves its current place, `now`, only for a much better one.
+ * Changing sides a second time costs more, so that a jumping speaker doesn't make the bubble jump.
  */
 export function bubblePlace(size: Size, around: Surroundings, now: Choice | null = null, hasTurned = false): Choice {
   const again = hasTurned ? 8 * STAYS : 0;
   const cost = (choice: Choice) => costOf(choice, size, around) + (now && isTurn(now, choice) ? again : 0);
   const costNow = now ? cost(now) : Number.POSITIVE_INFINITY;
-  if (now && costNow < STAYS) return now; // nothing can be so much better
+  if (now && costNow < STAYS) return now; // no place can be better by `STAYS`
   let [best] = CHOICES;
   let least = Number.POSITIVE_INFINITY;
   for (const choice of CHOICES) {

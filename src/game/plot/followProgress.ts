@@ -12,7 +12,7 @@ import { PlotManager } from './PlotManager.ts';
 import { eActivityEventType, eOtherPlot } from './PlotTask.ts';
 import { SIDE_STORY_LEVEL } from './scenesAfter.ts';
 
-/** What happens on the screen when saved data change. The managers of the data only store and post these events. */
+/** Reactions of the screen to changes of the saved data, whose managers only save them and post these events. */
 const LISTENERS = {
   [EventController.GAME_PLOT_LV_UPDATE]: levelReached,
   [EventController.GAME_MAIN_GEM_UPDATE]: () =>
@@ -40,7 +40,7 @@ function closeDailyPanels(): void {
   const daily = [PanelDef.P_SignIn, PanelDef.P_Ranking, PanelDef.P_Desktop, PanelDef.P_Douyin];
   for (const panel of daily) UIManager.Instance.closeUI(panel);
 }
-/** Only in the car wash, never over a fight, a story or a level. */
+/** Offers the reward in the car wash only, never over a fight, a scene or a puzzle level. */
 function offerOfflineReward(): void {
   const ui = UIManager.Instance;
   if (ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree) void ui.offerUI(PanelDef.P_OfflineReward);

@@ -2,7 +2,7 @@ import { app, type Box, Button, type Node, ProgressBar, Skeleton, Sprite } from 
 import { isSceneSized } from '../touch/boxes.ts';
 import { drag } from '../touch/drag.ts';
 
-/** Hair that falls behind the body, and tears, are no part of a head. */
+/** Slots of the head, without tears and the hair behind the body. */
 const onHead = ({ name, bone }: { name: string; bone: string }) =>
   bone === 'head' && name !== 'fx' && !name.endsWith('.back');
 
@@ -36,8 +36,8 @@ function fillsScreen(node: Node): boolean {
 }
 
 /**
- * What a speech bubble could cover: the heads of all but `but`, the speaker, and things to press, drag or watch. What
- * lies behind his backdrop is left out.
+ * What a speech bubble should not cover: heads of all but the speaker, and things to press, drag or watch. Things
+ * behind the speaker's backdrop are left out.
  */
 export function obstacles(scene: Node, speaker: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
   const faces: Box[] = [];

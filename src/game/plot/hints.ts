@@ -8,7 +8,7 @@ import { appear } from '../widgets/appear.ts';
 
 export type Hint = readonly [picture: string, words: string];
 
-/** Covers the scene while it is read. */
+/** A list of hints that covers the scene. */
 export function hintPanel(hints: readonly Hint[], close: ButtonOptions['click']): Node {
   const row = hints.length > 4 ? 104 : 122;
   const step = row + 14;
@@ -34,7 +34,7 @@ interface HintedScene extends Component {
   tipVideo: Node;
   tipNode: Node;
 }
-/** The first look costs a video. */
+/** Opens the hints, the first time for a video. */
 export function askForHints(scene: HintedScene, adKey: string): void {
   if (scene.isVideo) return show(scene.tipNode);
   askForVideo(adKey, () => {

@@ -20,16 +20,16 @@ export const HOME = 'v_mainHome';
 
 export const roomPart = (part: RoomPart, look: RoomLook, name: string = part, options: NodeOptions = {}): Node =>
   sprite(name, `${HOME}/texture/${look}/${part}`, { ...PLACES[part], ...options });
-/** For whatever holds a room and all that happens in it: they grow together where the screen is taller than the room. */
+/** Options of the node that holds the room and the people in it, so that a tall screen enlarges them together. */
 export const roomHolder = (): { w: number; h: number; use: Component[] } => ({
   w: 1160,
   h: 1634,
   use: [new CoverScreen()],
 });
 export const wholeRoom = (look: RoomLook): Node[] => ROOM_PARTS.map((part) => roomPart(part, look));
-/** Comes with the new wall. */
+/** The air conditioner, which belongs to the new wall. */
 export const kongtiao = (): Node => sprite('kongtiao', `${HOME}/texture/kongtiao`, { x: 238, y: 452, z: -7 });
-/** Where somebody points when he means a part: the middle of what can be seen of it. */
+/** The middle of each part's visible area, to point at. */
 export const partMiddle: Record<RoomPart, { x: number; y: number }> = {
   wall: { x: 185, y: 330 },
   ground: { x: -30, y: -360 },

@@ -15,7 +15,7 @@ afterEach(() => {
 });
 
 const QUIET = { KOWLsoundSwitchState: 'false', KOWLmusicSwitchState: 'false' };
-/** Saved fields that tell how far he has come. */
+/** Saved fields that show the player's progress. */
 const PROGRESS = /gameStep|currEvent|plotTask|firstPlotLady|secretaryList|LobbyGuideState|LeftRightUI|playerLv$/i;
 const progress = () => JSON.stringify(Object.entries(player.saved).filter(([key]) => PROGRESS.test(key)));
 /** The whole menu lies open. */
@@ -27,7 +27,7 @@ interface Habits extends PlayerOptions {
   likes?: RegExp;
   /** The network goes away for so many seconds whenever a new screen is asked for. */
   gap?: number;
-  /** Closes the game after every touch that brought him on, for so many hours. */
+  /** Closes the game for so many hours after every touch that makes progress. */
   away?: number;
 }
 async function playOn({ pause, likes, gap, away, ...options }: Habits): Promise<Newcomer> {
@@ -39,7 +39,7 @@ async function playOn({ pause, likes, gap, away, ...options }: Habits): Promise<
   for (let touches = 0; !arrived(); touches++) {
     if (touches > 500) throw new Error(`he is lost: ${newcomer.story.slice(-12).join(', ')}`);
     const before = progress();
-    // he is patient: the game goes on by itself
+    // a patient player: the game goes on by itself
     while (gap && UIManager.Instance.requests.isWaiting) await player.wait(1);
     await newcomer.act();
     await player.wait(pause);
@@ -73,12 +73,12 @@ test.each<[string, Habits]>([
   ['slowly, in silence, with water balloons', { pause: 2.5, save: QUIET, likes: /玻璃|毛衣|杀虫剂|滚轮|炸弹|水球/ }],
   ['closing the game after every step', { pause: 0.5, away: 0 }],
   ['a little every day, in silence', { pause: 1.6, away: 24, save: QUIET }],
-])('somebody new taps his way to the open lobby: %s', { tags: 'long' }, async (_, habits) => {
+])('a new player reaches the complete lobby by tapping: %s', async (_, habits) => {
   const newcomer = await playOn(habits);
   expect(HaremDataMgr.Instance.getSecretaryListStateById(1)).toBeGreaterThan(0);
   expect([1, 2, 3].every((step) => PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(step))).toBe(true);
   await player.wait(2);
-  // what the business earned while he was away
+  // the offline reward
   while (UIManager.Instance.getFaceUIByType(LayerType.Popup)) {
     await newcomer.act();
     await player.wait(0.5);
@@ -86,9 +86,9 @@ test.each<[string, Habits]>([
   await player.tap('signInBtn');
 });
 
-test('hands lead him on, from the open lobby to the second chapter', { tags: 'long' }, async () => {
+test('pointing hands lead from the complete lobby to the second chapter', { tags: 'long' }, async () => {
   const newcomer = await playOn({ pause: 0.3 });
-  // he has washed cars for some minutes
+  // as if the player had washed cars for some minutes
   PlayerDataMgr.Instance.setGemCount(499_000, true);
   while (!player.sees('plotGame_ZhuangXiu')) {
     if (PointingHand.first || UIManager.Instance.getFaceUIByType(LayerType.Popup)) await newcomer.act();

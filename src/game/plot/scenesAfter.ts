@@ -3,7 +3,7 @@ import { PlotDataMgr } from '../data/PlotDataMgr.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { eGotoType, eOtherPlot, PlotTaskInfo } from './PlotTask.ts';
 
-/** Scenes that lead on by themselves. */
+/** Scenes that open the next one by themselves. */
 const NEXT_SCENE: Record<string, string> = {
   [PanelDef.V_GamePrologue]: PanelDef.V_GamePrologueNext,
   [PanelDef.V_GamePrologueNext]: PanelDef.P_plotGame_PoWu,
@@ -12,7 +12,7 @@ const NEXT_SCENE: Record<string, string> = {
   [PanelDef.V_plotGame_chezheng]: PanelDef.V_plotGame_chezhengNext,
   [PanelDef.V_plotGame_chezhengNext]: PanelDef.V_plotGame_YueDing,
   [PanelDef.V_plotGame_OtherStory]: PanelDef.V_GameCity,
-  // the clock runs on until this one is there
+  // preloaded because the countdown runs on until this popup opens
   [PanelDef.V_ChapterMain]: PanelDef.P_ChapterAddtime,
 };
 
@@ -20,7 +20,7 @@ const NEXT_SCENE: Record<string, string> = {
 export const SIDE_STORY_LEVEL = 255;
 const NEARLY = SIDE_STORY_LEVEL - 25;
 
-/** What the player will most likely see after this panel, the next one last. */
+/** The panels that will most likely follow this one, the next one last. */
 export function scenesAfter(panel: string): string[] {
   if (panel !== PanelDef.V_GameLobby) return panel in NEXT_SCENE ? [NEXT_SCENE[panel]] : [];
   const visitor = visitorIsDue() ? [PanelDef.V_plotGame_OtherStory] : [];

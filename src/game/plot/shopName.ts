@@ -3,7 +3,7 @@ import { BuildDataMgr } from '../data/BuildDataMgr.ts';
 import { RemakeConfig } from '../data/RemakeConfig.ts';
 import { bright } from '../kit/style.ts';
 
-/** What the car wash is called now, on the board over its gate: a part of the picture `forecourt`. */
+/** The current name of the car wash on the sign over its gate, for the picture `forecourt`. */
 export const shopName = (): Node =>
   bright('shopName', RemakeConfig[BuildDataMgr.Instance.getRemakeUsingType()].name.replace(/^LV\d+\./, ''), 0x74231e, {
     y: 404,

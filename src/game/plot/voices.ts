@@ -1,6 +1,6 @@
 import { type SoundClip, type Speaker, voice } from '#engine';
 
-/** How the people of the story sound. */
+/** Voices of the story's characters. */
 export const VOICES = {
   hero: { pitch: 165, tone: 1.05, mood: 1.2 },
   lry: { pitch: 235, tone: 1.15, mood: 0.8 },
@@ -27,7 +27,9 @@ export function line(who: string | Speaker, text: string, seconds?: number): Sou
 
 /** Who says what, by the name of the clip. */
 export type Lines = Record<string, readonly [who: keyof typeof VOICES, text: string]>;
-/** The voice clips of these lines, for a bundle's sounds. Who is not of the story's people gets a voice in `voices`. */
+/**
+ * The voice clips of these lines, for a bundle's sounds. `voices`: those of other people than the story's characters.
+ */
 export const voiceClips = (
   lines: Record<string, readonly [who: string, text: string, seconds?: number]>,
   voices: Record<string, Speaker> = {},

@@ -1,13 +1,13 @@
 import { guarded } from '#engine';
 import { Tool } from '../common/Tool.ts';
 
-/** Another firm's client, where the host's package brings it: it learns which ad brought a player. */
+/** Client of a service that finds out which ad brought a player, if the host's package contains it. */
 export interface VanduSdk {
   reportActive(who: { openId?: string; anonymousOpenId?: string }): void;
   reportAd(ad: { adUnitId: string; isEnded: boolean; count?: number }): void;
 }
 
-/** Its failures stay here: they must not cost a player the start of the game or the reward for a video. */
+/** Creates the client and catches all of its errors, which must not stop the start of the game or a reward. */
 export function vanduClient(appKey = ''): VanduSdk | undefined {
   const Client = (globalThis as any).VanduSdk;
   Tool.log(Client ? 'init vandusdk' : '!!!!can not init vandusdk');

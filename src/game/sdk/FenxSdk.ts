@@ -6,7 +6,7 @@ import type { Launch, Services, SystemInfo } from '../platform/hostServices.ts';
 import { servers } from '../platform/servers.ts';
 
 export type Done<T = any> = (value: T) => void;
-/** What the back end knows of a player, and his host tells of him. */
+/** Data about a player, from the back end and the host. */
 export interface User {
   id?: number;
   uid?: string;
@@ -21,7 +21,7 @@ export interface User {
   rawData?: string;
   fromuserbutton?: boolean;
 }
-/** Travels whole, without its hooks, in every request. */
+/** Sent with every request, except for its callbacks. */
 export interface Config {
   FENXAPPKEY?: string;
   FENXAUTH?: number;
@@ -50,45 +50,45 @@ export interface Config {
   onShow?: Done<Launch>;
   onHide?: Done<unknown>;
   onError?: Done<unknown>;
-  /** Gets the switches. */
+  /** Gets the remote configuration. */
   parse?: Done;
 }
 export interface LoginOptions<Answer = any> extends Partial<WechatMinigame.CreateUserInfoButtonOption> {
   success?: Done<Answer>;
   fail?: Done;
-  /** Only who it is, without asking for name and picture. */
+  /** Logs in without asking for name and picture. */
   skipuserinfo?: boolean;
   puserinfo?: unknown;
   openid?: string;
-  /** Gets the host's own button, where names are told only after a tap on one. */
+  /** Gets the host's own button, on hosts that tell the name only after a tap on one. */
   createbutton?: Done<WechatMinigame.UserInfoButton>;
 }
-/** To another game of the host. */
+/** Options of a jump to another game of the host. */
 export interface Jump extends WechatMinigame.NavigateToMiniProgramOption {
   op?: string;
   name?: string;
   fromkey?: string;
 }
 
-/** Under this key the host keeps who the player is. */
+/** Storage key of the player's data. */
 export const RECORD = 'fenx4096user.json';
-/** What an answer of the back end may set going here and on the host. */
+/** Functions that an answer of the back end may call, here and on the host. */
 const OWN_COMMANDS = ['getToken', 'setuserinfo', 'parseconfig'];
 const JUMPS = ['navigateToMiniProgram'] as const;
 const PROFILE = 'scope.userInfo';
 const RETURNS = ['跳转成功回调', '跳转失败', '跳转取消'];
-/** Seconds. Hosts send only some ten requests at a time: a back end that hangs would keep the game's pictures waiting. */
+/** Seconds. Hosts send only some ten requests at a time, so a back end that hangs would delay the game's pictures. */
 const PATIENCE = 10;
 
 /**
- * The way to the maker's back end: who the player is, what he does, which switches hold. It stands on the host's global
- * object as `fenxapi`. Hosts differ in how they store, log in and tell names.
+ * Client of our back end: login, analytics and remote configuration. It is added to the host's global object as
+ * `fenxapi`. Subclasses store, log in and ask for the name as their host does.
  */
 export abstract class FenxSdk<Host extends Services = Services> {
   config: Config = {};
-  /** The switches, once they have come. */
+  /** The remote configuration, once it has arrived. */
   data?: Record<string, any>;
-  /** Set by who asks for a token. */
+  /** Set by the caller who asks for a token. */
   getToken?: Done<string>;
   /** The host's part of the address. */
   protected abstract readonly hostPath: string;
@@ -101,7 +101,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
     const base = `${servers.backEnd}/${this.hostPath}/${config.FENXAPPKEY}/${config.FENXVERSION}`;
     const members: Config = { api_url: `${base}/api`, login_url: `${base}/login`, enable: false, savedir: '' };
     Object.assign(config, members);
-    // the loading screen calls this: without its back end the game still starts
+    // called by the loading screen: the game has to start without its back end, too
     guarded('back end', () => {
       this.begin();
       config.launcheroption = launchOptions(this.host);
@@ -137,7 +137,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
       if (event) this.sendevent(event, told);
     });
   }
-  /** Only when asked for: the configuration and what comes back name the player. */
+  /** Only in debug mode, because requests and answers contain data about the player. */
   protected log(...what: unknown[]): void {
     if (this.config.debug) console.log(...what);
   }
@@ -170,7 +170,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
       this.login({ skipuserinfo: true, success: ({ data }) => known(data) });
     });
   }
-  /** The player is known from now on. */
+  /** Called once the player is logged in. */
   protected onLogin(_user: User): void {}
   #adopt(user: User): User {
     if (typeof user.userinfo === 'string') user.userinfo = parsed(user.userinfo);
@@ -202,7 +202,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
   protected identify(user: User): void {
     if (user.openid) user.openId = user.openid;
   }
-  /** Name and picture, if the player allows it. */
+  /** Asks the player for name and picture. */
   protected askForName(options: LoginOptions, user: User, _answer: unknown): void {
     const { host } = this;
     const refused = (error: unknown) => options.fail?.(error);
@@ -249,7 +249,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
     this.writeUser(user);
   }
 
-  // ------------------------------------------------------------ events and switches
+  // ------------------------------------------------------------ events and remote configuration
 
   sendevent(key: string, payload?: unknown, done?: Done): void {
     if (this.config.skip_event?.includes(key)) return;
@@ -270,7 +270,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
       this.config = { ...this.config, ...safeCopy(switches.mergerconfig) };
     this.config.parse?.(switches);
   }
-  /** One handler; it comes at once when the switches are there. */
+  /** Registers the one handler of the remote configuration, and calls it at once if that is there. */
   registerHandler(handler: Done): void {
     if (this.data) handler(this.data);
     else this.config.parse = handler;
@@ -286,7 +286,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
     const jump = JUMPS.find((name) => name === op);
     if (jump) this.host[jump]?.(answer[jump] as Jump);
   }
-  /** Without an address nobody is asked, and the game runs on. */
+  /** Fails without an address. */
   protected post(url: string | undefined, body: object, done: Done, fail?: Done): void {
     const failed = (error: unknown) => {
       this.log('syncdata err=', error);
@@ -313,7 +313,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
   onError(told: unknown): void {
     this.config.onError?.(told);
   }
-  /** To another game of the host. */
+  /** Jumps to another game of the host. */
   touch(options: Jump): void {
     const ended = (ok: boolean) => (told: { errMsg: string }) => {
       this.touched(options, ok);

@@ -10,7 +10,7 @@ export function toBase64(bytes: ArrayLike<number>): string {
   const spare = (3 - (bytes.length % 3)) % 3;
   return text.slice(0, text.length - spare) + '='.repeat(spare);
 }
-/** One letter a byte. */
+/** Returns one character per byte. */
 export function fromBase64(text: string): string {
   let [bytes, bits, count] = ['', 0, 0];
   for (const letter of text) {

@@ -4,7 +4,7 @@ import type { HostObjects } from '../platform/hostServices.ts';
 import { finishedVideo, type VanduSdk, vanduClient } from './Attribution.ts';
 import { type Done, FenxSdk, RECORD, type User } from './FenxSdk.ts';
 
-/** Kuaishou: its storage answers later, and what it tells of a player is the profile itself. */
+/** Kuaishou, with asynchronous storage, and a profile that isn't wrapped in an object. */
 export class fenx_ks extends FenxSdk<HostObjects['ks']> {
   protected readonly hostPath = 'ks';
   protected override readonly asksAgain = true;

@@ -4,7 +4,7 @@ import { scramble, unscramble } from './scramble.ts';
 
 const NOBODY = { ret: -2, error: 'id error' };
 
-/** Douyin; it can keep a saved game. */
+/** Douyin, where the back end can also store the save. */
 export class fenx_tt extends FenxSdk<HostObjects['tt']> {
   protected readonly hostPath = 'toutiao';
 

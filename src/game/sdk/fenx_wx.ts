@@ -4,7 +4,7 @@ import type { HostObjects } from '../platform/hostServices.ts';
 import { servers } from '../platform/servers.ts';
 import { type Done, FenxSdk, type Jump, type LoginOptions, RECORD, type User } from './FenxSdk.ts';
 
-/** WeChat: names are told only after a tap on a button of the host's own. */
+/** WeChat, which tells the name only after a tap on its own button. */
 export class fenx_wx extends FenxSdk<HostObjects['wx']> {
   protected readonly hostPath = 'wechat';
   protected override readonly forcesLogin = false;
@@ -61,7 +61,7 @@ export class fenx_wx extends FenxSdk<HostObjects['wx']> {
     this.writeUser(this.config.userinfo);
   }
 
-  /** The host's statistics kit wants to know as well, where it is installed. */
+  /** Also reports to the host's statistics kit, if that is installed. */
   protected override touched(options: Jump, ok: boolean): void {
     super.touched(options, ok);
     const { aldSendEvent } = this.host;
@@ -78,7 +78,7 @@ export class fenx_wx extends FenxSdk<HostObjects['wx']> {
     const success = ({ data: answer }: { data: unknown }) => done(answer);
     this.host.request({ url, data, header, method: 'POST', dataType: 'json', success, fail });
   }
-  /** A partner learns where the player came from. */
+  /** Tells a partner where the player came from. */
   sendCpUseInfo(appid: string, secondId: string): void {
     if (!servers.partnerReport) return;
     Tool.log('发送CP  appid:', appid);

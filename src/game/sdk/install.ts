@@ -12,7 +12,7 @@ const VARIANTS: { [Id in HostId]: new (host: HostObjects[Id]) => NonNullable<Bac
   wx: fenx_wx,
 };
 
-/** Puts the way to the back end on the global object of the host, unless the host's package brought one. */
+/** Adds the client of the back end to the host's global object, unless the package contains another one. */
 export function installSdk(): void {
   for (const hostId of HOST_IDS) installOn(hostId);
 }

@@ -5,7 +5,7 @@ const encode = (text: string) => toBase64(Uint8Array.from(text, (letter) => lett
 const shifted = (text: string, by: number) =>
   [...text].map((letter) => String.fromCharCode(letter.charCodeAt(0) + by)).join('');
 
-/** The form in which saved games travel: unreadable at a glance, but no secret. */
+/** Encodes a save for the back end, which expects this form. It isn't encrypted. */
 export function scramble(value: unknown): string {
   const json = JSON.stringify(value).replace(
     /[\u0100-\uffff]/g,

@@ -54,7 +54,7 @@ test.each<[HostId, string, (user: object) => object]>([
   expect(fake.sent('/login')).toEqual([]);
 });
 
-test('a refused login leaves the player unknown, and events still go out', async () => {
+test('after a refused login the player is unknown, but events are still sent', async () => {
   expect(await start('tt', { login: 'refused' })).not.toHaveBeenCalled();
   const answers: unknown[] = [];
   fake.services.fenxSaveData({}, (answer: unknown) => answers.push(answer));
@@ -69,7 +69,7 @@ test('a refused login leaves the player unknown, and events still go out', async
   expect(answers[2]).toMatchObject({ ret: 0 });
 });
 
-test('a host that refuses to tell of the life of the game still logs the player in', async () => {
+test('the player is logged in even if the host has no show events', async () => {
   await start('tt');
   fake.services.onShow = () => {
     throw new Error('out of order');
@@ -80,7 +80,7 @@ test('a host that refuses to tell of the life of the game still logs the player 
   expect(onLoginned).toHaveBeenCalledTimes(1);
 });
 
-test('the switches reach one handler, and change only what they may', async () => {
+test('the remote configuration reaches its handler, and cannot change prototypes', async () => {
   const merged = JSON.parse('{"skip_event": ["dull"], "__proto__": {"polluted": true}}');
   const switches = { mergeconfig: true, mergerconfig: merged, gameconfig: {} };
   await start('tt', { switches });
@@ -94,7 +94,7 @@ test('the switches reach one handler, and change only what they may', async () =
   expect([fake.events(), told.mock.calls]).toEqual([[], []]);
 });
 
-test('answers set going only what is on the list', async () => {
+test('answers of the back end can only call functions that are on the list', async () => {
   await start('tt');
   const { request } = fake.services;
   const answerWith = (data: object) => {
@@ -112,7 +112,7 @@ test('answers set going only what is on the list', async () => {
   expect(fake.asked('navigateToMiniProgram')).toEqual([{ appId: 'a' }]);
 });
 
-test('the attribution client hears of ended videos, and its failures stop nothing', async () => {
+test('ended videos are reported to the attribution client, whose errors stop nothing', async () => {
   const fail = () => {
     throw new Error('out of order');
   };
@@ -125,7 +125,7 @@ test('the attribution client hears of ended videos, and its failures stop nothin
   expect(fake.events()[0].obj.vandu_report_ad).toEqual(told);
 });
 
-test('saved games travel in their known form, Chinese included', () => {
+test('saves are encoded as the back end expects them, Chinese included', () => {
   expect(scramble('abc')).toBe('KU0mSTlZKR0=');
   for (const value of [{ name: '青禾物语 ¥', n: [1, null, ''] }, 'é', 0])
     expect(unscramble(scramble(value))).toEqual(value);

@@ -2,7 +2,7 @@ import { finishedVideo, type VanduSdk, vanduClient } from './Attribution.ts';
 import type { Done, User } from './FenxSdk.ts';
 import { fenx_tt } from './fenx_tt.ts';
 
-/** Douyin, with reports on which ad brought the player. */
+/** Douyin, with reports for the ad attribution. */
 export class vandu_fenx extends fenx_tt {
   vanduSdk?: VanduSdk;
 

@@ -39,14 +39,14 @@ export enum eConfigTable {
   hanzi_levelconfig = 34,
 }
 
-/** A table as it was loaded. */
+/** A loaded table. */
 export interface TableAsset {
   name: string;
   json: unknown;
 }
 type RowClass<T> = new (index: number, element: object) => T;
 
-/** The tables that the game is balanced and filled with: rows by key, in the order of the files. Nothing changes them. */
+/** The configuration tables: rows by key, in the order of the files. They never change. */
 export class ConfigMgr {
   static #instance: ConfigMgr | undefined;
   static get Instance(): ConfigMgr {
@@ -149,7 +149,9 @@ export class ConfigMgr {
 
   // ------------------------------------------------------------ titles, rewards, tasks, rankings
 
-  /** Titles begin at 1, 50, 100, 150, 200, then at every hundred levels. It may lie beyond the last title. */
+  /**
+   * Titles begin at the levels 1, 50, 100, 150, 200, then at every hundred. The id may be higher than the last title's.
+   */
   getAppellationIdByLv(level: number): number {
     if (level < 50) return 1;
     if (level < 200) return Math.floor((level - 50) / 50) + 2;
@@ -157,7 +159,7 @@ export class ConfigMgr {
   }
   getAppellationInfoByPlayerLv = (level: number) =>
     this.AppellationList.get(Math.min(this.getAppellationIdByLv(level), this.AppellationList.size));
-  /** How far it is to the next title; nothing after the last one. */
+  /** The next title, and how far it is; null after the last one. */
   wayToNextTitle(level: number): { title: string; levels: number; part: number } | null {
     const now = this.getAppellationInfoByPlayerLv(level);
     const next = now && this.AppellationList.get(now.id + 1);

@@ -1,13 +1,13 @@
-// The rows of the configuration tables: their columns under the names that the game uses.
+// Row types of the configuration tables, with the column names that the game uses.
 
 interface Reading<T> {
   /** Columns that have another name in the file. */
   from?: Partial<Record<keyof T, string>>;
-  /** Whole numbers that stand in the file as text. */
+  /** Columns with whole numbers that are texts in the file. */
   whole?: (keyof T)[];
 }
 
-/** A class of rows, made from an example of what its columns hold. */
+/** Creates the class of a row from examples of its values. */
 function row<T extends object>(columns: T, { from = {}, whole = [] }: Reading<T> = {}) {
   const names = Object.keys(columns) as (keyof T & string)[];
   return class {
@@ -121,7 +121,7 @@ export const Hanzi_LevelConfig = row({
   target: '',
   icon: '',
   answer: '',
-  /** 1: called new. 2: called hot. 3: eerie, so the player is asked first. */
+  /** 1: marked as new. 2: marked as hot. 3: eerie, so the player is asked first. */
   leveltype: 0,
 });
 export const ExChange = row({ id: 0, compose: list, from: '' });

@@ -24,7 +24,7 @@ describe('amounts', () => {
   ])('%d is written %s', (value, text) => {
     expect(unitConversion(value)).toBe(text);
   });
-  test('as many groups as asked for, and never beyond the largest unit as 1e+', () => {
+  test('are cut to the requested number of units, and never written with an exponent', () => {
     expect(unitConversion(123456789, 1)).toBe('1亿');
     expect(unitConversion(100005000, 1)).toBe('1亿');
     expect(unitConversion(1e300, 1)).toMatch(/^\d+顺$/);
@@ -61,12 +61,12 @@ describe('tables', () => {
     expect(title.id).toBe(id);
     expect(title.manLv).toBeLessThanOrEqual(level);
   });
-  test('nothing comes after the last title', () => {
+  test('the last title has no upper limit', () => {
     expect(config().getAppellationIdByLv(4000)).toBe(43);
     expect(config().getAppellationInfoByPlayerLv(4000)).toBe([...config().AppellationList.values()].at(-1));
   });
 
-  test('columns come under their own names and kinds', () => {
+  test('columns are renamed and converted', () => {
     const level = new Level(0, { level: 1, batch: '1', waterDownTime: '1', bulletShoot: '70', playerHp: 100 });
     expect(level).toMatchObject({ waterDownTime: 1, bulletShoot: 70, playerHp: 100, bosstype: undefined });
     expect(new Game(0, { time: 300, unlock_count: 3 })).toMatchObject({ cd: 300, unlockCount: 3 });
@@ -74,7 +74,7 @@ describe('tables', () => {
     expect(new Chat(0, { talkId: 2 })).not.toHaveProperty('talkId');
   });
 
-  test('lookups', () => {
+  test('rows are found by id, group, level and type', () => {
     const tables = new ConfigMgr();
     const places = [[0, 0], [4, 0], [4, 1], [3, 0], [4, 0]]; // biome-ignore format: one line
     tables.ReadData([
@@ -98,7 +98,7 @@ describe('tables', () => {
     expect([...tables.GetItemDataByFromAndRank(4, 1).keys()]).toEqual([1, 4]);
   });
 
-  test('a later row of the same key takes the place of the earlier one; a missing table is empty', () => {
+  test('a later row replaces an earlier one with the same key; a missing table is empty', () => {
     const tables = new ConfigMgr();
     const rows = [1, 2, 1].map((id, i) => ({ id, Name: `row ${i}` }));
     tables.ReadData([{ name: 'item', json: rows }]);

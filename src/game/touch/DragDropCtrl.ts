@@ -104,14 +104,14 @@ export class DragDropCtrl {
   #press(event: TouchEvent): void {
     const { node, owner } = this;
     if (!node || !owner) return;
-    // another finger holds the piece. Without one there this finger takes it: a piece that was hidden while it was held
-    // has never heard its release
+    // another finger holds the piece. If there is no other finger, this one takes over: a piece that was hidden while
+    // it was held got no release
     if (this.isDowning && event.touches.length > 1) return event.stop();
     this.initPosition ??= node.toWorld();
     this.#finger = event.id;
     this.isDowning = fingerHits(node, event);
     if (!this.isDowning) return;
-    this.#endReturn(); // caught on its way back
+    this.#endReturn(); // the piece was caught while it returned
     this.moving = false;
     this.#downTime = app.host.now();
     this.usecopy = owner.checkUseCopy ? owner.checkUseCopy(node) : this.count > 1;
@@ -161,12 +161,12 @@ export class DragDropCtrl {
     else this.resetPosition();
     owner.stopDrag?.(this);
     if (!node.isValid) return;
-    // its owner may have put it somewhere else
+    // its owner may have moved it
     if (node.parent === parent && node.siblingIndex !== this.#initIndex) node.siblingIndex = this.#initIndex;
     if (!moving && app.since(this.#downTime) <= TAP_TIME) node.emit('click');
     this._dragstate = -1;
   }
-  /** The list keeps still until the finger is off, even if the piece is gone by then. */
+  /** Stops the list from scrolling until the finger is lifted, even if the piece has vanished by then. */
   #holdScroll(event: TouchEvent): void {
     const { scrollView } = this;
     if (!scrollView || event.id < 0) return;
@@ -198,7 +198,7 @@ export class DragDropCtrl {
     if (!direction || !map) return;
     this.#stopScrolling = wallClock.every(SCROLL_STEP, () => {
       if (this.node?.activeInHierarchy) map.setResictPos(-direction * (this.#options.speed || 10), 0);
-      else this.#scroll(0); // hidden while it was held: no release will come
+      else this.#scroll(0); // a piece that was hidden while it was held gets no release
     });
   }
 

@@ -5,18 +5,18 @@ type TouchCallback = (touch: EmptyTouchNode, event: TouchEvent) => void;
 interface Params extends GestureParams {
   /** Jumps back to its start after each release. */
   needreset: boolean;
-  /** So many taps within `clickduration` milliseconds make a counted one. */
+  /** This many taps within `clickduration` milliseconds send `CLICK_COUNT`. */
   clickcount: number;
   clickduration: number;
   scaleRatio: number;
-  /** false: never keeps a touch from the nodes above; true: always. */
+  /** Whether touches stop here: never, always, or only if the node swipes or moves. */
   needStop?: boolean;
   onTouchStart?: TouchCallback;
   onTouchMove?: TouchCallback;
   onTouchEnd?: TouchCallback;
 }
 
-/** Watches a node for swipes, taps, counted taps and long touches. */
+/** Recognises swipes, taps, counted taps and long touches on a node. */
 export class EmptyTouchNode extends TouchGestures<Params> {
   static readonly EventType = {
     MOVE_UP: 'dragycomplete',
@@ -67,7 +67,7 @@ export class EmptyTouchNode extends TouchGestures<Params> {
   protected override get factor(): number {
     return this.#mapRoot ? 1 / this.#mapRoot.scale : this.params.scaleRatio || 1;
   }
-  /** A node that swipes or moves keeps its touches from what it lies on. */
+  /** A node that swipes or moves doesn't pass its touches on. */
   protected override keep(event: TouchEvent): void {
     const { canx, cany, needStop } = this.params;
     if (needStop === false) return;

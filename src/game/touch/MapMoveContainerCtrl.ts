@@ -110,7 +110,7 @@ export class MapMoveContainerCtrl {
     this.setResictPos();
   }
 
-  /** Moves the map as far as its edges allow, and gives the way it went. */
+  /** Moves the map as far as its edges allow, and returns by how much. */
   setResictPos(dx = 0, dy = 0): Point {
     const { node } = this;
     const { width, height } = this.#view;

@@ -1,7 +1,7 @@
 import type { Listener, Node, TouchEvent } from '#engine';
 import { type GestureParams, TouchGestures } from './TouchGestures.ts';
 
-/** A node that follows the finger and tells every part of the touch. */
+/** Lets a node follow the finger, and sends an event for every part of the touch. */
 export class NodeMoveCtrl extends TouchGestures<GestureParams> {
   static readonly EventType = {
     MOVE_UP: 'move_up',

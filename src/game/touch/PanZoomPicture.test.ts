@@ -39,7 +39,7 @@ test('a larger picture always covers its window, a smaller one stays inside', ()
   expect(large.node.x).toBe(-75);
 });
 
-test('fingers and the wheel zoom between the bounds', () => {
+test('fingers and the wheel zoom within limits', () => {
   const picture = shown(new PanZoomPicture(), 1500);
   pinch(picture, 200, 80);
   expect(picture.node.scale).toBeCloseTo(1.1);
@@ -55,7 +55,7 @@ test('fingers and the wheel zoom between the bounds', () => {
   expect(picture.node.scale).toBeCloseTo(0.6);
 });
 
-test('a scene never gets narrower than the design, and stays in the middle there', () => {
+test('a scene never gets narrower than the design, and is centred at that width', () => {
   const scene = shown(new Scene(), 1500);
   scene.node.setPosition(100, 0);
   pinch(scene, 10, -36);
@@ -79,7 +79,7 @@ test('a scene that can only be zoomed is whole again once the fingers leave', ()
   expect(scene.node.scale).toBeCloseTo(0.5);
 });
 
-test('locked it stays as it is, and one finger is enough for the game', () => {
+test('a locked picture ignores fingers and wheel', () => {
   const picture = shown(new PanZoomPicture(), 1500);
   input.multiTouch = false;
   picture.IsCanMove = picture.IsCanSuoFang = false;

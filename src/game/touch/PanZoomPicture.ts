@@ -22,23 +22,23 @@ export class PanZoomPicture extends Component {
   /** The smallest scale for the wheel; for fingers too, if `IsHadScaleMax` and `fitsWidth` are on. */
   sfbl = 0.5;
   IsHadScaleMax = false;
-  /** How strongly two fingers zoom and one finger moves it. */
+  /** Factors by which two fingers zoom and one finger moves the picture. */
   xishu = 0.25;
   xishu2 = 0.7;
   IsCanMove = true;
   IsCanMoveX = true;
   IsCanMoveY = true;
-  /** What two fingers asked for last, before any bound. */
+  /** The last scale of a pinch, before it was limited. */
   curr_Scale = 1;
   startpos: Point = { x: 0, y: 0 };
   /** How far the last finger was from its start when it left. */
   delta = 0;
 
-  /** Two fingers zoom no further out. */
+  /** The smallest scale for two fingers. */
   protected smallest = 0.2;
-  /** One finger moves it from this scale on. */
+  /** The smallest scale at which one finger moves the picture. */
   protected movableFrom = 0;
-  /** It never gets narrower than the design, and stays in the middle there. */
+  /** Keeps the picture as wide as the design, and centred at that width. */
   protected fitsWidth = false;
   #zoomable = true;
   #return: Tween | null = null;
@@ -46,14 +46,14 @@ export class PanZoomPicture extends Component {
   get IsCanSuoFang(): boolean {
     return this.#zoomable;
   }
-  /** Several fingers count only while there is something to zoom. */
+  /** Enables touches of several fingers while zooming is possible. */
   set IsCanSuoFang(on: boolean) {
     this.#zoomable = on;
     if (on && this.running) input.allowMultiTouch(this);
     else input.endMultiTouch(this);
   }
 
-  /** As wide as its place. Two fingers may have a closer look. */
+  /** Fits the width of the parent. Two fingers can still zoom in. */
   fill(): void {
     this.scale = this.sfbl = this.node.scale = this.node.parent!.width / this.node.width;
     this.IsHadScaleMax = true;
@@ -125,7 +125,7 @@ export class PanZoomPicture extends Component {
   tchend(event: TouchEvent): void {
     this.setResictPos();
     this.delta = Math.hypot(event.location.x - this.startpos.x, event.location.y - this.startpos.y);
-    // what can't be moved would keep its edges, and the buttons there, out of reach
+    // a picture that can't be moved would hide the buttons at its edges
     if (this.IsHadScaleMax && !this.IsCanMove && this.node.scale > this.sfbl)
       this.#return = tween(this.node).to(0.25, { scale: this.sfbl }, 'quadOut').start();
   }

@@ -3,7 +3,7 @@ import { type Node, type Point, stopTweens, stopTweensByTag, type Tween, tween }
 type Done = () => void;
 const play = (motion: Tween<Node>, done?: Done) => (done ? motion.call(done) : motion).start();
 
-/** Where an effect first found its node, so that one which starts in the middle of another doesn't drift. */
+/** Values of the nodes before their first effect, so that overlapping effects leave them in place. */
 const rests = new WeakMap<Node, { y?: number; angle?: number; scale?: number }>();
 function restOf(node: Node, what: 'y' | 'angle' | 'scale'): number {
   const rest = rests.get(node) ?? {};
@@ -12,13 +12,13 @@ function restOf(node: Node, what: 'y' | 'angle' | 'scale'): number {
 }
 const SCALE_SHAKE = 99;
 
-/** Small motions. Each begins at once and gives its tween, whose end can be awaited. */
+/** Small motions. Each starts at once and returns its tween, which can be awaited. */
 export class SceneEffects {
   static stop(target: object): void {
     stopTweens(target);
   }
 
-  // ------------------------------------------------------------ from here to there
+  // ------------------------------------------------------------ motions to a value
 
   static scaleX(node: Node, time = 0.5, scaleX = 1, done?: Done) {
     return play(tween(node).to(time, { scaleX }), done);
@@ -47,7 +47,7 @@ export class SceneEffects {
   static movetoTime(node: Node, { x, y }: Point, time = 1, done?: Done) {
     return play(tween(node).to(time, { x, y }), done);
   }
-  /** At a speed; gives the seconds it takes. */
+  /** Moves at a given speed, and returns the seconds it takes. */
   static moveto(node: Node, point: Point, speed = 900, done?: Done): number {
     const time = Math.hypot(point.x - node.x, point.y - node.y) / speed;
     SceneEffects.movetoTime(node, point, time, done);
@@ -69,7 +69,7 @@ export class SceneEffects {
     for (const [x, y] of [[0, 10], [0, -10], [5, 10], [-5, -10], [0, 10], [0, 0]]) motion.to(step, { x, y }); // biome-ignore format: one line
     return play(motion);
   }
-  /** One at a time in the whole game. */
+  /** Only one runs at a time in the whole game. */
   static shakeScale(node: Node, times = 3, step = 1.1, amplitude = 0.2, done?: Done) {
     const scale = restOf(node, 'scale');
     node.scale = scale;

@@ -30,7 +30,7 @@ test('boxes overlap by more than a share of the smaller one', () => {
   ]);
 });
 
-test('angles, numbers, lines and outlines', () => {
+test('helpers for angles, random numbers, lines and polygons', () => {
   const { PI } = Math;
   const angles = [[1, 0, 0], [0, 1, -PI / 2], [0, -1, PI / 2], [-1, 0, PI]]; // biome-ignore format: one line
   for (const [x, y, angle] of angles) expect(SceneUtil.AngleBetween({ x, y })).toBe(angle);
@@ -57,7 +57,7 @@ test('binds fields to children by name', () => {
   expect(fields).toEqual({ heroNode, nameLbl: nameLbl.get(Label) });
 });
 
-test('effects end where they should', () => {
+test('nodes are back in place after overlapping effects', () => {
   const shaken = box(50);
   shaken.y = 30;
   SceneUtil.shake2(shaken, 3);

@@ -20,7 +20,7 @@ import { SceneEffects } from './SceneEffects.ts';
 const DEGREES = 180 / Math.PI;
 const staticBoxes = new WeakMap<Node, Box>();
 
-/** What levels and scenes ask of places, sizes and angles. */
+/** Helpers of levels and scenes for positions, sizes and angles. */
 export class SceneUtil extends SceneEffects {
   // ------------------------------------------------------------ boxes
 
@@ -110,7 +110,7 @@ export class SceneUtil extends SceneEffects {
   static resumeAllActions(node: Node): void {
     for (const leaf of leavesBelow(node)) resumeTweens(leaf);
   }
-  /** In the window of that host, whose y points down. */
+  /** The node's box in the host's window, where y points down. */
   static convertToWXRect(node: Node): { left?: number; top?: number; width?: number; height?: number } {
     const info = hostObject('wx')?.getSystemInfoSync?.();
     if (!info) return {};

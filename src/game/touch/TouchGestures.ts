@@ -48,16 +48,16 @@ export abstract class TouchGestures<P extends GestureParams> {
   }
 
   protected abstract readonly names: GestureNames;
-  /** May keep the touch from the nodes above. Asked first, because an answer to the touch can end the listening. */
+  /** May stop the touch from reaching the parents. Called first, because a handler may end the listening. */
   protected keep?(event: TouchEvent): void;
   protected pressed?(event: TouchEvent): void;
   protected moved?(event: TouchEvent): void;
   protected tapped?(event: TouchEvent): void;
-  /** Before the end is told. */
+  /** Called before `TOUCH_END` is sent. */
   protected released?(event: TouchEvent): void;
-  /** After everything else. */
+  /** Called last. */
   protected ended?(event: TouchEvent): void;
-  /** What one unit of the finger's travel moves the node. */
+  /** Units by which the node moves for each unit of the finger. */
   protected get factor(): number {
     return 1;
   }
@@ -78,7 +78,7 @@ export abstract class TouchGestures<P extends GestureParams> {
   emit(type: string, event: TouchEvent): void {
     if (this.node.isValid) this.node.emit(type, this, event);
   }
-  /** Glides back, or to another place. */
+  /** Glides to a place, by default the node's start. */
   resetPosition(target: Point = { x: this.initx, y: this.inity }): void {
     this.#glide = tween(this.node).to(0.2, { x: target.x, y: target.y }).start();
   }
@@ -89,7 +89,7 @@ export abstract class TouchGestures<P extends GestureParams> {
     this.isDown = fingerHits(this.node, event);
     if (!this.isDown) return;
     this.keep?.(event);
-    this.#glide?.stop(); // caught on its way
+    this.#glide?.stop(); // the node was caught while it glides
     this.#down = event.location;
     this.#downTime = app.host.now();
     app.host.clearTimer(this.#longTouch ?? -1);

@@ -2,13 +2,15 @@ import { Component, type TouchEvent } from '#engine';
 import { EventCenter } from '../events/EventCenter.ts';
 import type { TouchHandler } from './relay.ts';
 
-/** Hears the touches of its node, from the start or once the game posts the activating event. */
+/** Listens to the touches of its node, from the start or after the activating event. */
 export abstract class TouchRelay extends Component {
   eventActivation = false;
   event = '';
   clickEvents: TouchHandler[] = [];
   clicknum = 0;
-  /** Pictures stick out of their nodes, whose size also decides where a piece is dropped. */
+  /**
+   * Touches count this far beyond the node, whose picture is larger. The node itself decides where a piece is dropped.
+   */
   touchReach = 24;
 
   protected abstract ontouchStart(event: TouchEvent): void;
@@ -22,7 +24,7 @@ export abstract class TouchRelay extends Component {
   override onDestroy(): void {
     this.removeEvent();
   }
-  /** A node counts the same listener once, however often this is asked. */
+  /** Can be called repeatedly: a node adds the same listener only once. */
   addEvent(): void {
     this.node.on('touch-start', this.ontouchStart, this);
     if (this.ontouchMove) this.node.on('touch-move', this.ontouchMove, this);

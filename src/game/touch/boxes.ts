@@ -12,5 +12,5 @@ export function overlap(a: Box, b: Box, ratio = 0): boolean {
   return area > 0 && area / Math.min(a.width * a.height, b.width * b.height) > ratio;
 }
 
-/** Is it as large as a room? No single thing in a scene is. */
+/** True for boxes that are too large for a single thing in a scene. */
 export const isSceneSized = ({ width, height }: Box): boolean => width >= 420 || height >= 620;

@@ -2,7 +2,7 @@ import { stopTweens, type TouchEvent } from '#engine';
 import { relay } from './relay.ts';
 import { TouchRelay } from './TouchRelay.ts';
 
-/** Tells the press and the release of its node. What lies above hears the touch too. */
+/** Calls handlers when its node is pressed and released. The touch also reaches the parents. */
 export class click extends TouchRelay {
   ontouchStart(event: TouchEvent): void {
     this.clicknum++;

@@ -3,10 +3,10 @@ import { type RelayedTouch, relay } from './relay.ts';
 import { SceneUtil } from './SceneUtil.ts';
 import { TouchRelay } from './TouchRelay.ts';
 
-/** A trembling finger moves nothing. */
+/** Travel up to which a press still counts as a tap. */
 const TAP_TOLERANCE = 5;
 
-/** Makes its node, or `moveNode`, follow the finger, and tells press, moves and release. */
+/** Makes its node, or `moveNode`, follow the finger, and calls handlers for press, moves and release. */
 export class drag extends TouchRelay {
   override event = 'canmove';
   xscale = 1;
@@ -23,7 +23,7 @@ export class drag extends TouchRelay {
   #finger: number | null = null;
   /** One piece is dragged at a time, whatever other fingers do. */
   static #held: drag | null = null;
-  /** The latest way back of each piece. A press on any piece holds all others up while it lasts. */
+  /** The return motion of each piece. A press on any piece pauses those of all others. */
   static #returns = new Map<drag, Tween<Node>>();
 
   get #piece(): Node {
@@ -35,7 +35,7 @@ export class drag extends TouchRelay {
     super.onLoad();
   }
   override onDisable(): void {
-    this.#finger = null; // a hidden node never hears the end
+    this.#finger = null; // a hidden node gets no release
   }
   override onDestroy(): void {
     super.onDestroy();

@@ -21,7 +21,7 @@ beforeEach(async () => {
   await openGame();
 });
 
-test('a dragged piece trails the finger by its first units, lies on top while it is held and goes back', () => {
+test('a dragged piece follows the finger in front of the others, and returns when it is released', () => {
   const heard: string[] = [];
   class Level extends Component {
     touched(event: RelayedTouch, data: string): void {
@@ -56,7 +56,7 @@ test('a dragged piece trails the finger by its first units, lies on top while it
   expect(at(piece)).toEqual([200, 200]);
 });
 
-test('a press on one piece stops the returns of all while it lasts; a rail holds an axis; a second finger changes nothing', () => {
+test('a press on one piece pauses others that return; drag_line locks an axis; a second finger is ignored', () => {
   const [one, other] = [new drag(), new drag_line().set({ yscale: 0, xscale: 2 })];
   const [left, right] = [
     placed('left', { x: 100, y: 200, use: [one] }),
@@ -82,7 +82,7 @@ test('a press on one piece stops the returns of all while it lasts; a rail holds
   expect(at(left)).toEqual([100, 200]);
 });
 
-test('what is hidden on its way back comes home, whatever is pressed meanwhile', () => {
+test('a piece that is hidden while it returns still reaches its start, whatever is pressed meanwhile', () => {
   const hammer = new drag();
   const tool = placed('hammer', { x: 100, y: 200, use: [hammer] });
   placed('other', { x: 400, y: 200, use: [new drag()] });
@@ -95,7 +95,7 @@ test('what is hidden on its way back comes home, whatever is pressed meanwhile',
   expect(at(tool)).toEqual([100, 200]);
 });
 
-test('pieces wait for their event, and leave no listener behind', () => {
+test('pieces can be dragged after their event, and remove their listeners', () => {
   const own = new drag().set({ eventActivation: true });
   const told = vi.fn();
   const button = new click().set({
@@ -116,7 +116,7 @@ test('pieces wait for their event, and leave no listener behind', () => {
   expect(EventCenter.hasEvent('canmove')).toBe(false);
 });
 
-test('swipes, taps, counted taps and long touches', () => {
+test('swipes, taps, counted taps and long touches are recognised', () => {
   const pad = placed('pad', { x: 300, y: 300, w: 400, h: 400 });
   const heard: string[] = [];
   const touch = new EmptyTouchNode(pad, { clickcount: 2, clickduration: 1000, longTouchTime: 500 });
@@ -145,7 +145,7 @@ test('swipes, taps, counted taps and long touches', () => {
   expect(heard).toEqual([]);
 });
 
-test('a piece that follows the finger anywhere and glides back', () => {
+test('a piece with an outline follows the finger and glides back', () => {
   const piece = placed('piece', { x: 200, y: 200 });
   const outline = [{ x: -50, y: -50 }, { x: 50, y: -50 }, { x: 0, y: 50 }]; // biome-ignore format: one line
   piece.add(new PolygonCollider().set({ points: outline }));
@@ -191,7 +191,7 @@ test('a refused piece goes back, an accepted one stays and counts', () => {
   expect([piece.x, controller.checkComplete(), clicks.mock.calls.length]).toEqual([x, true, 1]);
 });
 
-test('above one drop a copy moves, which is gone after its return', () => {
+test('if several drops are allowed, a copy is dragged, which disappears after its return', () => {
   const { target, piece, controller } = shop({ count: 2, movehidenode: true });
   dragTo({ x: 200, y: 200 }, { x: 300, y: 200 });
   expect([at(piece), piece.opacity, at(controller.cnode!)]).toEqual([[400, 400], 0, [600, 400]]);
@@ -199,7 +199,7 @@ test('above one drop a copy moves, which is gone after its return', () => {
   expect([piece.opacity, controller.cnode, target.children.length]).toEqual([255, null, 1]);
 });
 
-test('a piece that vanished in the hand can be taken again', () => {
+test('a piece that was hidden while it was held can be dragged again', () => {
   const { piece } = shop();
   dragTo({ x: 200, y: 200 }, { x: 250, y: 200 }, { hold: true });
   piece.active = false;
@@ -210,7 +210,7 @@ test('a piece that vanished in the hand can be taken again', () => {
   expect(at(piece)).toEqual([600, 400]);
 });
 
-test('a list keeps still under a dragged piece and scrolls again, even when the piece vanished in between', () => {
+test('a list does not scroll while a piece in it is dragged, and scrolls again even if the piece has vanished', () => {
   const rows = Array.from({ length: 20 }, () => node('row', { w: 300, h: 100 }));
   const list = app.scene.addChild(scrollView('list', { x: 300, y: 600, w: 300, h: 600 }, rows));
   frames();
@@ -226,7 +226,7 @@ test('a list keeps still under a dragged piece and scrolls again, even when the 
   expect(list.get(ScrollView)!.enabled).toBe(true);
 });
 
-test('a map covers its view whatever the fingers do, and when a phone is unfolded', () => {
+test('a map always covers its view, also when that grows', () => {
   const view = placed('view', { x: 375, y: 667, w: 750, h: 1334 });
   const map = view.addChild(node('map', { w: 1500, h: 1334 }));
   const mover = new MapMoveContainerCtrl(map, { canscale: true, maxScale: 3 }).start();

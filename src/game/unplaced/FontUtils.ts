@@ -20,7 +20,7 @@ export class FontUtils {
   }
 }
 
-/** The first letters with all tags, so that every colour ends. */
+/** The first letters with all tags, so that every colour tag is closed. */
 function beginning(parts: string[], letters: number): string {
   let left = letters;
   return parts

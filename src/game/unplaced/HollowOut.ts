@@ -51,7 +51,7 @@ export class HollowOut extends PixelMask {
     Object.assign(this.#hole, Object.fromEntries(given));
     if (this.state.on) this.redraw();
   }
-  /** A hole on its way elsewhere stops, and whoever waits for it goes on. */
+  /** Stops a motion that still runs, and resolves its promise. */
   #moveTo(shape: HollowOutShape, seconds: number, goal: Partial<Hole>): Promise<void> {
     stopTweens(this.#hole);
     this.#arrived?.();

@@ -1,7 +1,7 @@
 import { assets, clone, type Node, type Prefab, warn } from '#engine';
 import { perRun } from '../perRun.ts';
 
-/** Spare nodes by name, for lines of many small pieces. */
+/** Pools of nodes by name, for labels made of many pictures. */
 export class PoolManager {
   static #instance = perRun(() => new PoolManager());
   static get Instance(): PoolManager {

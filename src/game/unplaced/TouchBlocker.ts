@@ -2,7 +2,7 @@ import { Component, input, type Node, type TouchEvent } from '#engine';
 
 const TOUCHES = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel'];
 
-/** Lets through only the touches on one node. */
+/** Passes only touches on one node. */
 export class TouchBlocker extends Component {
   isBlockAll = false;
   isPassAll = false;

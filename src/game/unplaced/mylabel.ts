@@ -3,14 +3,14 @@ import { EventCenter } from '../events/EventCenter.ts';
 import { BaseUI } from '../panels/BaseUI.ts';
 import { PoolManager } from './PoolManager.ts';
 
-/** Writes a text as a line of pieces, one for each character. The node's layout puts them in a row. */
+/** A label with one picture for each character. The node's layout puts them in a row. */
 export class mylabel extends BaseUI {
-  /** One piece. */
+  /** Prefab of a character's picture. */
   type!: Prefab;
   num = '';
   /** Width of a piece. */
   size = 32;
-  /** The node's name is an event, whose value is shown. */
+  /** Shows the value of the event that has the node's name. */
   regisEvent = false;
   #color = 0xffffff;
   #drawn = '';

@@ -17,7 +17,7 @@ const open = async (records = {}) => {
 };
 const place = (made: Node) => app.canvas.addChild(made);
 
-test('the goal counts down, also over several sittings', async () => {
+test('the time left for the goal counts down and is saved', async () => {
   await open({ gameTargetTime: 3661 });
   const time = label('time', '');
   place(node('goal', { use: [new GameTargetPop().set({ timeLabel: time.get(Label)! })] }, [time]));
@@ -26,7 +26,7 @@ test('the goal counts down, also over several sittings', async () => {
   expect([time.get(Label)!.text, PlayerDataMgr.Instance.getGameTargetTime()]).toEqual(['01:00:59', 3659]);
 });
 
-test('a task card stays five seconds, takes no second task and can be sent away once it is out', async () => {
+test('a task card stays for five seconds, ignores a second task, and can be closed once it is open', async () => {
   await open();
   const part = (name: string) => label(name, '');
   const [taskId, taskTitle, tipCd] = ['id', 'title', 'cd'].map(part);
@@ -57,7 +57,7 @@ test('a task card stays five seconds, takes no second task and can be sent away 
   expect([card.taskId.text, frameNode.x, taskBtn.opacity]).toEqual(['任务3', 0, 255]);
 });
 
-test('a burst of coins arrives and leaves nothing behind', async () => {
+test('flying coins arrive and are destroyed', async () => {
   await open();
   const target = place(node('purse', { x: 200, y: 300 }));
   const gold = new Gold().set({ coinPrefab: () => node('coin'), targetNode: target });
@@ -69,7 +69,7 @@ test('a burst of coins arrives and leaves nothing behind', async () => {
   expect([home.children.length, told]).toEqual([1, 1]);
 });
 
-test('badges follow the mail and the main task', async () => {
+test('badges depend on unread mail and on the task of the story', async () => {
   await open();
   const badge = place(node('badge', { use: [new RedPoint()] }));
   expect(badge.active).toBe(false);

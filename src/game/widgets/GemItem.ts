@@ -14,7 +14,7 @@ import { pulse } from './pulse.ts';
 const STEP = 0.04;
 const SHARE = 0.3;
 
-/** The cash: it rolls to its new amount and swells with each change. */
+/** The amount of cash, which rolls to its new value and pulses with each change. */
 export class GemItem extends LiveWidget {
   gemCount!: Label;
   /** Jumps when flying coins land. */
@@ -61,8 +61,8 @@ export class GemItem extends LiveWidget {
 }
 
 /**
- * For the root of a popup that takes or pays cash: the lobby's own purse, lit up where it stands, on the mask and under
- * the panel.
+ * The cash display for popups that take or pay cash, as a child of their root: in the same place as the lobby's, but
+ * above the mask.
  */
 export function litPurse(purse: Node = cashCounter('gold')): Node {
   purse.setPosition(36, -48);

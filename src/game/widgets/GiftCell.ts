@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
 import type { ButtonFace } from '../kit/ButtonFace.ts';
 
-/** One kind of present: its price until it is picked, then the button that gives it. */
+/** One kind of present. It shows its price, and the button that gives it once it is selected. */
 export abstract class GiftCell extends Component {
   nameLabel!: Label;
   addValueLabel!: Label;

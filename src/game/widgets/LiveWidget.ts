@@ -3,7 +3,7 @@ import { EventCenter } from '../events/EventCenter.ts';
 
 type Listeners = Record<string, (payload?: any) => void>;
 
-/** Part of a screen that keeps itself up to date: it hears the game's events as long as it lives. */
+/** Part of a screen that keeps itself up to date by listening to events of the game. */
 export abstract class LiveWidget extends Component {
   #registered: [string, Listeners[string]][] = [];
 

@@ -5,12 +5,12 @@ import { bright, COLOR } from '../kit/style.ts';
 import { LiveWidget } from './LiveWidget.ts';
 import { perSecondText } from './PerSecondEarnings.ts';
 
-/** "+8万元" that rises over a lady; it knows the latest amount also while it rests in its pool. */
+/** "+8万元" that rises over a lady. It updates its amount even while it is in its pool. */
 export class PerSecondRewardTip extends LiveWidget {
   protected listeners() {
     return { [EventController.GAME_DATA_PER_SECOND_EARNINGS]: this.syncEarnings };
   }
-  /** It enters the scene right after the event of its first second. */
+  /** Reads the amount once, because the event of this second has just been posted. */
   override onLoad(): void {
     super.onLoad();
     this.syncEarnings(IncomeSecondManager.Instance.AllSecondCount);

@@ -6,10 +6,10 @@ import { LiveWidget } from './LiveWidget.ts';
 
 /** The picture of one of the hero's heads. */
 export const heroHead = (id: number): string => `${PanelDef.R_GameHead}nz${String(id).padStart(2, '0')}`;
-/** Of the one that the player has chosen. */
+/** The picture of the head that the player has chosen. */
 export const ownHead = (): string => heroHead(PlayerDataMgr.Instance.getProtagonistUsingHeadId());
 
-/** Shows it in its node's own sprite. */
+/** Shows the chosen head in the sprite of its node. */
 export class SyncProtagonistHead extends LiveWidget {
   protected listeners() {
     return { [EventController.GAME_UI_PROTAGONIST_HEAD_UPDATE]: this.syncHead };

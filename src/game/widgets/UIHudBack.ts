@@ -11,7 +11,7 @@ import { UIManager } from '../panels/UIManager.ts';
 import { DebugGate } from './DebugGate.ts';
 import { cashCounter } from './GemItem.ts';
 
-/** Cash and a way back, over the side views. Screens that carry the strip themselves go back by themselves. */
+/** Cash and back button over the side views. Some screens contain this strip and handle the button themselves. */
 export class UIHudBack extends BaseUIHud {
   /** The view that the button closes. */
   closePanel = '';

@@ -1,6 +1,6 @@
 import { type Node, stopTweens, type Tween, tween } from '#engine';
 
-/** Something new catches the eye: from another size it swings into its own. What follows can be added to the tween. */
+/** Shows a node by scaling it up. More steps can be added to the returned tween. */
 export function appear(node: Node, { from = 0, to = 1, seconds = 0.3, delay = 0 } = {}): Tween<Node> {
   stopTweens(node);
   node.set({ scale: from, active: true });

@@ -3,8 +3,8 @@ import { GlobalGold } from '../common/GlobalGold.ts';
 import { WorldNodeMgr, WorldTargetName } from '../common/WorldNodeMgr.ts';
 
 /**
- * Coins fly from a node into a purse, without one into the head bar's. Only for the eye: whoever calls has credited the
- * amount. They arrive even if the popup that they come from closes meanwhile; none come from one that is gone.
+ * Lets coins fly from a node to a cash display, by default that of the head bar. This pays nothing: save the amount
+ * before. The coins arrive even if their popup closes meanwhile; from a destroyed node none fly.
  */
 export function coinsInto(purse: Node | null, from: Node): void {
   if (!from.isValid) return;

@@ -3,7 +3,7 @@ import { type Node, type Tween, tween } from '#engine';
 /** Radians in a second: as quick as the eye can follow. */
 const PACE = 53;
 
-/** Shakes from side to side and comes to rest: something was lost there, just missed, shut, or is looked for. */
+/** Shakes a node from side to side, for something that is lost, missed, locked or to be noticed. */
 export const shake = (node: Node, { far = 15, seconds = 0.55, delay = 0 } = {}): Tween =>
   tween(node)
     .delay(delay)
