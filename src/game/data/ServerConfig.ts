@@ -23,14 +23,14 @@ const defaults = () => ({
   hotlist: [] as string[],
   tipsanswer: [''],
   tuijian: [] as string[],
-  /** Chapter levels that come first, for side "a" and side "b". */
+  /** Puzzle levels that come first, for side "a" and side "b". */
   sceneAlist: [] as string[],
   sceneBlist: [] as string[],
   sceneClist: [] as string[],
   sceneDlist: [] as string[],
   event_pointopen: ['level_win', 'into_level', 'level_use_business', 'into_level_total', 'adevent'],
   tt_event_pointopen: ['video', 'putscore', 'getscorelist', 'getscore', 'groupid', 'groupid_new', 'gameend'],
-  /** Chapter levels that are taken out. */
+  /** Puzzle levels that are left out. */
   banlist: [] as string[],
   rank: false,
   shangyehuaType: 0,

@@ -72,7 +72,7 @@ export abstract class HostAdapter<Host extends Services> extends MiniBase {
     this.host.getUpdateManager?.()?.applyUpdate?.();
   }
 
-  // ------------------------------------------------------------ the maker's back end
+  // ------------------------------------------------------------ our back end
 
   override sendSaveUserInfo(data: unknown): void {
     this.host.fenxapi?.sendSaveUserInfo?.(data);

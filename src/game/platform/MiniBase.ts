@@ -77,7 +77,7 @@ export class MiniBase {
   updateGame(): void {}
   loadSubpackage(_name: string, _options?: { success?: Call; onProgressUpdate?: Call<[progress: unknown]> }): void {}
 
-  // the maker's back end
+  // our back end
   sendSaveUserInfo(_data: unknown): void {}
   getSaveUserInfo(_done: Call<[data: unknown]>): void {}
 

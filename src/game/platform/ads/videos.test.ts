@@ -66,11 +66,11 @@ test.each(HOSTS)('on %s failing services stop neither the start nor a video', as
   const fail = () => {
     throw new Error('out of order');
   };
-  const hearSwitches = vi.fn();
+  const onConfiguration = vi.fn();
   const broken = { fenxSendEvent: fail, getLaunchOptionsSync: fail, setKeepScreenOn: fail, onShow: fail };
-  Object.assign(run.fake.services, broken, { fenxapi: { init: fail }, fenxRegisterHandler: hearSwitches });
+  Object.assign(run.fake.services, broken, { fenxapi: { init: fail }, fenxRegisterHandler: onConfiguration });
   PlatformMgr.Instance().init({ title: '', onLoginned: () => {} });
-  expect(hearSwitches).toHaveBeenCalled();
+  expect(onConfiguration).toHaveBeenCalled();
   vi.spyOn(FakeAd.prototype, 'destroy').mockImplementation(fail);
   ask();
   await run.pass(10);
