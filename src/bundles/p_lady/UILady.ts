@@ -83,7 +83,7 @@ export class UILady extends BaseUIPopup {
   }
   override onDestroy(): void {
     EventCenter.removeEventWithStarget(this);
-    this.#guide.end();
+    this.#guide.hide();
   }
 
   /** The page of the lady last paid for, else of the first one below the highest level. */
@@ -204,7 +204,7 @@ export class UILady extends BaseUIPopup {
   }
   #guideToHire(): void {
     this.#guided = 'employ';
-    this.#guide.hush();
+    this.#guide.hideLine();
     const sister = ConfigMgr.Instance.getLadyInfoById(2)?.name;
     this.nextFrame(() =>
       this.#pointAt(this.employGuide, `这是我的妹妹${sister}，快雇她来帮忙！助理越多，每秒赚得越多哦！`, () => {
@@ -215,7 +215,7 @@ export class UILady extends BaseUIPopup {
   #endGuide(): void {
     PlayerDataMgr.Instance.setSyncLobbyGuideState(GUIDE_STEP, true);
     this.#guided = null;
-    this.#guide.end();
+    this.#guide.hide();
     GameEvent.sendFirst('employ_SecondLady');
   }
 

@@ -93,7 +93,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
   }
   override onDestroy(): void {
     EventCenter.removeEventWithStarget(this);
-    this.#guide.end();
+    this.#guide.hide();
   }
 
   initRender(): void {
@@ -293,7 +293,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     GameEvent.sendFirst('close_upgradeView');
     if (!this.#guideDone) {
       PlayerDataMgr.Instance.setSyncLobbyGuideState(GUIDE_STEP, true);
-      this.#guide.end();
+      this.#guide.hide();
     }
     GameUtils.ForcedGuideLottery();
     openNextOffer();

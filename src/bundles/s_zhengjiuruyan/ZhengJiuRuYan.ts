@@ -87,7 +87,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   get heap(): BallHeap {
     return this.#rescue.heap;
   }
-  get her(): Node {
+  get buriedFigure(): Node {
     return this.nv2;
   }
   override onEnable(): void {

@@ -35,7 +35,7 @@ export interface RescueScene extends Component {
   /** Shows where to dig and how many layers are left, until the first ball has fallen. */
   dig: Node;
   /** The buried figure. */
-  readonly her: Node;
+  readonly buriedFigure: Node;
   playSound(name: string): unknown;
 }
 
@@ -144,7 +144,7 @@ export class GemRescue {
   #loosenBalls(): void {
     this.#sinceSneeze = 0;
     const force = Math.min(3, 1 + this.#failedSneezes++ * 0.6);
-    const { her } = this.#scene;
+    const { buriedFigure: her } = this.#scene;
     const { y } = her;
     void this.#scene.playSound('sneeze');
     tween(her)

@@ -33,11 +33,11 @@ export class PopupGuide {
     DataCtrl.syncTalk(text, speaker, done, false, boxY);
   }
   /** Hides the line, but not the frame. */
-  hush(): void {
+  hideLine(): void {
     if (this.#overlay) EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
   }
   /** Hides frame and line. */
-  end(): void {
+  hide(): void {
     this.#round++;
     if (!this.#overlay) return;
     Pool.put(OVERLAY, this.#overlay);

@@ -135,7 +135,7 @@ export class Stage {
     this.#lookAtSpeaker(nodeOf(who).toWorld().x, figure);
     await this.read(this.voice(clip), clip);
     this.#lookAtSpeaker(null);
-    this.hush(bubble);
+    this.stopTalking(bubble);
   }
   /**
    * Waits for `over`, or until the player has had time to read the line and touches the screen, which stops the voice,
@@ -167,7 +167,7 @@ export class Stage {
     }
   }
   /** Closes the mouths and the bubbles. */
-  hush(...bubbles: PrologueChatAdapt[]): void {
+  stopTalking(...bubbles: PrologueChatAdapt[]): void {
     this.#panel.stopzui?.();
     for (const bubble of bubbles) bubble.hideChat();
   }

@@ -5,9 +5,9 @@ import { headBox, isSeen } from './heads.ts';
 import { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
 /** Share of the speaker's head that may be covered, because a tail may touch it. */
-const TOUCHED = 0.12;
+const TOLERATED_ON_HEAD = 0.12;
 /** Share of anything else that may be covered, because breathing moves the bubble a little. */
-const HAIR = 0.02;
+const TOLERATED_ELSEWHERE = 0.02;
 
 const leavesScreen = ({ x, y, width, height }: Box) =>
   x < 0 || y < 0 || x + width > app.visibleWidth || y + height > app.visibleHeight;
@@ -24,9 +24,10 @@ export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): s
     if (!isSeen(bubble.node) || bubble.grown !== 1 || !bubble.box) return [];
     const box = bubble.box.worldBox();
     const covers = (one: Box, share: number) => commonArea(box, one) > share * one.width * one.height;
-    const faults = taken.filter((one) => covers(one, HAIR)).map(({ name }) => `covers ${name}`);
+    const faults = taken.filter((one) => covers(one, TOLERATED_ELSEWHERE)).map(({ name }) => `covers ${name}`);
     const { speaker } = bubble;
-    if (speaker && isSeen(speaker) && covers(headBox(speaker), TOUCHED)) faults.push("covers its speaker's face");
+    if (speaker && isSeen(speaker) && covers(headBox(speaker), TOLERATED_ON_HEAD))
+      faults.push("covers its speaker's face");
     if (leavesScreen(box)) faults.push('covers the edge');
     if (!isAt(box, middle(bubble.node.child('tail')!.worldBox()))) faults.push('has lost its tail');
     return faults.map((fault) => `"${bubble.text}" ${fault}`);

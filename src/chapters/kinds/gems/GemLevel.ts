@@ -53,7 +53,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   /** Plays while the balls come. */
   protected abstract opening(): void;
 
-  get her(): Node {
+  get buriedFigure(): Node {
     return this.SpineArrs[0].node;
   }
   get board(): GemBoard {
