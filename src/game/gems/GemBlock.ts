@@ -12,7 +12,7 @@ export class GemBlock extends MovableItem {
   override guiwei2(): void {
     tween(this.node).to(0.1, this.startPos, 'quadOut').start();
   }
-  /** Shows that a tap was noticed. */
+  /** Acknowledges a tap. */
   hop(): void {
     this.node.get(ClipPlayer)!.play('hop');
   }

@@ -22,7 +22,7 @@ export class GemBoard extends Component {
   toolUsed: () => void = () => {};
   /** A gem was only tapped, which moves nothing. */
   tapped: () => void = () => {};
-  /** Gems have gone. */
+  /** Gems have been removed. */
   cleared: () => void = () => {};
 
   grid = new GemGrid();

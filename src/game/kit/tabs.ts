@@ -5,7 +5,7 @@ import { bright, type Children, heading } from './style.ts';
 type ToggleOptions = Parameters<typeof toggle>[1];
 const HEIGHT = 76;
 
-/** A tab over a well: bright while it is ticked. Several under a `ToggleGroup` take turns. */
+/** A tab above a well, bright while it is selected. Put several of them under a `ToggleGroup`. */
 export function tab(
   name: string,
   text: string,

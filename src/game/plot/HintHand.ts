@@ -2,7 +2,7 @@ import { app, Component, clamp, figure, Node, node, type Point, sprite, stopTwee
 import { beckon, HAND, PointingHand } from '../guide/PointingHand.ts';
 import { bright } from '../kit/style.ts';
 
-/** Between a hint and the edge of the screen. */
+/** Margin between a hint and the screen's edge. */
 const MARGIN = 14;
 
 /** The hand that shows where to tap, with one of its hints below. */

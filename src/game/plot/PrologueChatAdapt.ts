@@ -47,10 +47,10 @@ export interface Speaking {
   top?: number;
 }
 
-/** Room round the words. */
+/** Padding around the text. */
 const SIDE = 30;
 const ABOVE = 24;
-/** Between a bubble and the screen's edge. */
+/** Margin between a bubble and the screen's edge. */
 const MARGIN = 14;
 /** A head that moves by less than this doesn't move its bubble. */
 const HEAD_TOLERANCE = 8;

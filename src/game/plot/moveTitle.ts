@@ -1,7 +1,7 @@
 import { app, Component, type Node, stopTweens, tween } from '#engine';
 import { bright } from '../kit/style.ts';
 
-/** Wider screens would show the banner's ends. */
+/** Width of the banner, which is enlarged on wider screens. */
 const BANNER = 970;
 
 /** Flies onto the banner each time it is shown, and fades with it. */
@@ -18,6 +18,6 @@ class MoveTitle extends Component {
       .start();
   }
 }
-/** The name of a great move, for the banner that announces it. */
+/** The name of a special attack, for the banner that announces it. */
 export const moveTitle = (text: string, size = 50): Node =>
   bright('title', text, 0x2f1f7a, { size, x: -120, y: 26, angle: 4, z: 2, use: [new MoveTitle()] });

@@ -18,14 +18,14 @@ const QUIET = { KOWLsoundSwitchState: 'false', KOWLmusicSwitchState: 'false' };
 /** Saved fields that show the player's progress. */
 const PROGRESS = /gameStep|currEvent|plotTask|firstPlotLady|secretaryList|LobbyGuideState|LeftRightUI|playerLv$/i;
 const progress = () => JSON.stringify(Object.entries(player.saved).filter(([key]) => PROGRESS.test(key)));
-/** The whole menu lies open. */
+/** True once the whole menu is open. */
 const arrived = () => PlayerDataMgr.Instance.getFinishLRUIState() && player.sees('signInBtn');
 
 interface Habits extends PlayerOptions {
   /** Seconds between two touches. */
   pause: number;
   likes?: RegExp;
-  /** The network goes away for so many seconds whenever a new screen is asked for. */
+  /** Seconds for which the network fails whenever a new screen is requested. */
   gap?: number;
   /** Closes the game for so many hours after every touch that makes progress. */
   away?: number;

@@ -1,6 +1,6 @@
 import { button, type Component, handler, type Node, type NodeOptions, sprite, tween } from '#engine';
 
-/** Where the player may tap a person or a thing: a soft ring that breathes. Hidden until a scene asks for the tap. */
+/** A pulsing ring where the player can tap a person or a thing. Hidden until a scene asks for the tap. */
 export function tapTarget<T extends Component & { click(event: unknown, name: string): void }>(
   panel: T,
   name: string,
