@@ -194,7 +194,7 @@ export class ConfigMgr {
 
   // ------------------------------------------------------------ no screen uses these at present
 
-  /** Stays empty: what can be traded for what is not in the game yet. */
+  /** Stays empty: items can't be exchanged in the game yet. */
   ExChangeList = new Map<number, rows.ExChange>();
   GetItemDataByFrom = (from: number) => this.#items((item) => item.from === from);
   GetExChangeListLen = () => this.ExChangeList.size;

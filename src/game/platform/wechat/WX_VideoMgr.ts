@@ -97,7 +97,7 @@ export class WX_VideoMgr extends VideoMgr {
     const ad = this._rewardVideoAd.get(unit) as WxVideo;
     this.backToGame();
     this.reportRewardBehavior(ad, Outcome.Failed);
-    // first: the answer may ask for the next video
+    // before the answer, which may ask for the next video
     this.#unload(ad);
     this.answer(unit, code);
   }
