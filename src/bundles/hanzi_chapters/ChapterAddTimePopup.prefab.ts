@@ -1,5 +1,5 @@
 import { handler, node, type Prefab, RichText, richText, sprite } from '#engine';
-import { inviting } from '#game/common/ComBreathe';
+import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/panelParts';
 import { ChapterAddTimePopup } from './ChapterAddTimePopup.ts';
@@ -22,7 +22,7 @@ export const ChapterAddTimePopupPrefab: Prefab = () => {
       }),
       textButton('addtimeBtn', '加时', {
         tone: 'purple',
-        use: [inviting()],
+        use: [callToActionPulse()],
         size: 'L',
         x: 130,
         y: -160,

@@ -1,10 +1,10 @@
 import { figure, fillParent, handler, Label, node, type Prefab, sprite } from '#engine';
-import { inviting } from '#game/common/ComBreathe';
+import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
-import { litPurse } from '#game/widgets/GemItem';
+import { popupCash } from '#game/widgets/GemItem';
 import { UIPopupDaWuWu } from './UIPopupDaWuWu.ts';
 
 export const UIPopupDaWuWuPrefab: Prefab = () => {
@@ -35,10 +35,10 @@ export const UIPopupDaWuWuPrefab: Prefab = () => {
         w: 340,
         size: 'L',
         tone: 'purple',
-        use: [inviting()],
+        use: [callToActionPulse()],
         click: handler(view, 'click', 'claim'),
       }),
     ]),
-    litPurse(),
+    popupCash(),
   ]);
 };

@@ -2,7 +2,7 @@ import { button, fillParent, handler, Label, type Node, node, type Prefab, sprit
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { confetti, nightMask, rays, twinkle } from '#game/kit/celebration';
 import { bright, COLOR, type Tone } from '#game/kit/style';
-import { cashCounter, litPurse } from '#game/widgets/GemItem';
+import { cashCounter, popupCash } from '#game/widgets/GemItem';
 import { GameRewardItemsPrefab } from './GameRewardItems.prefab.ts';
 import { UIRewardPopup } from './UIRewardPopup.ts';
 
@@ -52,6 +52,6 @@ export const UIRewardPopupPrefab: Prefab = () => {
   return node('UIRewardPopup', { w: 750, h: 1334, use: [view, fillParent()] }, [
     nightMask(),
     node('content', { w: 750, h: 1334 }, [view.view]),
-    litPurse(cashCounter('gold', { target: WorldTargetName.RewardPos })),
+    popupCash(cashCounter('gold', { target: WorldTargetName.RewardPos })),
   ]);
 };

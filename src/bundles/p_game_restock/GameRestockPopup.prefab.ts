@@ -1,5 +1,5 @@
 import { handler, node, type Prefab, Sprite, sprite } from '#engine';
-import { inviting } from '#game/common/ComBreathe';
+import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/panelParts';
@@ -31,7 +31,7 @@ export const GameRestockPopupPrefab: Prefab = () => {
         x: 130,
         w: 340,
         tone: 'purple',
-        use: [inviting()],
+        use: [callToActionPulse()],
         click: handler(view, 'clickMakeSure'),
       }),
     ]),

@@ -15,7 +15,7 @@ import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
 import { closeButton, popupFrame, titleRibbon } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
-import { litPurse } from '#game/widgets/GemItem';
+import { popupCash } from '#game/widgets/GemItem';
 import { BUTTON_Y, CARD, LadyItemPrefab } from './LadyItem.prefab.ts';
 import { UILady } from './UILady.ts';
 
@@ -96,6 +96,6 @@ export const UILadyPrefab: Prefab = () => {
       (view.employGuide = marker('employGuide', 163)),
       (view.trainPanel = trainPanel(view)),
     ]),
-    litPurse(),
+    popupCash(),
   ]);
 };

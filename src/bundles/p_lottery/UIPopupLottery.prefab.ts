@@ -1,5 +1,5 @@
 import { button, handler, type Node, node, type Prefab, sprite, tween } from '#engine';
-import { inviting } from '#game/common/ComBreathe';
+import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, nightMask, rays } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/panelParts';
@@ -35,7 +35,7 @@ export const UIPopupLotteryPrefab: Prefab = () => {
     ...DropLibs.map((_, i) => amount(i)),
   ]);
   const click = (word: string) => handler(view, 'click', word);
-  const turn = () => ({ y: -318, w: 420, size: 'L' as const, use: [inviting()] });
+  const turn = () => ({ y: -318, w: 420, size: 'L' as const, use: [callToActionPulse()] });
   view.lotteryBtn = textButton('lotteryBtn', '抽取倍率', { ...turn(), tone: 'green', click: click('lottery') });
   view.videoLotteryBtn = textButton('videoLotteryBtn', '抽取倍率', {
     ...turn(),

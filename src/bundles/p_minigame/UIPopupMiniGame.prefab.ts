@@ -1,6 +1,6 @@
 import { fillParent, handler, node, type Prefab, ScrollView, scrollView } from '#engine';
 import { popupFrame, well } from '#game/kit/panelParts';
-import { cashCounter, litPurse } from '#game/widgets/GemItem';
+import { cashCounter, popupCash } from '#game/widgets/GemItem';
 import { MiniGameItemPrefab } from './MiniGameItem.prefab.ts';
 import { UIPopupMiniGame } from './UIPopupMiniGame.ts';
 
@@ -14,6 +14,6 @@ export const UIPopupMiniGamePrefab: Prefab = () => {
   view.purse = cashCounter('gold');
   return node('UIPopupMiniGame', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('小游戏', { h: 1040, close: handler(view, 'click', 'close') }, [well(WELL, [list])]),
-    litPurse(view.purse),
+    popupCash(view.purse),
   ]);
 };

@@ -15,7 +15,7 @@ import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame, progressBar, titleRibbon } from '#game/kit/panelParts';
 import { COLOR, heading } from '#game/kit/style';
-import { cashCounter, litPurse } from '#game/widgets/GemItem';
+import { cashCounter, popupCash } from '#game/widgets/GemItem';
 import { UIPopupMiniGameEnd } from './UIPopupMiniGameEnd.ts';
 
 const H = 900;
@@ -93,6 +93,6 @@ export const UIPopupMiniGameEndPrefab: Prefab = () => {
       view.restartBtn,
       view.challengeOnBtn,
     ]),
-    litPurse(view.purse),
+    popupCash(view.purse),
   ]);
 };

@@ -1,6 +1,6 @@
 import { fillParent, handler, node, type Prefab, ScrollView, scrollView } from '#engine';
 import { popupFrame, well } from '#game/kit/panelParts';
-import { litPurse } from '#game/widgets/GemItem';
+import { popupCash } from '#game/widgets/GemItem';
 import { OnlineRewardItemPrefab } from './OnlineRewardItem.prefab.ts';
 import { UIOnlineReward } from './UIOnlineReward.ts';
 
@@ -13,6 +13,6 @@ export const UIOnlineRewardPrefab: Prefab = () => {
     popupFrame('在线奖励', { h: 1040, close: handler(view, 'click', 'close') }, [
       well({ w: 634, h: 924, y: -26 }, [list]),
     ]),
-    litPurse(),
+    popupCash(),
   ]);
 };

@@ -19,7 +19,7 @@ import { cover } from '#game/kit/cover';
 import { backButton, pill } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { type Hint, hintPanel } from '#game/plot/hints';
-import { HOME, roomHolder, wholeRoom } from '#game/plot/homeRoom';
+import { HOME, roomOptions, wholeRoom } from '#game/plot/homeRoom';
 import { CLUE, clueCaption, clueCard, questionMark } from '#game/plot/PrologueItem';
 import { art, CLUES, LYING, PAGES, UPRIGHT } from './clues.ts';
 import { plotGame_DestroyHome } from './plotGame_DestroyHome.ts';
@@ -91,7 +91,7 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
   hint.add(new ClipPlayer().set({ clips: { call: clip(call) } }));
 
   return node('plotGame_DestroyHome', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    node('home', { ...roomHolder(), z: -5 }, [
+    node('home', { ...roomOptions(), z: -5 }, [
       room,
       sprite('camera', art('camera'), { x: CLUES[4].x, y: CLUES[4].y - 48, z: 1 }),
       (view.itemListNode = node(

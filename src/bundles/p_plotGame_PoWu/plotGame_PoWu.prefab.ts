@@ -16,7 +16,7 @@ import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
-import { roomHolder } from '#game/plot/homeRoom';
+import { roomOptions } from '#game/plot/homeRoom';
 import { choiceBox, ending, toWork } from './overlays.ts';
 import { plotGame_PoWu } from './plotGame_PoWu.ts';
 import { eRepairItem } from './repairs.ts';
@@ -50,7 +50,7 @@ export const plotGame_PoWuPrefab: Prefab = () => {
   });
 
   return node('plotGame_PoWu', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    node('home', { ...roomHolder(), z: -5 }, [
+    node('home', { ...roomOptions(), z: -5 }, [
       sprite('room', art('room'), { z: -5 }),
       lamp,
       ...view.itemNodeList,

@@ -2,7 +2,7 @@ import { BlockInput, figure, fillParent, handler, node, type Prefab, Skeleton } 
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti } from '#game/kit/celebration';
 import { hintHand } from '#game/plot/HintHand';
-import { HOME, kongtiao, ROOM_PARTS, type RoomPart, roomHolder, wholeRoom } from '#game/plot/homeRoom';
+import { HOME, kongtiao, ROOM_PARTS, type RoomPart, roomOptions, wholeRoom } from '#game/plot/homeRoom';
 import { plotGame_ZhuangXiu } from './plotGame_ZhuangXiu.ts';
 import { caption, PRICES } from './renovation.ts';
 
@@ -36,7 +36,7 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
   view.girl = girl.get(Skeleton)!;
   const edges = fillParent();
   return node('plotGame_ZhuangXiu', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
-    node('home', roomHolder(), [
+    node('home', roomOptions(), [
       ...view.old,
       ...view.new,
       (view.kongtiao = kongtiao()),

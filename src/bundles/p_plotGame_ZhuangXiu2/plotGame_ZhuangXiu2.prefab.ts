@@ -17,7 +17,7 @@ import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { backButton, pill } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { type Hint, hintPanel } from '#game/plot/hints';
-import { HOME, kongtiao, roomHolder, roomPart } from '#game/plot/homeRoom';
+import { HOME, kongtiao, roomOptions, roomPart } from '#game/plot/homeRoom';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag } from '#game/touch/drag';
 import { art, COINS, HOLE_IN_FLOOR, SPOTS, spine, spotAt } from './places.ts';
@@ -95,7 +95,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
   view.tipVideo = view.tishiBtn.get(ButtonFace)!.sign!;
 
   return node('plotGame_ZhuangXiu2', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    node('home', roomHolder(), [
+    node('home', roomOptions(), [
       view.itemList,
       view.clickParent,
       view.maozi,

@@ -1,9 +1,9 @@
 import { figure, fillParent, handler, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
-import { inviting } from '#game/common/ComBreathe';
+import { callToActionPulse } from '#game/common/ComBreathe';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame, speechBubble } from '#game/kit/panelParts';
-import { litPurse } from '#game/widgets/GemItem';
+import { popupCash } from '#game/widgets/GemItem';
 import { UIPopupQuickMoney } from './UIPopupQuickMoney.ts';
 
 export const UIPopupQuickMoneyPrefab: Prefab = () => {
@@ -15,7 +15,7 @@ export const UIPopupQuickMoneyPrefab: Prefab = () => {
     size: 'L',
     w: 470,
     tone: 'purple',
-    use: [inviting()],
+    use: [callToActionPulse()],
     click: handler(view, 'click', 'claim'),
   });
   const button = { y: -292, w: 270 };
@@ -42,6 +42,6 @@ export const UIPopupQuickMoneyPrefab: Prefab = () => {
       refresh,
       textButton('laterBtn', '暂时不了', { ...button, x: 150, tone: 'plain', click: handler(view, 'click', 'close') }),
     ]),
-    litPurse(),
+    popupCash(),
   ]);
 };

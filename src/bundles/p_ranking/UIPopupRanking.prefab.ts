@@ -4,7 +4,7 @@ import { textButton } from '#game/kit/ButtonFace';
 import { badge, listWell, popupFrame } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
-import { cashCounter, litPurse } from '#game/widgets/GemItem';
+import { cashCounter, popupCash } from '#game/widgets/GemItem';
 import { RankingItemPrefab } from './RankingItem.prefab.ts';
 import { UIPopupRanking } from './UIPopupRanking.ts';
 
@@ -65,6 +65,6 @@ export const UIPopupRankingPrefab: Prefab = () => {
       veteran.strip,
       view.rewardBtn,
     ]),
-    litPurse(view.purse),
+    popupCash(view.purse),
   ]);
 };

@@ -1,7 +1,7 @@
 import { fillParent, handler, node, type Prefab, RectMask } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/panelParts';
-import { litPurse } from '#game/widgets/GemItem';
+import { popupCash } from '#game/widgets/GemItem';
 import { LevelPager } from './LevelPager.ts';
 import { RemakeItemPrefab } from './RemakeItem.prefab.ts';
 import { UIPopupRemake } from './UIPopupRemake.ts';
@@ -41,6 +41,6 @@ export const UIPopupRemakePrefab: Prefab = () => {
       video,
       normal,
     ]),
-    litPurse(),
+    popupCash(),
   ]);
 };

@@ -1,5 +1,5 @@
 import { handler, Label, type Node, node, type Prefab, RichText, richText, sprite } from '#engine';
-import { inviting } from '#game/common/ComBreathe';
+import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
@@ -53,11 +53,15 @@ export const UIPopupSignInPrefab: Prefab = () => {
     signDayCount: count.get(RichText)!,
     hint: hint.get(Label)!,
     dayList: node('dayList', { y: 50 }, [...[1, 2, 3, 4, 5, 6].map(dayCell), lastCell()]),
-    signInBtn: textButton('signInBtn', '签到', { ...button, use: [inviting()], click: handler(view, 'click', 'sign') }),
+    signInBtn: textButton('signInBtn', '签到', {
+      ...button,
+      use: [callToActionPulse()],
+      click: handler(view, 'click', 'sign'),
+    }),
     reSignInBtn: textButton('reSignInBtn', '再签一次', {
       ...button,
       tone: 'purple',
-      use: [inviting()],
+      use: [callToActionPulse()],
       click: handler(view, 'click', 'signAgain'),
     }),
   });

@@ -1,5 +1,5 @@
 import { handler, Label, type Node, node, type Prefab, richText, sprite, tween } from '#engine';
-import { inviting } from '#game/common/ComBreathe';
+import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
 import { card, popupFrame, well } from '#game/kit/panelParts';
@@ -48,7 +48,7 @@ export const UISuddenEventsPrefab: Prefab = () => {
         color: COLOR.brown,
       }),
       textButton('confirmBtn', '确认', { ...button, x: -152, tone: 'green' }),
-      textButton('nizhuanBtn', '逆转', { ...button, x: 152, tone: 'purple', use: [inviting()] }),
+      textButton('nizhuanBtn', '逆转', { ...button, x: 152, tone: 'purple', use: [callToActionPulse()] }),
     ]),
   ]);
 };

@@ -5,7 +5,7 @@ import { textButton } from '#game/kit/ButtonFace';
 import { badge, listWell, popupFrame } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
-import { cashCounter, litPurse } from '#game/widgets/GemItem';
+import { cashCounter, popupCash } from '#game/widgets/GemItem';
 import { TradeItemPrefab } from './TradeItem.prefab.ts';
 import { type TradePage, UIPopupTrade } from './UIPopupTrade.ts';
 
@@ -114,6 +114,6 @@ export const UIPopupTradePrefab: Prefab = () => {
       view.incomeBtn,
       view.doubleBtn,
     ]),
-    litPurse(view.purse),
+    popupCash(view.purse),
   ]);
 };

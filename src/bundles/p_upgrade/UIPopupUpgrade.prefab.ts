@@ -19,7 +19,7 @@ import { avatar, listWell, pill, popupFrame, progressBar } from '#game/kit/panel
 import { bright, COLOR, EDGE, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
 import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
-import { litPurse } from '#game/widgets/GemItem';
+import { popupCash } from '#game/widgets/GemItem';
 import { showLevelOn } from '#game/widgets/PlayerLvNickname';
 import { SyncProtagonistHead } from '#game/widgets/SyncProtagonistHead';
 import { UpgradeItem2Prefab, UpgradeItemPrefab } from './BonusItem.prefab.ts';
@@ -166,6 +166,6 @@ export const UIPopupUpgradePrefab: Prefab = () => {
       (view.upgradeGudie = node('upgradeGudie', { y: -370 })),
       (view.closeGuide = node('closeGuide', { x: 323, y: 496 })),
     ]),
-    litPurse(),
+    popupCash(),
   ]);
 };

@@ -1,5 +1,5 @@
 import { handler, Label, node, type Prefab, sprite } from '#engine';
-import { inviting } from '#game/common/ComBreathe';
+import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame } from '#game/kit/panelParts';
@@ -49,7 +49,7 @@ const APFPopupGameFailPrefab: Prefab = () => {
         x: 130,
         w: 340,
         tone: 'purple',
-        use: [inviting()],
+        use: [callToActionPulse()],
         click: click('relive'),
       }),
     ]),

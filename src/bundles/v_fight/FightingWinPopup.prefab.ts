@@ -1,5 +1,5 @@
 import { figure, handler, Label, type Node, node, type Prefab, RichText, richText, Skeleton, sprite } from '#engine';
-import { inviting } from '#game/common/ComBreathe';
+import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame } from '#game/kit/panelParts';
@@ -43,7 +43,7 @@ export const FightingWinPopupPrefab: Prefab = () => {
         textButton('claimVideoBtn', '五倍领取', {
           ...button,
           tone: 'purple',
-          use: [inviting()],
+          use: [callToActionPulse()],
           click: press('claimVideo'),
         }),
       ]),

@@ -14,7 +14,7 @@ import {
 } from '#engine';
 import { HollowOutCase } from '#game/guide/HollowOutCase';
 import { textButton } from '#game/kit/ButtonFace';
-import { HOME, kongtiao, roomHolder, wholeRoom } from '#game/plot/homeRoom';
+import { HOME, kongtiao, roomOptions, wholeRoom } from '#game/plot/homeRoom';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { MainSceneHome } from './MainSceneHome.ts';
 
@@ -61,9 +61,9 @@ export const MainSceneHomePrefab: Prefab = () => {
   const hum = tween(view.anmoyi).by(0.05, { angle: 0.8 }).by(0.1, { angle: -1.6 }).by(0.05, { angle: 0.8 });
   hum.forever().start();
   return node('MainSceneHome', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    (view.oldNode = node('oldNode', { ...roomHolder(), active: false }, wholeRoom('old'))),
-    (view.destroyNode = node('destroyNode', { ...roomHolder(), active: false }, wholeRoom('wrecked'))),
-    (view.newNode = node('newNode', { ...roomHolder(), active: false }, [
+    (view.oldNode = node('oldNode', { ...roomOptions(), active: false }, wholeRoom('old'))),
+    (view.destroyNode = node('destroyNode', { ...roomOptions(), active: false }, wholeRoom('wrecked'))),
+    (view.newNode = node('newNode', { ...roomOptions(), active: false }, [
       ...wholeRoom('new'),
       kongtiao(),
       (view.matong = sprite('matong', art('matong'), { x: -264, y: -290 })),

@@ -27,4 +27,4 @@ export class ComBreathe extends Component {
 }
 
 /** For the main button of a popup, and for no other node there. */
-export const inviting = () => new ComBreathe().set({ around: 0.97, clock: 'always' });
+export const callToActionPulse = () => new ComBreathe().set({ around: 0.97, clock: 'always' });

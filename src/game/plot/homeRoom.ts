@@ -21,7 +21,7 @@ export const HOME = 'v_mainHome';
 export const roomPart = (part: RoomPart, look: RoomLook, name: string = part, options: NodeOptions = {}): Node =>
   sprite(name, `${HOME}/texture/${look}/${part}`, { ...PLACES[part], ...options });
 /** Options of the node that holds the room and the people in it, so that a tall screen enlarges them together. */
-export const roomHolder = (): { w: number; h: number; use: Component[] } => ({
+export const roomOptions = (): { w: number; h: number; use: Component[] } => ({
   w: 1160,
   h: 1634,
   use: [new CoverScreen()],

@@ -64,7 +64,7 @@ export class GemItem extends LiveWidget {
  * The cash display for popups that take or pay cash, as a child of their root: in the same place as the lobby's, but
  * above the mask.
  */
-export function litPurse(purse: Node = cashCounter('gold')): Node {
+export function popupCash(purse: Node = cashCounter('gold')): Node {
   purse.setPosition(36, -48);
   return node('top', { w: 750, h: 130, z: -0.5, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [purse]);
 }
