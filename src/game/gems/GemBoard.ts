@@ -74,7 +74,7 @@ export class GemBoard extends Component {
   /** Ends all dragging. A dragged gem returns to its place. */
   finish(): void {
     this.IsGameOver = true;
-    this.#letGo();
+    this.#cancelDrag();
   }
 
   // ------------------------------------------------------------ dragging
@@ -181,11 +181,11 @@ export class GemBoard extends Component {
 
   /** The next gem that is touched is removed. */
   onChoose(): void {
-    this.#letGo();
+    this.#cancelDrag();
     this.isOnchoose = true;
     for (const block of this.#left) block.mark.active = true;
   }
-  #letGo(): void {
+  #cancelDrag(): void {
     if (!this.IsStartClick) return;
     this.IsStartClick = false;
     for (const block of [this.movend, this.changeNd]) block?.guiwei();

@@ -74,7 +74,7 @@ export class PlotManager {
   initData(): void {
     this.currPlotTask = this.currEvent = this.currMsg = this.currGuide = null;
     const { PlotTask, CurrEvent } = PlotDataMgr.Instance;
-    if (PlotTask > PlotTaskInfo.length) return this.#tellNoMore();
+    if (PlotTask > PlotTaskInfo.length) return this.#showEndOfStory();
     const task = PlotTaskInfo[PlotTask - 1];
     const events = task.activityEvent;
     this.currPlotTask = task;
@@ -84,9 +84,9 @@ export class PlotManager {
     const last = events[events.length - 1];
     const nearest = CurrEvent > last.id ? last : CurrEvent < events[0].id ? this.eventMap.get(task.startId) : null;
     this.currEvent = this.eventMap.get(CurrEvent) ?? nearest ?? null;
-    if (!this.currEvent) this.#tellNoMore();
+    if (!this.currEvent) this.#showEndOfStory();
   }
-  #tellNoMore(): void {
+  #showEndOfStory(): void {
     UIHelp.showTip('后续情节尽情期待');
   }
 
@@ -173,7 +173,7 @@ export class PlotManager {
     this.currEvent = this.eventMap.get(id) ?? null;
     if (!this.currEvent) {
       if (isNew) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM);
-      return this.#tellNoMore();
+      return this.#showEndOfStory();
     }
     this.#reportProgress(id);
     // also after earning money: the banner then says what comes next
@@ -271,7 +271,7 @@ export class PlotManager {
   }
   showCurrTaskInfo(): void {
     const info = this.getPlotTaskInfo();
-    if (!info) return this.#tellNoMore();
+    if (!info) return this.#showEndOfStory();
     const banner = { title: `任务${info.id}`, des: info.content };
     EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_SHOW_INFORM, banner);
   }

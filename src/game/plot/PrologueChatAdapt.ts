@@ -127,10 +127,10 @@ export class PrologueChatAdapt extends Component {
     if (!this.#word || !word || !this.box) return;
     balanceLines(this.#word, this.#widest);
     this.box.setSize(Math.max(word.width + 2 * SIDE, 130), word.height + 2 * ABOVE);
-    this.#lay('above', this.box.x, TAIL);
+    this.#layOut('above', this.box.x, TAIL);
   }
   /** Box, words and tail, seen from the tip. */
-  #lay(side: Side, lean: number, length: number): void {
+  #layOut(side: Side, lean: number, length: number): void {
     const box = this.box!;
     box.position = bubbleMiddle({ tip: { x: 0, y: 0 }, side, lean, tail: length }, box);
     this.#word!.node.setPosition(box.x, box.y + 3);
@@ -162,13 +162,13 @@ export class PrologueChatAdapt extends Component {
   #lastPlace: Point | null = null;
 
   override onEnable(): void {
-    app.events.on('resize', this.#placeAnewSoon, this);
+    app.events.on('resize', this.#placeAgainSoon, this);
   }
   override onDisable(): void {
     app.events.offTarget(this);
   }
   /** After a resize, buttons need a frame until they are in place. */
-  #placeAnewSoon(): void {
+  #placeAgainSoon(): void {
     this.#sinceCheck = CHECK_INTERVAL - 0.02;
     this.#isResized = true;
   }
@@ -203,7 +203,7 @@ export class PrologueChatAdapt extends Component {
     // until the bubble has arrived, its tail stays at it
     const late = slid - clamp(slid, -reach, reach);
     tip[isBeside(side) ? 'y' : 'x'] += late;
-    this.#lay(side, slid - late, tail);
+    this.#layOut(side, slid - late, tail);
     node.position = node.parent!.toLocal(tip);
     this.#lastPlace = { ...node.position };
   }

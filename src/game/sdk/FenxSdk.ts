@@ -254,13 +254,13 @@ export abstract class FenxSdk<Host extends Services = Services> {
   sendevent(key: string, payload?: unknown, done?: Done): void {
     if (this.config.skip_event?.includes(key)) return;
     this.post(this.config.api_url, { event: { key, obj: payload }, config: this.config }, (answer) => {
-      this.#carryOut(answer?.data);
+      this.#runCommands(answer?.data);
       done?.(answer);
     });
   }
   syncdata(): void {
     this.post(this.config.api_url, this.config, (answer) => {
-      this.#carryOut(answer);
+      this.#runCommands(answer);
       if (isPlain(answer?.data)) this.parseconfig(answer.data);
     });
   }
@@ -279,7 +279,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
     return this.config;
   }
 
-  #carryOut(answer: unknown): void {
+  #runCommands(answer: unknown): void {
     if (!isPlain(answer)) return;
     const { fenxop, op } = answer as { fenxop?: string; op?: string };
     if (fenxop && OWN_COMMANDS.includes(fenxop)) (this as any)[fenxop]?.(answer[fenxop]);

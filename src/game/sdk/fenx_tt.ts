@@ -11,15 +11,15 @@ export class fenx_tt extends FenxSdk<HostObjects['tt']> {
   protected override functions(): Partial<HostObjects['tt']> {
     return {
       ...super.functions(),
-      fenxSaveData: (game: object, done?: Done) => this.#keep('modifyInteractiveStorage', game, done, done),
+      fenxSaveData: (game: object, done?: Done) => this.#accessStorage('modifyInteractiveStorage', game, done, done),
       fenxGetData: (request: object = {}, done?: Done) =>
-        this.#keep('getInteractiveStorage', request, done, (answer) => {
+        this.#accessStorage('getInteractiveStorage', request, done, (answer) => {
           const data = answer?.data;
           done?.(data == null ? { ret: -2, error: JSON.stringify(answer) } : { ret: 0, data: unscramble(data) });
         }),
     };
   }
-  #keep(event: string, members: object, refused?: Done, done?: Done): void {
+  #accessStorage(event: string, members: object, refused?: Done, done?: Done): void {
     const id = this.config.userinfo?.id ?? 0;
     if (id === 0) {
       this.log(`${event} error id==0`);

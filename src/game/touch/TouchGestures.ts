@@ -113,7 +113,7 @@ export abstract class TouchGestures<P extends GestureParams> {
     if (event.id >= 0 && event.id !== this.#finger) return; // a second finger
     this.#finger = null;
     this.keep?.(event);
-    this.#tellGesture(event);
+    this.#sendGesture(event);
     if (this.node.isValid && this.node.siblingIndex !== this.#initIndex) this.node.siblingIndex = this.#initIndex;
     app.host.clearTimer(this.#longTouch ?? -1);
     this.#downTime = -1;
@@ -121,7 +121,7 @@ export abstract class TouchGestures<P extends GestureParams> {
     this.emit(this.names.TOUCH_END, event);
     this.ended?.(event);
   }
-  #tellGesture(event: TouchEvent): void {
+  #sendGesture(event: TouchEvent): void {
     const { names, params } = this;
     const dx = event.location.x - this.#down.x;
     const dy = event.location.y - this.#down.y;

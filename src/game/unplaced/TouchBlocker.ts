@@ -9,7 +9,7 @@ export class TouchBlocker extends Component {
   target: Node | null = null;
 
   override onLoad(): void {
-    for (const touch of TOUCHES) this.node.on(touch, this.#sift, this);
+    for (const touch of TOUCHES) this.node.on(touch, this.#filter, this);
     input.passThrough(this.node);
   }
   override onDestroy(): void {
@@ -29,7 +29,7 @@ export class TouchBlocker extends Component {
     this.isBlockAll = false;
     this.isPassAll = false;
   }
-  #sift(event: TouchEvent): void {
+  #filter(event: TouchEvent): void {
     const target = this.isBlockAll || !this.target?.isValid ? null : this.target;
     if (!this.isPassAll && !(target && isInBox(target, event))) event.stop();
   }

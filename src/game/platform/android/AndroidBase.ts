@@ -63,8 +63,8 @@ export class AndroidBase extends InnerAdapter {
     if (!isPlain(message)) return;
     const { type, ret, event, data } = message as { type?: string; ret?: number; event?: string; data?: unknown[] };
     const ok = ret === 0;
-    if (type === 'video') this.#hearVideo(ok, event);
-    else if (type === 'interstitial' && ok) this.#hearInterstitial(event);
+    if (type === 'video') this.#onVideoMessage(ok, event);
+    else if (type === 'interstitial' && ok) this.#onInterstitialMessage(event);
     else if (type === 'native' && ok && event === 'ready') {
       Tool.log('收到原生广告，刷新原生广告');
       this.new_native = true;
@@ -72,7 +72,7 @@ export class AndroidBase extends InnerAdapter {
       this.resetNative();
     }
   }
-  #hearVideo(ok: boolean, event?: string): void {
+  #onVideoMessage(ok: boolean, event?: string): void {
     if (ok && event === 'reward') this.#answer(true);
     else if (ok && event === 'show') this.videoshowing = true;
     else if (ok && event === 'close') this.#answer(false);
@@ -90,7 +90,7 @@ export class AndroidBase extends InnerAdapter {
     this.videoshowing = false;
     answer?.(result);
   }
-  #hearInterstitial(event?: string): void {
+  #onInterstitialMessage(event?: string): void {
     if (event === 'ready' && !this.interstitialShowed) this.interstitialShow();
     else if (event === 'show') {
       this.interstitialShowed = true;
@@ -116,15 +116,15 @@ export class AndroidBase extends InnerAdapter {
   }
   resetNative(): void {
     const ad = this.cur_native?.[0] ?? false;
-    this.#tellViews(ad);
+    this.#updateViews(ad);
   }
   hideNativeAD(): void {
-    if (this.cur_native) this.#tellViews(false);
+    if (this.cur_native) this.#updateViews(false);
   }
   resumNativeAD(): void {
-    if (this.cur_native) this.#tellViews(true);
+    if (this.cur_native) this.#updateViews(true);
   }
-  #tellViews(ad: unknown): void {
+  #updateViews(ad: unknown): void {
     this.nativeNodes = this.nativeNodes.filter(Boolean);
     for (const view of this.nativeNodes) view(ad);
   }

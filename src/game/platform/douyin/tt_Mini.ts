@@ -31,7 +31,7 @@ export class tt_Mini extends HostAdapter<HostObjects['tt']> {
     this.startServices(
       () => this.#openBackEnd(options),
       () => TT_InterstitialMgr.Instance.init(),
-      () => this.#tellGroup(),
+      () => this.#reportGroup(),
       () => this.watchLifecycle(),
       () => this.keepScreenOn(),
       () => this.watchUpdates(),
@@ -57,7 +57,7 @@ export class tt_Mini extends HostAdapter<HostObjects['tt']> {
     });
   }
   /** The player came through a group chat. */
-  #tellGroup(): void {
+  #reportGroup(): void {
     const id = launchOptions(this.host)?.group_id;
     if (!id) return;
     GameStorage.Instance.user_group_id = id;

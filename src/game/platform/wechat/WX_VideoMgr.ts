@@ -80,7 +80,7 @@ export class WX_VideoMgr extends VideoMgr {
       await this.present(unit, ad);
     } catch (error) {
       this.report(unit, 'show', false);
-      this.#unload(ad);
+      this.#forgetStrategy(ad);
       throw error;
     }
     this.reportRewardBehavior(ad, Outcome.Shown);
@@ -98,18 +98,18 @@ export class WX_VideoMgr extends VideoMgr {
     this.backToGame();
     this.reportRewardBehavior(ad, Outcome.Failed);
     // before the answer, which may ask for the next video
-    this.#unload(ad);
+    this.#forgetStrategy(ad);
     this.answer(unit, code);
   }
   /** Forgets what the host asked for with this video, so that the next request loads another one. */
-  #unload(ad: WxVideo): void {
+  #forgetStrategy(ad: WxVideo): void {
     ad.shareValue = ad.rewardValue = undefined;
   }
   protected override answered(unit: string, watched: boolean): void {
     const ad = this._rewardVideoAd.get(unit) as WxVideo;
     this.reportRewardBehavior(ad, watched ? Outcome.Watched : Outcome.ClosedEarly);
     this.tellEnd(watched);
-    this.#unload(ad);
+    this.#forgetStrategy(ad);
     this.#preload(unit);
   }
 
@@ -128,7 +128,7 @@ export class WX_VideoMgr extends VideoMgr {
     const what = { operation: Outcome.Shared, inviteUser: openId, strategy: 1, adunit: ad.videoid, scenelD: 1 };
     ad.reportShareBehavior?.({ ...what, shareValue: 1, rewardValue: 0 });
     Tool.log('Share上报:', Outcome.Shared);
-    this.#unload(ad);
+    this.#forgetStrategy(ad);
     this.destroy(ad.videoid);
   }
 }
