@@ -109,7 +109,7 @@ export class Global extends Component {
     GameWindow.LoadingDesc = '正在加载配置文件';
     await this.loadResData();
   }
-  /** Adds the loading screen that is shown between scenes. The panel manager doesn't know it. */
+  /** Adds the loading screen between scenes, which isn't a panel. */
   async creLoading(): Promise<Node | null> {
     const prefab = await assets.prefab(PanelDef.L_Loading).catch(() => null);
     if (!prefab) return null;
@@ -206,7 +206,7 @@ export class Global extends Component {
       then?.(panel);
     });
   }
-  /** Lets the loading bar run to its end, which closes the loading screen. */
+  /** Ends the loading bar, and with it the loading screen. */
   #loaded(): void {
     const screen = this.TransViewNode.get<Component & { isLoadingFinished: boolean }>('DataLoading');
     if (screen) screen.isLoadingFinished = true;

@@ -5,7 +5,7 @@ export class MovableItem extends Component {
   bsSp!: Sprite;
   /** Pictures by kind. */
   bsSpfs: string[] = [];
-  /** Position to which `guiwei` returns it. */
+  /** Where `guiwei` returns it. */
   startPos: Point = { x: 0, y: 0 };
   id = -1;
   isNeedDelete = false;

@@ -4,7 +4,7 @@ import { shuffled } from './chance.ts';
 
 /** Type checks and copies of values. */
 export class ObjUtil {
-  /** A deep copy by way of JSON. */
+  /** A deep copy. */
   static clonJson<T>(value: T): T {
     return value === undefined ? value : JSON.parse(JSON.stringify(value));
   }

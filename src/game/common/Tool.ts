@@ -26,7 +26,7 @@ export class Tool {
     app.host.storage.set(key, value);
   }
 
-  /** Sends an analytics event after a second; with `once` only the first time ever. */
+  /** Sends an analytics event a second later; `once`: only the first time ever. */
   static pointData(name: string, value: unknown, once = false): void {
     const key = `data__${name}`;
     Tool.log('触发打点数据：', name);

@@ -73,10 +73,7 @@ export class GameStorage extends DataManagerBase<Settings> {
     for (const [name, value] of this.dataList) StorageData.setLocalItem(PREFIX + name, value);
     this.dataList.clear();
   }
-  /**
-   * Marks a reward as claimed and saves that at once, like the reward itself. Otherwise a player could leave in between
-   * and claim it again.
-   */
+  /** Saves at once that a reward is claimed. Otherwise a player could leave before that and claim it again. */
   #claim(field: 'sidebarReward' | 'addDesktopState' | 'desktopDailyReward'): (claimed: boolean) => void {
     return (claimed) => {
       this.store(field, claimed);

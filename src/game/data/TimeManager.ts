@@ -104,7 +104,7 @@ export class TimeManager extends BaseManager {
       this.#onHide();
       this.#onShow();
     }
-    // the timer of a hidden game may be suspended: only the seconds in which it runs are paid
+    // a hidden game's timer may be suspended: only its own seconds are paid
     this.#paidUntil = this.#isHidden ? this.#paidUntil + 1 : deviceTime();
     this.currTime++;
     this.heartTime++;
@@ -131,7 +131,7 @@ export class TimeManager extends BaseManager {
     if (GameDataMgr.Instance.getOfflineReward()) EventCenter.postEvent(EventController.GAME_OFFLINE_REWARD_DUE);
   }
 
-  /** Saves the reward for offline time, which `GAME_OFFLINE_REWARD_DUE` offers. */
+  /** Saves the reward for offline time and announces it. */
   async checkOfflineLogic(away = secondsOffline()): Promise<void> {
     const until = deviceTime();
     const perSecond = await PlayerFormula.getPerSecondReward(false);

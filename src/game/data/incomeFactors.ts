@@ -1,4 +1,4 @@
-// Factors of the income, for price formulas as well as for the payment of each second.
+// Factors that price formulas and the income per second share.
 import { BuildDataMgr } from './BuildDataMgr.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { RemakeConfig } from './RemakeConfig.ts';

@@ -51,7 +51,7 @@ export class GemRescue {
   readonly heap: BallHeap;
   readonly #scene: RescueScene;
   #sinceTouch = 0;
-  /** Seconds since a ball fell, and since a ball fell or the figure sneezed. */
+  /** Seconds since a ball fell, and since that or a sneeze. */
   #sinceLastBall = 0;
   #sinceSneeze = 0;
   /** Sneezes that moved nothing: the next one is stronger. */
@@ -117,7 +117,7 @@ export class GemRescue {
     this.#sinceTouch = 0;
     this.#showHint();
   }
-  /** Updates and returns the number of balls that must still fall; below 0 the game is won. */
+  /** Returns how many balls must still fall; below 0 the game is won. */
   count(dt: number): number {
     const { qiuNum, jingdu, dig } = this.#scene;
     this.#sinceLastBall += dt;

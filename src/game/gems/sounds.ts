@@ -47,7 +47,7 @@ export const pouring = effect(
   { volume: 0.45 },
 );
 
-/** Sounds of the sneeze, of a gem that is touched, and of one that vanishes. */
+/** A sneeze, a gem that is touched, and one that vanishes. */
 export const gemSounds = {
   'audio/sneeze': voice({ pitch: 300, tone: 1.25, mood: 2 }, '阿阿嚏！', 0.6),
   'audio/xuanzhong': effect(

@@ -26,7 +26,7 @@ export class HoleMask extends Component {
     top.y = (height + FAR) / 2;
     bottom.y = -(height + FAR) / 2;
   }
-  /** Darkens after `wait` seconds. Touches are blocked from the start. */
+  /** Touches are blocked before it is dark. */
   darken(wait: number): void {
     for (const part of [...this.sides, this.#corners]) {
       stopTweens(part);

@@ -68,7 +68,7 @@ export class ButtonFace extends Component {
   set noteText(value: string) {
     if (!this.note || value === this.note.text) return;
     this.note.text = value;
-    if (this.coin) this.coin.active = /\d/.test(value); // the note may say something else than a price
+    if (this.coin) this.coin.active = /\d/.test(value); // the note isn't always a price
     this.arrange();
   }
   /** A disabled button is grey, but still takes touches. */

@@ -20,7 +20,7 @@ export abstract class BaseUIPlotView extends BaseUI {
     super.onLoad();
     this.node.on('touch-start', this.#touched, this);
   }
-  /** A touch on the scene itself, not on one of its nodes. */
+  /** For touches that hit none of the scene's nodes. */
   #touched({ target }: TouchEvent): void {
     if (target === this.node) this.stage.goOn();
   }

@@ -47,7 +47,7 @@ export abstract class BaseUIPopup extends BaseUI {
   easeType = EaseType.EaseIn;
   /** For popups that may appear while the player taps quickly: touches count once the fingers have rested. */
   comesAmidTaps = false;
-  /** The node that the opening motion moves: the child "content" unless set. */
+  /** The node that moves when the popup opens, by default the child "content". */
   declare content: Node;
   #mask: Node | null = null;
   #place = { x: 0, y: 0 };

@@ -3,7 +3,7 @@ import type { BaseUI } from './BaseUI.ts';
 
 export const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
 
-/** Builds the panel of a path, without adding it to the scene; null if there is none. */
+/** Builds the panel of a path, outside the scene; null if there is none. */
 export function buildPanel(path: string, prefab: Prefab | null): BaseUI | null {
   const made = prefab && guarded(`building "${path}"`, prefab);
   const panel = made?.get<BaseUI>(nameOf(path));

@@ -26,5 +26,5 @@ export function layerOf(path: string): LayerType {
   if (PanelDef.getKeyByValue(path)?.startsWith('P_')) return LayerType.Popup;
   return LAYERS[path] ?? LayerType.View;
 }
-/** Tells scenes by their bundle, because the fight and some scenes of the story lie on the layer of the popups. */
+/** Checks the bundle: the fight and some scenes of the story lie on the layer of the popups. */
 export const isScene = (path: string): boolean => /^(v|s|p_plotGame)_/.test(path);

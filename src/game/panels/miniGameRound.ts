@@ -38,7 +38,7 @@ export function savePrize(kind: eMiniGameEndType, reward: number): (() => void) 
   if (paysOnce && reward > 0) games.setRuyanRewardClaimedState(true);
   return arrive;
 }
-/** Opens the popup that pays the prize of a round, and carries out what the player chooses there. */
+/** Opens the popup that pays the prize, and does what the player chooses there. */
 export function endRound(game: MiniGame, { kind, reward, result, stats, ending }: Round, again: () => void): void {
   const pay = savePrize(kind, reward);
   const answered = (answer: MiniGameEndAnswer) => {

@@ -44,7 +44,7 @@ export abstract class HostAdapter<Host extends Services> extends MiniBase {
   protected watchUpdates(): void {
     const updates = this.host.getUpdateManager?.();
     updates?.onUpdateReady?.(() => this.#offerUpdate('新版本已经准备好，是否重启应用？'));
-    // the player should close the game, not delete it: the host would delete the save, too
+    // closed, not deleted, because the host deletes the save with the game
     updates?.onUpdateFailed?.(() =>
       this.host.showModal?.({ title: '发现新版本', content: '请关闭当前小程序，重新搜索打开...' }),
     );

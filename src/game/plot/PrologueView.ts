@@ -30,7 +30,7 @@ export abstract class PrologueView extends BaseUIPlotView {
     if (this.openType) for (const skip of [this.jumpBtn, this.jumpPrologueBtn]) if (skip) skip.active = false;
     if (!this.#begun || this.reportsStartTwice) void this.startPrologue();
   }
-  /** The second part sends `startEvent` twice: for the scene that opens it, and for itself. */
+  /** The second part reports its start twice: as it is opened, and by itself. */
   protected reportsStartTwice = false;
   protected abstract readonly startEvent: string;
   protected abstract play(): Promise<void>;

@@ -47,7 +47,7 @@ type Cast = readonly (readonly [speaker: eRole, Actor])[];
 const SILENT_LINE = 3;
 /** Units per second at which the clip "walk" moves a figure. */
 const WALK_SPEED = 225;
-/** Seconds for which other sounds go on under a new line, so that the click of the tap can be heard. */
+/** Seconds for which the click of a tap is still heard when it starts a new line. */
 const CLICK_LENGTH = 0.1;
 /** At this distance a listener turns his whole face to the speaker. */
 const FULL_TURN_AT = 160;

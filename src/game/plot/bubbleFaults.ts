@@ -4,9 +4,9 @@ import { middle } from './bubblePlace.ts';
 import { headBox, isSeen } from './heads.ts';
 import { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
-/** Share of the speaker's head that may be covered, because a tail may touch it. */
+/** Share of a head that a bubble's tail may cover. */
 const TOLERATED_ON_HEAD = 0.12;
-/** Share of anything else that may be covered, because breathing moves the bubble a little. */
+/** Share of other things that may be covered: breathing moves bubbles. */
 const TOLERATED_ELSEWHERE = 0.02;
 
 const leavesScreen = ({ x, y, width, height }: Box) =>
@@ -15,10 +15,7 @@ const leavesScreen = ({ x, y, width, height }: Box) =>
 const isAt = ({ x, y, width, height }: Box, tail: Point) =>
   (tail.x > x && tail.x < x + width) || (tail.y > y && tail.y < y + height);
 
-/**
- * For tests: faults of all open speech bubbles, which cover something or have lost their tail. `taken`: buttons, clock
- * and title.
- */
+/** For tests: open speech bubbles that cover something or have lost their tail. `taken`: buttons, clock and title. */
 export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): string[] {
   return app.canvas.getAllBelow(PrologueChatAdapt).flatMap((bubble) => {
     if (!isSeen(bubble.node) || bubble.grown !== 1 || !bubble.box) return [];

@@ -14,7 +14,7 @@ export interface Place {
   /** End of the tail. */
   tip: Point;
   side: Side;
-  /** How far the bubble's middle lies beside the tip, and the bounds within which the whole bubble is in its area. */
+  /** How far the bubble's middle lies beside the tip, and the bounds that keep the bubble in its area. */
   lean: number;
   bounds: [number, number];
   /** How far from the bubble's middle its tail can begin. */
@@ -51,13 +51,13 @@ const CHOICES: readonly Choice[] = (Object.keys(SIDES) as Side[]).flatMap((side)
 );
 /** How far the tip may move along the head, as a share of half its size. */
 const ALONG = 0.9;
-/** A bubble stays where it is unless another place costs less by this much. */
+/** A bubble only moves to a place that costs less by this much. */
 const STAYS = 6000;
 
 export const middle = ({ x, y, width, height }: Box): Point => ({ x: x + width / 2, y: y + height / 2 });
 
 export const isBeside = (side: Side): boolean => side === 'left' || side === 'right';
-/** Whether a bubble moves to another side of the head, or right across it. */
+/** True if a bubble changes to another side of the head, or right across it. */
 export const isTurn = (from: Choice, to: Choice): boolean => from.side !== to.side || Math.abs(from.part - to.part) > 2;
 /** The middle of a bubble at this place. */
 export function bubbleMiddle(
@@ -68,7 +68,7 @@ export function bubbleMiddle(
   return isBeside(side) ? { x: tip.x + away, y: tip.y + lean } : { x: tip.x + lean, y: tip.y + away };
 }
 
-/** The place for a choice, moved so that the whole bubble is in its area. */
+/** The place of a choice, pushed back into the area. */
 export function placeOf({ side, part, tail }: Choice, { width, height }: Size, { area, head }: Anchors): Place {
   const isLevel = isBeside(side);
   const reach = Math.max(0, (isLevel ? height : width) / 2 - CORNER);
@@ -88,7 +88,7 @@ export function placeOf({ side, part, tail }: Choice, { width, height }: Size, {
   const bounds: Place['bounds'] = isLevel
     ? [area.y + height / 2 - tip.y, top - height / 2 - tip.y]
     : [area.x + width / 2 - tip.x, right - width / 2 - tip.x];
-  // on a round head the tip is closer at the sides
+  // the head is round, so the tip is closer at the sides
   const round = ((1 - Math.sqrt(1 - along * along)) * (isLevel ? head.width : head.height)) / 2;
   tip[isLevel ? 'x' : 'y'] += side === 'left' || side === 'below' ? round : -round;
   return { tip, side, tail: tail + round, lean: clamp(leaning * reach, ...bounds), bounds, reach };

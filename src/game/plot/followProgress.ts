@@ -40,7 +40,7 @@ function closeDailyPanels(): void {
   const daily = [PanelDef.P_SignIn, PanelDef.P_Ranking, PanelDef.P_Desktop, PanelDef.P_Douyin];
   for (const panel of daily) UIManager.Instance.closeUI(panel);
 }
-/** Offers the reward in the car wash only, never over a fight, a scene or a puzzle level. */
+/** Only in the car wash, never over a fight, a scene or a puzzle level. */
 function offerOfflineReward(): void {
   const ui = UIManager.Instance;
   if (ui.showingUIByName(PanelDef.V_GameLobby) && ui.viewIsFree) void ui.offerUI(PanelDef.P_OfflineReward);

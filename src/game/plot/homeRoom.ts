@@ -20,14 +20,14 @@ export const HOME = 'v_mainHome';
 
 export const roomPart = (part: RoomPart, look: RoomLook, name: string = part, options: NodeOptions = {}): Node =>
   sprite(name, `${HOME}/texture/${look}/${part}`, { ...PLACES[part], ...options });
-/** Options of the node that holds the room and the people in it, so that a tall screen enlarges them together. */
+/** For the node that holds the room and its people, so that a tall screen enlarges them together. */
 export const roomOptions = (): { w: number; h: number; use: Component[] } => ({
   w: 1160,
   h: 1634,
   use: [new CoverScreen()],
 });
 export const wholeRoom = (look: RoomLook): Node[] => ROOM_PARTS.map((part) => roomPart(part, look));
-/** The air conditioner, which belongs to the new wall. */
+/** The air conditioner of the new wall. */
 export const kongtiao = (): Node => sprite('kongtiao', `${HOME}/texture/kongtiao`, { x: 238, y: 452, z: -7 });
 /** The middle of each part's visible area, to point at. */
 export const partMiddle: Record<RoomPart, { x: number; y: number }> = {

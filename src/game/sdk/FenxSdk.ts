@@ -270,7 +270,7 @@ export abstract class FenxSdk<Host extends Services = Services> {
       this.config = { ...this.config, ...safeCopy(switches.mergerconfig) };
     this.config.parse?.(switches);
   }
-  /** Registers the one handler of the remote configuration, and calls it at once if that is there. */
+  /** Sets the handler of the remote configuration, which may be called at once. */
   registerHandler(handler: Done): void {
     if (this.data) handler(this.data);
     else this.config.parse = handler;

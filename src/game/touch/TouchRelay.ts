@@ -8,9 +8,7 @@ export abstract class TouchRelay extends Component {
   event = '';
   clickEvents: TouchHandler[] = [];
   clicknum = 0;
-  /**
-   * Touches count this far beyond the node, whose picture is larger. The node itself decides where a piece is dropped.
-   */
+  /** Touches count this far beyond the node, whose picture is larger. */
   touchReach = 24;
 
   protected abstract ontouchStart(event: TouchEvent): void;

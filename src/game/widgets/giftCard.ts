@@ -6,7 +6,7 @@ import type { GiftCell } from './GiftCell.ts';
 const PART = 'communal2/texture';
 const CARD = { w: 164, h: 244 };
 
-/** The sign of presents that are paid for with a video. */
+/** Marks presents that cost a video. */
 export const videoMark = (x: number, y: number, children: Children = []): Node =>
   sprite('video', `${PART}/tile/purple`, { x, y, w: 56, h: 52 }, [
     sprite('sign', `${PART}/video`, { y: 2, scale: 0.7 }),

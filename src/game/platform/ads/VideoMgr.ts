@@ -90,8 +90,8 @@ export abstract class VideoMgr {
     this.#resumeOnTouch();
   }
   /**
-   * Resumes the game when it is touched: no video can cover it then, so the host has lost the close event. The request
-   * can now time out. A late result still counts.
+   * Resumes the game when it is touched: then no video covers it, and the close event was lost. The request can time
+   * out, and a late result still counts.
    */
   #resumeOnTouch(): void {
     const covered = app.host.now();

@@ -34,7 +34,7 @@ export class AndroidPlatform extends MiniBase {
     if (this.currPlatform) this.currPlatform.play_AD(answer, extra);
     else answer(NO_AD);
   }
-  /** Gives an ad up when the game is touched: no ad can cover it then, so the shell has lost the close event. */
+  /** Gives an ad up when the game is touched: then no ad covers it, and the close event was lost. */
   #giveUpOnTouch(answer: AdAnswer): void {
     const asked = app.host.now();
     const touched = () => {
