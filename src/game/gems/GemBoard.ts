@@ -8,7 +8,7 @@ const FIRST = { x: -295, y: -170 };
 const NOTICED = 10;
 const ENOUGH = 30;
 const MOST = 60;
-/** Tries to find a board that can be won; slow phones have no time for more. */
+/** Attempts to find a board that can be won; slow phones have no time for more. */
 const MOST_DEALS = 3;
 /** Seconds between the sounds of gems that vanish at once. */
 const APART = 0.06;

@@ -144,10 +144,10 @@ export class GemRescue {
   #loosenBalls(): void {
     this.#sinceSneeze = 0;
     const force = Math.min(3, 1 + this.#failedSneezes++ * 0.6);
-    const { buriedFigure: her } = this.#scene;
-    const { y } = her;
+    const { buriedFigure } = this.#scene;
+    const { y } = buriedFigure;
     void this.#scene.playSound('sneeze');
-    tween(her)
+    tween(buriedFigure)
       .to(0.12, { y: y + 10, angle: -3 }, 'quadOut')
       .to(0.07, { y: y - 14, angle: 4 })
       .to(0.25, { y, angle: 0 }, 'backOut')

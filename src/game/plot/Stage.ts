@@ -97,13 +97,13 @@ export class Stage {
     this.#generation++;
     this.#awaitedTaps.clear();
     this.#panel.stopzui?.();
-    this.#showDouble();
+    this.#showHiddenFigure();
     this.#lookAtSpeaker(null);
     this.#hand?.hide();
   }
   #until(begin: (done: () => void) => void): Promise<void> {
-    const take = this.#generation;
-    return new Promise((resolve) => begin(() => take === this.#generation && this.#panel.isValid && resolve()));
+    const generation = this.#generation;
+    return new Promise((resolve) => begin(() => generation === this.#generation && this.#panel.isValid && resolve()));
   }
 
   wait(seconds: number): Promise<void> {
@@ -189,7 +189,7 @@ export class Stage {
     const figure = actor ? nodeOf(actor) : null;
     // the portrait would lie over the figure of the same person
     const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker), TOLERATED_OVERLAP);
-    this.#hideDouble(isDouble ? figure : null);
+    this.#hideFigure(isDouble ? figure : null);
     if (figure?.get(Skeleton)) this.#panel.showzui?.(figure.get(Skeleton)!);
     const { x, width } = bustBox(speaker);
     this.#lookAtSpeaker(figure && !isDouble ? figure.toWorld().x : x + width / 2, figure?.get(Skeleton));
@@ -197,15 +197,15 @@ export class Stage {
     this.#lookAtSpeaker(null);
     this.#panel.stopzui?.();
     // with a delay, because the next line may be by the same speaker
-    if (isDouble) this.#panel.scheduleOnce(this.#showDouble, RETURN_DELAY);
+    if (isDouble) this.#panel.scheduleOnce(this.#showHiddenFigure, RETURN_DELAY);
   }
-  #hideDouble(figure: Node | null): void {
-    this.#panel.unschedule(this.#showDouble);
-    if (figure !== this.#hiddenFigure) this.#showDouble();
+  #hideFigure(figure: Node | null): void {
+    this.#panel.unschedule(this.#showHiddenFigure);
+    if (figure !== this.#hiddenFigure) this.#showHiddenFigure();
     this.#hiddenFigure = figure;
     if (figure) tween(figure).to(FADE, { opacity: 0 }).start();
   }
-  #showDouble = (): void => {
+  #showHiddenFigure = (): void => {
     if (this.#hiddenFigure?.isValid) tween(this.#hiddenFigure).to(FADE, { opacity: 255 }).start();
     this.#hiddenFigure = null;
   };
