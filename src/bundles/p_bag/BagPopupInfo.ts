@@ -34,7 +34,7 @@ export class BagPopupInfo extends Component {
     this.nameLabel.text = name;
     this.countLabel.text = `${count}`;
     this.desLabel.text = des;
-    balanceLines(this.desLabel, WIDEST);
+    balanceLines(this.desLabel, MAX_LINE_WIDTH);
     this.iconSprite.picture = sprite;
     this.submitBtn.active = specialId !== NOTHING;
   }

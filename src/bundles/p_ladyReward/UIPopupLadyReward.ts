@@ -52,7 +52,7 @@ export class UIPopupLadyReward extends BaseUIPopup {
     this.ladyId = group;
     this.artificerName.text = lady.name;
     this.artificerDes.text = lady.text;
-    balanceLines(this.artificerDes, LINE);
+    balanceLines(this.artificerDes, LINE_WIDTH);
     this.artificerRank.picture = `p_ladyReward/texture/${lady.rank}`;
     for (const beam of this.light.getAllBelow(Sprite)) beam.node.color = LIGHT[lady.rank];
     void this.#enter(PanelDef.R_GameSpine + lady.spine, lady.text, HELLO[type]);

@@ -17,7 +17,7 @@ import { pill } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';
 import { roomOptions } from '#game/plot/homeRoom';
-import { choiceBox, ending, toWork } from './overlays.ts';
+import { choiceBox, ending, workButton } from './overlays.ts';
 import { plotGame_PoWu } from './plotGame_PoWu.ts';
 import { eRepairItem } from './repairs.ts';
 import { art, brokenThings, MOUSE, SIZE, spine, TOILET, WINDOW } from './things.ts';

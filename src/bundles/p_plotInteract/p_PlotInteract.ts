@@ -148,7 +148,7 @@ export class p_PlotInteract extends BaseUI {
     this.isClickedGoon = true;
     this.arrow.opacity = 0;
     this.richText.text = text;
-    balanceLines(this.richText, LINE, LINES);
+    balanceLines(this.richText, LINE_WIDTH, MAX_LINES);
     await this.makeRichTextTyper(text);
     stopTweens(portrait);
     tween(portrait).to(0.2, { angle: 0 }, 'sineOut').start();

@@ -216,8 +216,8 @@ export class MiniGameAPF extends BaseUIView {
   #showCar(): void {
     const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
     if (car) celebrate(this.node, car.node);
-    this.#full = 0; // nobody loses meanwhile
-    this.scheduleOnce(() => this.#win(), ADMIRED);
+    this.#full = 0; // the run can't be lost meanwhile
+    this.scheduleOnce(() => (this.#isCarReady = true), WIN_DELAY);
   }
   #win(): void {
     void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) =>

@@ -317,11 +317,11 @@ export abstract class levelbase extends SpeakingLevel {
   #touched(event: TouchEvent): void {
     if (isTap(event)) this.skipLine();
   }
-  /** A touch ends a line for which the player has to wait. */
-  protected goOn(): void {
-    if (!this.waitsForWords || this.isClosing || app.time - this.spokenAt < SHORTEST_READING) return;
-    this.#cutAt = this.#hurriedAt = app.time;
-    this.endWords();
+  /** Ends the line if it can be skipped. */
+  protected skipLine(): void {
+    if (!this.canSkipLine || this.isClosing || app.time - this.spokenAt < SHORTEST_READING) return;
+    this.#skippedAt = this.#lastSkipTap = app.time;
+    this.endLine();
   }
   protected endLine(): void {
     endAllLines(this);

@@ -16,9 +16,10 @@ export type Kind = 'answer' | 'news' | 'offer';
 interface Request {
   uiClass: string;
   callback: ((panel: BaseUI) => void) | null;
-  /** Asked once the panel is ready: if it says no, the panel isn't shown. */
-  isWanted?: () => boolean;
-  /** The loading screen is shown until the panel is there. */
+  kind: Kind;
+  /** A popup comes over one of these panels or not at all; none: it comes where nothing is open. */
+  over: BaseUI[];
+  /** The loading picture is shown until the panel is there. */
   loading: boolean;
   /** The scene in which it was asked for, and when. */
   from: BaseUI | null;
@@ -33,7 +34,7 @@ interface Request {
 const isPopup = (path: string) =>
   IN_SIGHT.includes(layerOf(path)) && !isScene(path) && path !== PanelDef.P_PlotInteract;
 
-/** Seconds of loading after which the loading screen is shown: for large scenes, and for others. */
+/** Seconds after which a scene that is still on its way hides behind the loading picture: a large one, any other. */
 const SLOW = { large: 0.1, other: 1 };
 
 /** Panels that were asked for and haven't shown yet. One opens at a time; the others wait for their turn. */
@@ -78,10 +79,10 @@ export class Requests {
     Object.assign(request, { from, time, kind });
     void this.#tie(request);
     request.callback = (panel) => {
-      guarded(`after showing "${uiClass}"`, () => first?.(panel));
-      if (panel.isValid && panel.node.active) callback?.(panel);
-      // the first callback has closed or hidden the panel
-      else void this.add({ uiClass, callback, isWanted }, false);
+      guarded(`after showing "${uiClass}"`, () => callback?.(panel));
+      if (panel.isValid && panel.node.active) later.callback?.(panel);
+      // the first one has put the panel away
+      else void this.add(later, false);
     };
     request.end = (came) => {
       end(came);
@@ -106,7 +107,7 @@ export class Requests {
       isScene(one.uiClass) ? one.time !== time : one.kind === 'answer' && one.time > time;
     return isInPlace && !(kind === 'offer' ? this.isComing : this.#coming.some(goesFirst));
   }
-  /** Shows the loading screen if a scene takes long, so that the player doesn't begin something else. */
+  /** Shows the loading picture if a scene takes long, so that the player doesn't begin something else. */
   async #coverWhenSlow(request: Request, patience: number): Promise<void> {
     do await wallClock.wait(patience);
     while (this.all.has(request) && NodeManager.Instance.isCovered);
@@ -161,7 +162,7 @@ export class Requests {
     request.end(false);
     if (this.opening === request) this.next();
   }
-  /** Removes requests from the queue first, because dropping the open one starts the next in the queue. */
+  /** Those that wait for their turn leave the queue first, or dropping the one before them would open them. */
   #dropEach(requests: Request[]): void {
     this.ready = this.ready.filter((one) => !requests.includes(one));
     for (const request of requests) this.#drop(request);

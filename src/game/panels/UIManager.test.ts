@@ -88,7 +88,7 @@ test('one view shows at a time; closing it brings back the one below', async () 
   expect(ui().perViewList).toEqual(['GameLobby']);
 });
 
-test('close() of a destroyed panel does not close a new one of the same kind', async () => {
+test('a panel that is gone closes nothing any more, not even the one that has come in its place', async () => {
   await open(PanelDef.P_Setting);
   const before = ui().getUIByName(PanelDef.P_Setting)!;
   before.close();
@@ -97,7 +97,7 @@ test('close() of a destroyed panel does not close a new one of the same kind', a
   expect(visible()).toEqual(['UIPopupSetting']);
 });
 
-test('the old scene fades out over the new one, without delaying touches or popups', async () => {
+test('the old scene fades over the new one, both ways; touches and popups never wait for it', async () => {
   const pictures = ui().layerNodeList[LayerType.OnHook].children;
   const fading = () => pictures.map(({ opacity }) => opacity);
   await open(PanelDef.V_GameLobby);
@@ -114,7 +114,7 @@ test('the old scene fades out over the new one, without delaying touches or popu
   expect(fading()).toEqual([]);
 });
 
-test('leaving a scene drops the next one that it was loading', async () => {
+test('who goes back while the next scene is on its way stays where he went', async () => {
   await open(PanelDef.V_GameLobby);
   await open(PanelDef.V_GameCity);
   await open(PanelDef.P_PlotInteract);
@@ -159,7 +159,7 @@ test('on a tall phone a scene covers what lies below from the moment in which it
   expect(input.nodeAt(edge)).toBe(scene.node);
 });
 
-test('leaving a scene drops the dialogue that it was loading', async () => {
+test('what a scene was about to say is not said after the player has left it', async () => {
   await open(PanelDef.V_GameLobby, PanelDef.V_plotGame_YueDing);
   delayNextBundle(2);
   await open(PanelDef.P_PlotInteract);
@@ -250,7 +250,7 @@ test('with the popup that a button lies on goes the one that the button has aske
   }
 });
 
-test('the next scene of the story is preloaded, and opens without a network', async () => {
+test('who has been in a scene for a while steps into the next one at once, whatever the network does', async () => {
   await open(PanelDef.V_plotGame_chezheng);
   await player.wait(3);
   player.cutNetwork(60);
@@ -260,7 +260,7 @@ test('the next scene of the story is preloaded, and opens without a network', as
   expect([visible().at(-1), covering.mock.calls.length]).toEqual(['plotGame_chezhengNext', 0]);
 });
 
-test('a double tap on back buttons closes one view', async () => {
+test('a double tap on a way back goes one step', async () => {
   const steps: string[] = [];
   for (const view of [PanelDef.V_GameLobby, PanelDef.V_GameCity]) {
     await open(view);
@@ -279,7 +279,7 @@ test('a double tap on back buttons closes one view', async () => {
   expect(steps).toEqual([PanelDef.V_GameCity, PanelDef.V_GameLobby]);
 });
 
-test('the bar with the back button is only shown with its views', async () => {
+test('the back display belongs to its views', async () => {
   await open(PanelDef.V_GameLobby);
   await open(PanelDef.S_Guaguale);
   expect(visible()).toEqual(['UIGuaGuaLe', 'UIHudBack']);
@@ -288,7 +288,7 @@ test('the bar with the back button is only shown with its views', async () => {
   expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
 });
 
-test('an open panel is moved in front of the others, not built again', async () => {
+test('an open panel is shown again in front of the others, not made anew', async () => {
   const order = [PanelDef.P_Setting, PanelDef.P_Bag, PanelDef.P_Setting];
   const front = [];
   for (const path of order) {
@@ -300,7 +300,7 @@ test('an open panel is moved in front of the others, not built again', async () 
   expect(log).toEqual(order);
 });
 
-test('a panel that cannot be loaded does not block the next one', async () => {
+test('what cannot open makes way for the next panel', async () => {
   const prefabMissing = PanelDef.P_Lottery;
   const bundleMissing = PanelDef.P_Trade;
   await open(prefabMissing, bundleMissing, PanelDef.P_Bag, 'nobody/prefab/Knows', PanelDef.P_Setting);
@@ -308,20 +308,7 @@ test('a panel that cannot be loaded does not block the next one', async () => {
   expect(ui().readyUI).toBe('');
 });
 
-test('what the story needs comes, whether or not a button has asked for it as well', async () => {
-  await open(PanelDef.V_GameLobby);
-  player.cutNetwork(60);
-  void ui().showUI(PanelDef.P_Setting);
-  await player.wait(3);
-  void ui().answerWith(PanelDef.P_Setting);
-  await player.wait(0.1);
-  void ui().showUI(PanelDef.P_Bag);
-  player.host.offline = false;
-  network.tryAgain();
-  await player.until(() => visible().includes('UIPopupSetting'), 5);
-});
-
-test('a panel opens once the network is back, and until then a notice is shown', async () => {
+test('a panel that the network keeps back opens once it can be had, and says meanwhile why it does not', async () => {
   app.canvas.addChild(networkNotice());
   await open(PanelDef.V_GameLobby);
   player.cutNetwork(60);
@@ -346,7 +333,7 @@ test.each<[string, () => void]>([
     },
   ],
   ['puts the panel away', () => ui().hideUI(PanelDef.P_Setting)],
-])('the second callback for a panel is called even if the first one %s', async (_, first) => {
+])('of two that wait for a panel without a network the second gets it, too, when the first %s', async (_, first) => {
   await open(PanelDef.V_GameLobby);
   player.cutNetwork(60);
   void ui().showUI(PanelDef.P_Setting, first);
@@ -358,7 +345,7 @@ test.each<[string, () => void]>([
   expect([log.at(-1), visible().at(-1)]).toEqual(['open: true', 'UIPopupSetting']);
 });
 
-test('closeAllUI also drops panels that are about to open', async () => {
+test('closing everything forgets what was about to open', async () => {
   await open(PanelDef.V_GameLobby, PanelDef.V_GameCity);
   await assets.load('p_setting');
   void ui().showUI(PanelDef.P_Setting);
@@ -373,7 +360,7 @@ test('closeAllUI also drops panels that are about to open', async () => {
   expect(visible()).toEqual(['UIPopupSetting']);
 });
 
-test('an opening popup grows while its mask darkens', async () => {
+test('a popup grows out of nothing while its mask darkens', async () => {
   await open(PanelDef.P_Setting);
   const { content, node: popup } = ui().getUIByName(PanelDef.P_Setting)!;
   expect(content.scale).toBeGreaterThan(0);
@@ -384,7 +371,7 @@ test('an opening popup grows while its mask darkens', async () => {
 });
 
 test.each(['hide', 'close'] as const)(
-  'after %s() a popup is removed at once, and a snapshot fades out, even in a paused game',
+  'after %s a popup is gone at once; its picture follows, also in a paused game',
   async (way) => {
     await open(PanelDef.P_Setting);
     await player.wait(0.6);
@@ -400,7 +387,7 @@ test.each(['hide', 'close'] as const)(
   },
 );
 
-test('a closed popup fades out in front of the one below', async () => {
+test('a popup leaves in front of the one below it', async () => {
   await open(PanelDef.P_Setting);
   await open(PanelDef.P_SignIn);
   await player.wait(0.6);

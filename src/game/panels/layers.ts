@@ -19,12 +19,16 @@ const LAYERS: Record<string, LayerType> = {
   [PanelDef.V_plotGame_ZhuangXiu2]: LayerType.PlotView,
   [PanelDef.V_plotGame_Wedding]: LayerType.PlotView,
 };
-/** Layers of full-screen scenes, from the lowest on. */
+/** Layers of what fills the screen, from the lowest on. */
 export const SCENES = [LayerType.View, LayerType.FreeView, LayerType.PlotView, LayerType.OnHook];
 
 export function layerOf(path: string): LayerType {
   if (PanelDef.getKeyByValue(path)?.startsWith('P_')) return LayerType.Popup;
   return LAYERS[path] ?? LayerType.View;
 }
-/** Checks the bundle: the fight and some scenes of the story lie on the layer of the popups. */
-export const isScene = (path: string): boolean => /^(v|s|p_plotGame)_/.test(path);
+/** These scenes stand on the layer of the popups. */
+const HIGH: string[] = [PanelDef.P_Fight, PanelDef.P_plotGame_getLady, PanelDef.P_plotGame_PoWu];
+export const isScene = (path: string): boolean => SCENES.includes(layerOf(path)) || HIGH.includes(path);
+
+/** Layers of all that can stand in a player's way; bars and tips can't. */
+export const IN_SIGHT = [...SCENES, LayerType.Popup, LayerType.Transition];
