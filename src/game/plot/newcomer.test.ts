@@ -73,7 +73,7 @@ test.each<[string, Habits]>([
   ['slowly, in silence, with water balloons', { pause: 2.5, save: QUIET, likes: /玻璃|毛衣|杀虫剂|滚轮|炸弹|水球/ }],
   ['closing the game after every step', { pause: 0.5, away: 0 }],
   ['a little every day, in silence', { pause: 1.6, away: 24, save: QUIET }],
-])('a new player reaches the complete lobby by tapping: %s', async (_, habits) => {
+])('a new player reaches the complete lobby by tapping: %s', { tags: 'long' }, async (_, habits) => {
   const newcomer = await playOn(habits);
   expect(HaremDataMgr.Instance.getSecretaryListStateById(1)).toBeGreaterThan(0);
   expect([1, 2, 3].every((step) => PlayerDataMgr.Instance.getSyncLobbyGuideStateByStep(step))).toBe(true);
