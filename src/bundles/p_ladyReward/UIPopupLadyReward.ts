@@ -62,8 +62,8 @@ export class UIPopupLadyReward extends BaseUIPopup {
     this.#showParts(type);
   }
   /** Stops her voice. */
-  override farewell(): void {
-    super.farewell();
+  override beforeClose(): void {
+    super.beforeClose();
     AudioManager.Instance.stopSoundByName(this.artificerDes.text);
   }
   async #enter(figure: string, line: string, hello: string): Promise<void> {

@@ -55,8 +55,8 @@ export class FightingWinPopup extends BaseUIPopup {
     super.close();
   }
   /** If the story closes the popup, the plain reward is paid. */
-  override farewell(): void {
-    super.farewell();
+  override beforeClose(): void {
+    super.beforeClose();
     this.#pay();
   }
 

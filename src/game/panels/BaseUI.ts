@@ -60,7 +60,7 @@ export abstract class BaseUI extends Component {
     this.#hideBanner();
   }
   /** Called before the panel is removed. */
-  farewell(): void {}
+  beforeClose(): void {}
   /** True once the panel is gone: check it after an `await`, before touching its nodes. */
   get cancelPromises(): boolean {
     return !this.isValid;

@@ -96,7 +96,7 @@ export abstract class BaseUIPopup extends BaseUI {
     tween(this.#mask, { clock }).to(seconds, { opacity: MASK_OPACITY }).start();
   }
   /** The popup is removed at once, and a snapshot of it fades out. */
-  override farewell(): void {
+  override beforeClose(): void {
     const { content, openType } = this;
     if (openType === OpenType.None || !content?.activeInHierarchy || content.scaleX < 0.9) return;
     const { parent: layer, zIndex } = this.node;

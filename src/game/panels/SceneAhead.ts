@@ -9,7 +9,7 @@ import type { UIManager } from './UIManager.ts';
 const LATER = 3;
 
 /** Preloads the pictures of the next scene during the current one. */
-export class SceneAhead {
+export class ScenePreloader {
   #fetched = new Set<string>();
 
   constructor(readonly ui: UIManager) {}

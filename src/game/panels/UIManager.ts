@@ -11,7 +11,7 @@ import { buildPanel, fetchPictures, nameOf } from './buildPanel.ts';
 import { IN_SIGHT, layerOf } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
 import { type Kind, Requests } from './Requests.ts';
-import { SceneAhead } from './SceneAhead.ts';
+import { ScenePreloader } from './SceneAhead.ts';
 import { fillsScreen, SceneChange } from './SceneChange.ts';
 
 /** The type of the panel at each path of `PanelDef`. Bundles add theirs in their `index.ts`. */
@@ -29,9 +29,9 @@ const LONGEST_WAIT = 2;
 
 /** Shows, layers, hides and closes the panels. Full-screen views remember which one lies below them. */
 export class UIManager {
-  static #run = perRun(() => new UIManager());
+  static #instance = perRun(() => new UIManager());
   static get Instance(): UIManager {
-    return UIManager.#run.get();
+    return UIManager.#instance.get();
   }
 
   uiRoot = NodeManager.Instance.getCanvasNode();
@@ -43,7 +43,7 @@ export class UIManager {
   /** A guide is running. */
   isGuide = false;
   readonly requests = new Requests(this);
-  readonly #ahead = new SceneAhead(this);
+  readonly #ahead = new ScenePreloader(this);
   readonly #change = new SceneChange(this);
 
   constructor() {
@@ -218,7 +218,7 @@ export class UIManager {
   /** It is gone at once, and nothing comes in its place. */
   remove(panel: BaseUI): void {
     this.uiClassList[this.getLayertype(panel.PanelName)].delete(panel.PanelName);
-    guarded(`farewell of "${panel.PanelName}"`, () => panel.farewell());
+    guarded(`farewell of "${panel.PanelName}"`, () => panel.beforeClose());
     panel.node.destroy();
   }
   closeAllUI(): void {
@@ -239,7 +239,7 @@ export class UIManager {
     const panel = this.getUIByName(path);
     if (!panel) return warn(`隐藏UI失败：获取UI失败~~~${path}`);
     this.#change.from(panel, () => {
-      guarded(`farewell of "${path}"`, () => panel.farewell());
+      guarded(`farewell of "${path}"`, () => panel.beforeClose());
       panel.node.active = false;
     });
   }
