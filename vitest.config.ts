@@ -7,7 +7,7 @@ export default defineConfig({
   resolve: { alias: { 'pixi.js': resolve('node_modules/pixi.js/dist/pixi.mjs') } },
   test: {
     include: ['src/**/*.test.ts', 'tools/**/*.test.ts'],
-    setupFiles: ['src/engine/host/nodeGlobals.ts', 'tools/play/everyFile.ts'],
+    setupFiles: ['src/engine/host/nodeGlobals.ts', 'tools/play/testSetup.ts'],
     // loading the game anew for each file would take most of the time; the long journey plays the tests of others
     isolate: !!process.env.JOURNEY,
     // by default one core waits for the others: of two, half

@@ -3,7 +3,7 @@ import { assets, input } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { pathOf } from '#play/places';
+import { pathOf } from '#play/visibleNodes';
 
 const paths = PanelDef as unknown as Record<string, string>;
 const SCENES = PanelDef.panels.filter((key) => /^([VS]_|P_plotGame)/.test(key) && key !== 'V_GameLobby');

@@ -9,7 +9,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import levels from '../bundles/res/json/hanzi_levelconfig.json';
 import { recordEnds } from './common/testing.ts';
 import { isBuilt } from './index.ts';
@@ -80,7 +80,7 @@ async function playLevel(name: string) {
   player.host.random = () => dice.random();
   const { id } = levels.find(({ prefab }) => prefab === name)!;
   await reach(id);
-  app.canvas.offTarget(listener);
+  app.screen.offTarget(listener);
   const heard = recordEnds(listener);
   last = { id, ends: heard.ends };
   return {

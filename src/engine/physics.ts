@@ -1,6 +1,6 @@
-// Apart from the rest, because few screens need it and it is large: who imports it brings it along.
+// Not in index.ts, because physics is large and few screens need it.
 export { Collider } from './physics/Collider.ts';
 export * from './physics/colliders.ts';
 export { physics } from './physics/physics.ts';
 export { RigidBody } from './physics/RigidBody.ts';
-export { Touchable, type TouchShape } from './physics/Touchable.ts';
+export { Trigger, type TriggerShape } from './physics/Trigger.ts';

@@ -33,7 +33,7 @@ test.each([
   expect(await panels()).toContain(view);
   expect(GameStorage.Instance.getGameStep()).toBe(step);
   expect(GameStorage.Instance.getIsNewPlayer()).toBe(false);
-  expect(app.canvas.child('TransView')!.active).toBe(false);
+  expect(app.screen.child('TransView')!.active).toBe(false);
 });
 
 test('a launch option of the host leads new players into the rescue game', async () => {
@@ -62,7 +62,7 @@ test.each(['first_scene', 'communal1', 'l_loading'])('without "%s" the loading s
   await player.wait(3);
   lost.mockRestore();
   expect(await panels()).toEqual([]);
-  expect(app.canvas.child('TransView')!.active).toBe(true);
+  expect(app.screen.child('TransView')!.active).toBe(true);
 });
 
 const lobby = { KOWLisNewPlayer: 'false', KOWLgameStep: '3' };
@@ -85,7 +85,7 @@ test('toasts rise one by one, 0.3 s apart', async () => {
   for (const text of ['一', '二', '三']) UIHelp.showTip(text);
   const begun = new Map<string, number>();
   await player.until(() => {
-    for (const line of app.canvas.findDeep('UItext')?.child('content')?.children ?? [])
+    for (const line of app.screen.findDeep('UItext')?.child('content')?.children ?? [])
       if (line.name === 'TextTip' && line.active && !begun.has(line.name + line.siblingIndex))
         begun.set(line.name + line.siblingIndex, app.time);
     return begun.size === 3;

@@ -1,8 +1,8 @@
-/** Bundles that every game needs at once. Together they load faster on a phone's network. */
+/** Bundles that are always needed at once. Loaded together they come faster on a phone. */
 export const FIRST = ['first_scene', 'Script', 'res', 'communal1', 'communal2', 'hanzi_script', 'l_loading'];
-/** Bundles that somebody new meets before he plays. Their texts are written with the first part of the fonts. */
+/** Bundles that a new player sees first. Their texts use the first part of the fonts. */
 export const OPENING = ['resources', ...FIRST, 'v_chapterone'];
-/** Bundles of the rest of the prologue and of the hall: the second part, with what the game's own code writes. */
+/** Bundles of the rest of the prologue and of the hall. Their texts use the second part. */
 export const NEXT = [
   'r_gameHead',
   'tp_tip',

@@ -2,14 +2,14 @@ import 'pixi.js/filters';
 import { CanvasRenderer, type ICanvas, type Renderer, WebGLRenderer } from 'pixi.js';
 import { warn } from '#engine';
 
-/** Milliseconds after which the graphics card gives back what is not drawn; drawing it again costs no more than a frame. */
-const UNSEEN = { gcMaxUnusedTime: 20_000, gcFrequency: 5000 };
+/** Milliseconds after which unused textures leave the graphics card. Uploading them again takes less than a frame. */
+const TEXTURE_CLEANUP = { gcMaxUnusedTime: 20_000, gcFrequency: 5000 };
 
-/** On the graphics card, or without one more slowly. */
+/** Opens a WebGL renderer, or a slower canvas renderer. */
 export async function openRenderer(canvas: ICanvas): Promise<Renderer> {
   const { width, height } = canvas;
-  // touches, keys and the like are the engine's own
-  const options = { canvas, width, height, backgroundColor: 0x2b6f9e, skipExtensionImports: true, ...UNSEEN };
+  // without PixiJS's events and accessibility: the engine has its own
+  const options = { canvas, width, height, backgroundColor: 0x2b6f9e, skipExtensionImports: true, ...TEXTURE_CLEANUP };
   try {
     const renderer = new WebGLRenderer();
     await renderer.init(options);

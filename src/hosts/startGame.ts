@@ -18,13 +18,13 @@ import type { Hanzi_LevelConfig } from '#game/tables/rows';
 export interface StartOptions {
   /** Key or path of a panel, or name of a chapter level, to open in place of the first view. */
   panel?: string;
-  /** How rewarded videos end. Without it they count as watched at once. */
+  /** How rewarded videos end; absent: as watched, at once. */
   ad?: TestAd;
   /** Kind of host the game believes it runs on, by its name in `ePlatformType`. */
   host?: string;
 }
 
-/** Shows the loading screen in the open app; the rest of the start-up follows from there. */
+/** Opens the loading screen, which starts everything else. */
 export async function startGame(options: StartOptions = {}): Promise<void> {
   EventCenter.clear();
   GlobalData.reset();
@@ -33,11 +33,11 @@ export async function startGame(options: StartOptions = {}): Promise<void> {
   PlatformConfig.forced = hostKind(options.host);
   if (options.ad) PlatformMgr.Instance().platform = new TestPlatform(options.ad);
   Global.directPanel = options.panel ? panelPath(options.panel) : null;
-  app.canvas.addChild(networkNotice());
-  app.canvas.addChild(waitingBubbles());
+  app.screen.addChild(networkNotice());
+  app.screen.addChild(waitingBubbles());
   const loadingScreen = await assets.prefab('resources/prefab/TransView');
   await assets.preload('resources/texture/loading/');
-  app.canvas.addChild(loadingScreen());
+  app.screen.addChild(loadingScreen());
 }
 
 function panelPath(name: string): string {

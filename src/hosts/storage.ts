@@ -4,7 +4,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { hasBegun } from '#game/state';
 
 let isLogged = false;
-/** For everything that a full or locked storage may refuse. */
+/** Runs what a full or locked storage may refuse. */
 export function attempt<T, U>(run: () => T, otherwise: U): T | U {
   try {
     return run();
@@ -23,53 +23,53 @@ function tellPlayer(text: string): void {
 }
 
 /**
- * A host's own storage, which may throw, or keep to itself for a while what it holds. What it refuses is remembered, and
- * written as soon as there is room. What it holds but didn't tell is not written over: the game began without it, and finds
- * it at its next start. `unsaved` is told each time that something is left.
+ * Wraps a host's storage, which may throw, or not return what it holds. Refused changes are kept, and written when
+ * there is room. Values that couldn't be read aren't overwritten: the next start may find them. Calls `onUnsaved` when
+ * something isn't written.
  */
-export function hostStorage(own: Storage, unsaved = tellPlayer): Storage {
-  /** Changes that the host hasn't got. Null: removed. */
-  const left = new Map<string, string | null>();
-  /** Keys of which it told nothing, and those of them under which it holds something all the same. */
-  const untold = new Set<string>();
-  const kept = new Set<string>();
+export function hostStorage(own: Storage, onUnsaved = tellPlayer): Storage {
+  /** Changes that the host has refused. Null: removed. */
+  const unwritten = new Map<string, string | null>();
+  /** Keys that read as empty, and those of them that hold a value all the same. */
+  const unread = new Set<string>();
+  const protectedKeys = new Set<string>();
 
-  /** False if the host refuses. */
+  /** False: the host refuses. */
   const write = (key: string) =>
     attempt(() => {
-      if (untold.has(key) && own.get(key) !== null) kept.add(key);
-      untold.delete(key);
-      if (kept.has(key)) return true;
-      const value = left.get(key)!;
+      if (unread.has(key) && own.get(key) !== null) protectedKeys.add(key);
+      unread.delete(key);
+      if (protectedKeys.has(key)) return true;
+      const value = unwritten.get(key)!;
       if (value === null) own.remove(key);
       else own.set(key, value);
-      return left.delete(key);
+      return unwritten.delete(key);
     }, false);
   const change = (key: string, value: string | null) => {
-    left.set(key, value);
-    if (write(key)) [...left.keys()].every(write);
-    if (kept.size) unsaved('这次没读到你的存档，重开游戏就能找回');
-    else if (left.size) unsaved('进度存不下，关掉游戏就没了');
+    unwritten.set(key, value);
+    if (write(key)) [...unwritten.keys()].every(write);
+    if (protectedKeys.size) onUnsaved('这次没读到你的存档，重开游戏就能找回');
+    else if (unwritten.size) onUnsaved('进度存不下，关掉游戏就没了');
   };
-  /** A failure may be over at once. */
+  /** Reads again after a failure. */
   const read = (key: string, tries = 3): string | null => {
     const value = attempt(() => own.get(key), undefined);
     if (value === undefined && tries > 1) return read(key, tries - 1);
-    if (value === undefined || value === null) untold.add(key);
-    else untold.delete(key);
+    if (value === undefined || value === null) unread.add(key);
+    else unread.delete(key);
     return value ?? null;
   };
   return {
-    get: (key) => (left.has(key) ? left.get(key)! : read(key)),
+    get: (key) => (unwritten.has(key) ? unwritten.get(key)! : read(key)),
     set: change,
     remove: (key) => change(key, null),
     clear() {
-      for (const keys of [left, untold, kept]) keys.clear();
+      for (const keys of [unwritten, unread, protectedKeys]) keys.clear();
       attempt(() => own.clear(), undefined);
     },
     keys() {
       const keys = new Set(attempt(() => own.keys(), []));
-      for (const [key, value] of left) value === null ? keys.delete(key) : keys.add(key);
+      for (const [key, value] of unwritten) value === null ? keys.delete(key) : keys.add(key);
       return [...keys];
     },
   };

@@ -35,7 +35,7 @@ test('a sound that begins while the game rests waits in silence; later it goes o
   audio.currentTime = 20;
   music.resume();
   audio.currentTime = 25;
-  expect(music.place?.()).toBe(1);
+  expect(music.position?.()).toBe(1);
   music.pause();
   expect(heard[1].until).toBeGreaterThan(25);
   music.resume();

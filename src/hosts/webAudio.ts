@@ -1,28 +1,28 @@
 import { guarded } from '#engine';
 import type { SoundOutput } from '#engine/host/Host';
 
-/** Makes up for the compressor, which raises quiet sounds. */
-const EVEN = 0.737;
+/** Volume that undoes the compressor's gain. */
+const MAKEUP_GAIN = 0.737;
 function compressor(audio: AudioContext): AudioNode {
   const made = audio.createDynamicsCompressor();
   const settings = { threshold: -6, knee: 4, ratio: 16, attack: 0.002, release: 0.12 };
   for (const [name, value] of Object.entries(settings)) made[name as keyof typeof settings].value = value;
   const gain = audio.createGain();
-  gain.gain.value = EVEN;
+  gain.gain.value = MAKEUP_GAIN;
   made.connect(gain);
   gain.connect(audio.destination);
   return made;
 }
 
-/** Seconds of a fade where a sound is cut, which would click otherwise. */
-const SOFT = 0.015;
+/** Seconds of the fade where a sound is cut, which would click. */
+const FADE_SECONDS = 0.015;
 
-const speakers = new WeakMap<AudioContext, AudioNode>();
-/** One compressor for all sounds, so that many at a time don't get too loud. */
-function speakerOf(audio: AudioContext): AudioNode {
-  let speaker = speakers.get(audio);
-  if (!speaker) speakers.set(audio, (speaker = guarded('compressor', () => compressor(audio)) ?? audio.destination));
-  return speaker;
+const outputs = new WeakMap<AudioContext, AudioNode>();
+/** One compressor for all sounds, so that many together aren't too loud. */
+function outputOf(audio: AudioContext): AudioNode {
+  let output = outputs.get(audio);
+  if (!output) outputs.set(audio, (output = guarded('compressor', () => compressor(audio)) ?? audio.destination));
+  return output;
 }
 
 /** Plays samples through Web Audio. */
@@ -48,8 +48,8 @@ export function playThrough(context: () => AudioContext): SoundOutput['play'] {
       const source = audio.createBufferSource();
       const gain = audio.createGain();
       gain.gain.value = offset ? 0 : volume;
-      if (offset) gain.gain.setTargetAtTime(volume, audio.currentTime, SOFT);
-      gain.connect(speakerOf(audio));
+      if (offset) gain.gain.setTargetAtTime(volume, audio.currentTime, FADE_SECONDS);
+      gain.connect(outputOf(audio));
       source.buffer = buffer;
       source.loop = loop;
       source.connect(gain);
@@ -66,18 +66,18 @@ export function playThrough(context: () => AudioContext): SoundOutput['play'] {
     const halt = () => {
       if (!now) return;
       const { currentTime } = audio;
-      // music fades out; a sound begun while the game is paused isn't heard at all
-      const soft = currentTime === startedAt ? 0 : loop ? 4 * SOFT : SOFT;
+      // music fades slowly; a sound that begins while the game is paused isn't heard
+      const soft = currentTime === startedAt ? 0 : loop ? 4 * FADE_SECONDS : FADE_SECONDS;
       now.gain.setTargetAtTime(0, currentTime, soft);
       now.source.stop(currentTime + 5 * soft);
       now = null;
     };
-    const place = () => (now ? (audio.currentTime - startedAt) % buffer.duration : offset);
+    const position = () => (now ? (audio.currentTime - startedAt) % buffer.duration : offset);
     start();
     return {
       stop: halt,
       pause: () => {
-        offset = place();
+        offset = position();
         halt();
       },
       resume: () => {
@@ -85,9 +85,9 @@ export function playThrough(context: () => AudioContext): SoundOutput['play'] {
       },
       volume: (value) => {
         volume = value;
-        now?.gain.setTargetAtTime(value, audio.currentTime, SOFT);
+        now?.gain.setTargetAtTime(value, audio.currentTime, FADE_SECONDS);
       },
-      place,
+      position,
     };
   };
 }

@@ -11,7 +11,7 @@ const BALLS = Array.from({ length: 160 }, (_, i) => ({
 }));
 const BLOCKS = Array.from({ length: 110 }, (_, i) => ({ x: (i % 11) * 62 - 310, y: 62 * Math.floor(i / 11) }));
 
-/** A heap of balls that falls on blocks, with our nodes and with the solver alone. */
+/** Balls that fall on blocks, with the engine's nodes and with planck alone. */
 export function fallingBalls(): number {
   const ours = () => {
     const scene = app.scene.addChild(new Node('heap'));

@@ -9,7 +9,7 @@ import { movingSprites } from './sprites.ts';
 setFlagsFromString('--expose-gc');
 await app.open(new HeadlessHost());
 
-/** Name, measuring, the ratio to keep below, and the one that fails: machines differ. */
+/** Name, benchmark, the ratio to aim at, and the one that fails, which allows for other machines. */
 const BENCHES: [string, () => number | Promise<number>, number, number][] = [
   ['sprites', movingSprites, 1.3, 1.8],
   ['bodies', fallingBalls, 1.2, 1.6],

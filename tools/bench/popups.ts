@@ -23,7 +23,7 @@ import { runningCount } from '#engine/scene/lifecycle';
 
 const TIMES = 200;
 
-/** Does what screens do, and tidies up nothing but its listener on the whole game. */
+/** Does what screens do, and removes only its listener on `app.events`. */
 class Popup extends Component {
   title!: Node;
   override onEnable(): void {
@@ -55,7 +55,7 @@ function popup(): Node {
       button('buy', { x: 240, w: 120, h: 60, click: () => {} }, [label('price', `${i * 100}`, { size: 24 })]),
     ]),
   );
-  own.title = label('title', '商店', { size: 44, font: 'title', edge: 0x9a5200, y: 450 });
+  own.title = label('title', '商店', { size: 44, font: 'title', stroke: 0x9a5200, y: 450 });
   return node('popup', { w: 750, h: 1334, use: [own, new BlockInput()] }, [
     own.title,
     node('shine', { w: 10, h: 10, use: [shine] }),
@@ -64,7 +64,7 @@ function popup(): Node {
   ]);
 }
 
-/** Everything that a popup was made of, without keeping it. */
+/** All parts of the popups, without keeping them in memory. */
 const made = new Set<WeakRef<Node | TextureSource>>();
 function watch(shown: Node): void {
   const sources = new Set<TextureSource>();
@@ -87,14 +87,14 @@ function alive(): { nodes: number; textures: number } {
 }
 const kept = () => ({ ...alive(), tweens: tweenCount(), scheduled: scheduledCount(), running: runningCount() });
 
-/** Growth of the memory by opening and closing a large popup again and again; whatever stays behind is an error. */
+/** Growth of the memory when a large popup opens and closes many times. Anything that stays is an error. */
 export async function openingPopups(): Promise<number> {
   const collect = runInNewContext('gc') as () => void;
   const host = app.host as HeadlessHost;
   const open = async () => {
-    const shown = app.canvas.addChild(popup());
+    const shown = app.screen.addChild(popup());
     for (let frame = 0; frame < 5; frame++) app.frame(1 / 60);
-    host.draw(); // until then the renderer holds on to the one before
+    host.draw(); // until then the renderer keeps the last popup
     watch(shown);
     shown.destroy();
     await host.clock.settle();

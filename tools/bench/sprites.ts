@@ -5,7 +5,7 @@ import { ratio, times } from './compare.ts';
 const COUNT = 5000;
 const FRAMES = 10;
 
-/** Sprites that move every frame, as nodes and as plain containers, up to the point where they would be drawn. */
+/** Moving sprites, as nodes and as plain containers, without the drawing. */
 export function movingSprites(): number {
   const scene = new Node('scene');
   const nodes = Array.from({ length: COUNT }, () => scene.addChild(new Node('sprite')));

@@ -8,14 +8,14 @@ import { type Browser, chromium, type LaunchOptions } from 'playwright-core';
 import { type Served, serve } from './serve.ts';
 
 const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
-/** Seconds that the browser may take for anything, even on a slow machine. */
-const PATIENCE = 120;
-/** The graphics card has a process of its own, as on phones, so that a check can take it away. */
+/** Seconds after which any step of the browser fails, even on a slow machine. */
+const TIMEOUT = 120;
+/** The GPU gets a process of its own, as on phones, so that `crashGpu` works. */
 const ARGS = packed.args.filter((one) => one !== '--in-process-gpu');
 
 /**
- * The folder of the browser that comes with the packages. It is there as a whole or not at all, so that a run that was
- * interrupted, or another one at this moment, is in nobody's way.
+ * Unpacks the browser of the packages. The folder is complete or missing, so that interrupted or parallel runs do no
+ * harm.
  */
 async function unpacked(): Promise<string> {
   const files = dirname(dirname(createRequire(import.meta.url).resolve('@sparticuz/chromium')));
@@ -24,7 +24,7 @@ async function unpacked(): Promise<string> {
   const unfinished = `${folder}-${process.pid}`;
   await mkdir(unfinished);
   const { TMPDIR } = process.env;
-  process.env.TMPDIR = unfinished; // there it unpacks itself
+  process.env.TMPDIR = unfinished; // the package unpacks the browser there
   try {
     await packed.executablePath();
     await inflate(join(files, 'bin/al2023.tar.br'));
@@ -36,10 +36,10 @@ async function unpacked(): Promise<string> {
   return folder;
 }
 
-/** Several browsers may want it at once. */
+/** Shared, as several browsers may start at once. */
 let unpacking: Promise<string> | undefined;
 
-/** The one that CHROMIUM_PATH names; else those of this machine, then the one from the packages. */
+/** Browsers to try: CHROMIUM_PATH alone if it is set, else those of this machine, then the one from the packages. */
 async function* browsers(): AsyncGenerator<LaunchOptions> {
   const named = process.env.CHROMIUM_PATH;
   if (named) return yield { executablePath: named };
@@ -53,11 +53,11 @@ async function* browsers(): AsyncGenerator<LaunchOptions> {
   const folder = await unpacking;
   const executablePath = join(folder, 'chromium');
   yield { executablePath };
-  // a bare machine lacks libraries that the package brings along
+  // for machines without the libraries, which the package contains
   yield { executablePath, env: { ...process.env, LD_LIBRARY_PATH: join(folder, 'al2023/lib') } };
 }
 
-/** The first that opens. */
+/** Opens the first browser that works. */
 async function openBrowser(): Promise<Browser> {
   let reason: unknown;
   for await (const options of browsers()) {
@@ -71,16 +71,13 @@ async function openBrowser(): Promise<Browser> {
   process.exit(1);
 }
 
-/** Browsers at a time: with more of them a small machine would take too long over each. */
-const MOST = Math.ceil(availableParallelism() / 2);
+/** Browsers at a time. More would be too slow on a small machine. */
+const MAX_BROWSERS = Math.ceil(availableParallelism() / 2);
 const visits = new Set<Promise<unknown>>();
 
-/**
- * A browser and a folder that it finds on a server; both end with the work. Several go on side by side, as far as the
- * machine has room for them.
- */
+/** Runs `work` with a browser and a server for a folder, and closes both. Some run at the same time. */
 export async function browse<T>(folder: string, work: (browser: Browser, server: Served) => Promise<T>): Promise<T> {
-  while (visits.size >= MOST) await Promise.race(visits).catch(() => {}); // who began it hears of the error
+  while (visits.size >= MAX_BROWSERS) await Promise.race(visits).catch(() => {}); // its own caller gets the error
   const visit = visitAlone(folder, work);
   visits.add(visit);
   return visit.finally(() => visits.delete(visit));
@@ -89,7 +86,7 @@ async function visitAlone<T>(folder: string, work: (browser: Browser, server: Se
   const server = await serve(folder);
   try {
     const browser = await openBrowser();
-    browser.on('context', (context) => context.setDefaultTimeout(1000 * PATIENCE));
+    browser.on('context', (context) => context.setDefaultTimeout(1000 * TIMEOUT));
     return await work(browser, server).finally(() => browser.close());
   } finally {
     server.close();

@@ -3,7 +3,7 @@ import type { Plugin, Rolldown } from 'vite';
 
 type Chunks = Record<string, Rolldown.OutputChunk | Rolldown.OutputAsset>;
 
-/** The files of a chunk's code that don't come with the page. */
+/** Files that a chunk needs and the page hasn't loaded. */
 function filesOf(file: string, chunks: Chunks, there: Set<string>): string[] {
   const chunk = chunks[file];
   if (there.has(file) || chunk?.type !== 'chunk') return [];
@@ -11,7 +11,7 @@ function filesOf(file: string, chunks: Chunks, there: Set<string>): string[] {
   return [file, ...chunk.imports.flatMap((needed) => filesOf(needed, chunks, there))];
 }
 
-/** Tells the page which files hold the code of each bundle: `codeFiles`, which `hosts/browser/files.ts` reads. */
+/** Writes the code files of each bundle into the page, as `codeFiles` for `hosts/browser/files.ts`. */
 export const codeFiles = (): Plugin => ({
   name: 'code-files',
   apply: 'build',

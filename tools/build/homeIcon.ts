@@ -3,7 +3,7 @@ import { Resvg } from '@resvg/resvg-js';
 
 const SIZE = 180;
 
-/** A phone's home screen takes no drawings: it gets the page's icon as a picture, without see-through corners. */
+/** Renders the page's SVG icon as PNG for home screens, with a background. */
 export async function writeHomeIcon(file: string): Promise<void> {
   const page = await readFile('index.html', 'utf8');
   const [, icon] = page.match(/rel="icon" href="data:image\/svg\+xml,([^"]+)"/)!;

@@ -4,21 +4,21 @@ import { join } from 'node:path';
 import { FONTS } from '../../src/engine/host/fontFiles.ts';
 
 const find = createRequire(import.meta.url).resolve;
-/** The folder of a file's package. */
+/** Matches the package's folder in the path of a file. */
 const PACKAGE = /.*node_modules[\\/](@[^\\/]+[\\/])?[^\\/]+/;
-/** The first words of a licence's terms. Before them come its title and the copyright. */
+/** First words of a licence's terms, after its title and copyright. */
 const TERMS = /^\s*(?:Permission|Redistribution|This Font Software)\b/m;
 const LINE = `\n\n${'-'.repeat(80)}\n\n`;
 
 /**
- * Writes `licences.txt`: every copy of the game must hold the notices of all packages that are part of it. `code`: the
- * files that its code was built from.
+ * Writes `licences.txt` with the notices of all packages in the game, which must come with every copy. `code`: the
+ * source files in the build.
  */
 export async function writeLicences(folder: string, code: string[]): Promise<void> {
   const files = [...code, ...Object.values(FONTS).map((font) => find(font))];
   const packages = new Set(files.flatMap((file) => PACKAGE.exec(file)?.[0] ?? []));
   const notices = await readFile('NOTICES.md', 'utf8');
-  /** Most packages have the same terms: these are written once, below the names. */
+  /** Many packages have the same terms, which are written once, below their names. */
   const licences = new Map<string, { owners: string[]; terms: string }>();
   for (const path of [...packages].sort()) {
     const { name, version } = JSON.parse(await readFile(join(path, 'package.json'), 'utf8'));

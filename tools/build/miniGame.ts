@@ -6,25 +6,25 @@ import type { BundleManifest } from '#engine/assets/manifest';
 import type { HostId } from '#game/platform/PlatformConfig';
 import { servers } from '#game/platform/servers';
 import settings from '../../src/game/platform/editions.json';
-import { PLACES } from '../../src/hosts/minigame/places.ts';
+import { HOST_PROFILES } from '../../src/hosts/minigame/hostProfiles.ts';
 import { writeWholeFonts } from '../fonts/fonts.ts';
 import { EARLY_LISTS, pack } from '../pictures/pack.ts';
 import { filesIn, total } from './filesIn.ts';
-import { firstSights } from './firstSights.ts';
+import { recordFirstScreens } from './firstScreens.ts';
 import { keepMaps } from './keepMaps.ts';
 import { writeLicences } from './licences.ts';
 import { tryOut } from './tryOut.ts';
 import { miniGameWithoutExtras } from './withoutExtras.ts';
 
-const word = process.argv[2] as HostId;
-const { name, most, kinds } = PLACES[word];
+const hostId = process.argv[2] as HostId;
+const { name, maxBytes, allowedFiles } = HOST_PROFILES[hostId];
 /** The package for the host, and the files for the game's own server. */
-const OUT = join('dist', word);
+const OUT = join('dist', hostId);
 const SERVER = `${OUT}-server`;
 
 const inMb = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
 
-/** The lists of the first screens, and the packs that these name, in the order in which they are needed. */
+/** Lists and packs of the first screens, in the order in which they are needed. */
 async function firstFiles(lists: Record<string, string>): Promise<string[]> {
   const file = lists['resources/manifest.json'];
   const first = JSON.parse(await readFile(join(SERVER, file), 'utf8'));
@@ -32,14 +32,14 @@ async function firstFiles(lists: Record<string, string>): Promise<string[]> {
     const { pictures, images }: BundleManifest = first[`${bundle}/manifest.json`];
     return [...Object.values(pictures), ...Object.values(images)];
   });
-  // animations, without which no figure appears
+  // animations, which all figures need
   const clips = lists['clips.json'];
   return [...new Set([file, clips, ...frames.map(({ image }) => `packs/${image.split('/')[0]}.bin`)])];
 }
 
 for (const folder of [OUT, SERVER]) await rm(folder, { recursive: true, force: true });
 await mkdir(OUT, { recursive: true });
-const lists = await pack(SERVER, (await firstSights()).files);
+const lists = await pack(SERVER, (await recordFirstScreens()).files);
 const { metafile } = await build({
   entryPoints: ['src/hosts/minigame/main.ts'],
   outfile: join(OUT, 'game.js'),
@@ -48,11 +48,11 @@ const { metafile } = await build({
   format: 'iife',
   target: 'es2020',
   minify: true,
-  // Chinese as it is written takes half the room
+  // escaped Chinese would take twice the room
   charset: 'utf8',
   // panels and scenes are found by the names of their classes
   keepNames: true,
-  define: { __SHIPPED__: JSON.stringify(lists) },
+  define: { __BUILT_FILES__: JSON.stringify(lists) },
   plugins: [miniGameWithoutExtras],
   logLevel: 'warning',
   metafile: true,
@@ -61,19 +61,19 @@ await keepMaps(OUT, `${OUT}-maps`);
 await writeLicences(OUT, Object.keys(metafile.inputs));
 const write = (file: string, content: object) => writeFile(join(OUT, file), `${JSON.stringify(content, null, 2)}\n`);
 await write('game.json', { deviceOrientation: 'portrait' });
-const edition = settings.editions.find(({ PlATFORM }) => PlATFORM === word);
+const edition = settings.editions.find(({ PlATFORM }) => PlATFORM === hostId);
 await write('project.config.json', {
-  appid: edition?.APPID ?? `${word}000000000000000001`,
+  appid: edition?.APPID ?? `${hostId}000000000000000001`,
   projectname: settings.editions[0].NAME,
   compileType: 'game',
   setting: { urlCheck: false, es6: false, minified: false },
 });
 await writeWholeFonts(join(OUT, 'assets/fonts'));
-// what the first screens need, as far as there is room
+// files of the first screens, as many as fit
 let size = total(await filesIn(OUT));
 for (const file of await firstFiles(lists)) {
   const { size: more } = await stat(join(SERVER, file));
-  if (size + more > most) break;
+  if (size + more > maxBytes) break;
   size += more;
   await mkdir(dirname(join(OUT, 'assets', file)), { recursive: true });
   await copyFile(join(SERVER, file), join(OUT, 'assets', file));
@@ -81,17 +81,17 @@ for (const file of await firstFiles(lists)) {
 
 const files = await filesIn(OUT);
 const problems: string[] = [];
-if (size > most) {
-  problems.push(`${name} takes ${inMb(most)} at most; the largest files:`);
+if (size > maxBytes) {
+  problems.push(`${name} takes ${inMb(maxBytes)} at most; the largest files:`);
   for (const [path, bytes] of files.slice(0, 10)) problems.push(`${inMb(bytes).padStart(8)} ${path}`);
 }
-const refused = files.filter(([path]) => kinds && !kinds.test(path));
+const refused = files.filter(([path]) => allowedFiles && !allowedFiles.test(path));
 if (refused.length) problems.push(`${name} uploads no such files: ${refused.map(([path]) => path).join(', ')}`);
 
-const { requests, bytes, seconds, pictures, ...trial } = await tryOut(OUT, SERVER, word);
+const { requests, bytes, seconds, pictures, ...trial } = await tryOut(OUT, SERVER, hostId);
 problems.push(...trial.problems);
 const rows = {
-  Package: `${OUT}, ${inMb(size)} of the ${inMb(most)} that ${name} takes`,
+  Package: `${OUT}, ${inMb(size)} of the ${inMb(maxBytes)} that ${name} takes`,
   Server: `${SERVER}, ${inMb(total(await filesIn(SERVER)))}`,
   'First start': `${requests} requests, ${inMb(bytes)}, ${seconds.toFixed(1)} s on this machine`,
   Pictures: pictures.join(', '),

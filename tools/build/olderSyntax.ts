@@ -3,8 +3,8 @@ import type { Plugin } from 'vite';
 const KEPT_NAME = /static \{(\s*)(__name\(this, "\w+"\);)(\s*)\}/g;
 
 /**
- * Phones that stopped at iOS 15 can't read `static { … }`: the whole game would not start there. The builder writes it now
- * and then to keep the name of a class; a field does the same. No class may have a field of that name already.
+ * Replaces `static { … }`, which iOS 15 can't read, and with it the whole game. The build uses it to keep the name of a
+ * class; a static field does the same. No class may have such a field already.
  */
 export const olderSyntax: Plugin = {
   name: 'older-syntax',

@@ -1,4 +1,4 @@
-// Opens the built page as a player's phone would, and looks at what it takes until the game can be played.
+// Opens the built page like a player's phone, and measures what it loads until the game can be played.
 import { mkdir, writeFile } from 'node:fs/promises';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Browser, BrowserContext, Page } from 'playwright-core';
@@ -8,7 +8,7 @@ import type { Network, Served } from './serve.ts';
 /** Set by `src/hosts/browser/main.ts`. */
 interface Game {
   app: {
-    hands: { down(pointer: { x: number; y: number }): void };
+    input: { down(pointer: { x: number; y: number }): void };
     host: { reload(): void };
     renderer: {
       name: string;
@@ -21,8 +21,8 @@ interface Game {
 declare const game: Game;
 export const hasBegun = () => !!(globalThis as { game?: Game }).game?.hasBegun();
 
-/** Draws few frames, since drawing at full speed would slow down a small machine. */
-export const drawSeldom = (context: BrowserContext) =>
+/** Limits the frame rate, as drawing slows down a small machine. */
+export const limitFrames = (context: BrowserContext) =>
   context.addInitScript(() => {
     const { requestAnimationFrame } = globalThis;
     globalThis.requestAnimationFrame = (call) => Number(setTimeout(() => requestAnimationFrame(call), 100));
@@ -32,17 +32,17 @@ export interface PageReport {
   /** Files fetched until the game can be played, the largest first. */
   files: [path: string, bytes: number][];
   bytes: number;
-  /** Until then, in this machine's browser, on a good and on a slow network. */
+  /** Seconds until then, on a fast and a slow network. */
   seconds: string[];
   renderer: string;
-  /** Bytes of pictures and texts on the graphics card. */
+  /** Bytes of textures. */
   textures: number;
-  /** Faults that players notice. */
+  /** Errors that players would notice. */
   problems: string[];
 }
 export const PHONE = { width: 375, height: 667 };
-/** Pixels of a word that is missing. */
-const PATCH = 500;
+/** Black pixels that show that something is missing. */
+const MISSING_PIXELS = 500;
 const NETWORKS = [
   { name: '1 MB/s', speed: 1_000_000, latency: 40 },
   { name: '0.2 MB/s', speed: 200_000, latency: 100 },
@@ -88,7 +88,7 @@ async function start(
   errors: string[],
 ): Promise<{ page: Page; seconds: number; files: PageReport['files'] }> {
   const context = await browser.newContext({ viewport: PHONE, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
-  await drawSeldom(context);
+  await limitFrames(context);
   const page = await context.newPage();
   await page.addInitScript((entries) => {
     if (!localStorage.length) for (const [key, text] of entries) localStorage.setItem(key, text);
@@ -99,7 +99,7 @@ async function start(
   server.network = network;
   server.sent.clear();
   await page.goto(server.address, { waitUntil: 'commit' });
-  // on a slowed network this browser now and then waits for ever for its first files
+  // on a slow network this browser sometimes never loads its first files
   const code = page.waitForFunction(() => typeof game !== 'undefined', null, { timeout: 60_000 });
   await code.catch(() => page.reload({ waitUntil: 'commit' }));
   await page
@@ -119,14 +119,14 @@ async function start(
   return { page, seconds: begun / 1000, files };
 }
 
-/** Does it draw, take a touch and save? */
+/** Does the game draw, take a touch and save? */
 async function look(page: Page, picture: string): Promise<string[]> {
   const touch = page.evaluate(() => {
-    const { hands } = game.app;
-    const { down } = hands;
+    const { input } = game.app;
+    const { down } = input;
     return new Promise<boolean>((resolve) => {
-      hands.down = (pointer) => {
-        down.call(hands, pointer);
+      input.down = (pointer) => {
+        down.call(input, pointer);
         resolve(pointer.x > 0 && pointer.y > 0);
       };
     });
@@ -142,25 +142,25 @@ async function look(page: Page, picture: string): Promise<string[]> {
   if ((await coloursIn(shot)) < 50) problems.push(`the page stays empty, see ${picture}`);
   if (!touched) problems.push('the page takes no touch');
   if (!saved) problems.push('the page saves nothing');
-  await loseCard(page);
-  if ((await blackIn(await page.screenshot({ path: picture }))) > (await blackIn(shot)) + PATCH)
+  await crashGpu(page);
+  if ((await blackIn(await page.screenshot({ path: picture }))) > (await blackIn(shot)) + MISSING_PIXELS)
     problems.push(`after the graphics card was away some pictures stay black, see ${picture}`);
-  if (await isMute(page)) problems.push(`after the graphics card was away all texts are gone, see ${picture}`);
+  if (await isTextGone(page)) problems.push(`after the graphics card was away all texts are gone, see ${picture}`);
   return problems;
 }
-/** As phones do with pages that were out of sight. Only a real loss takes the texts' canvases along. */
-async function loseCard(page: Page): Promise<void> {
+/** Takes the GPU away, as phones do with hidden pages. Only a real crash also clears the canvases of texts. */
+async function crashGpu(page: Page): Promise<void> {
   const session = await page.context().browser()!.newBrowserCDPSession();
   await page.evaluate(() => {
-    game.app.host.reload = () => {}; // a slow machine may take long to give it back
+    game.app.host.reload = () => {}; // a slow machine may need longer than the page waits
   });
   await session.send('Browser.crashGpuProcess');
   await page.waitForTimeout(1000);
   await page.waitForFunction(() => !game.app.renderer.gl?.isContextLost());
   await page.waitForTimeout(500);
 }
-/** Whether nothing is left of what the game has written. */
-const isMute = (page: Page) =>
+/** Are all canvases of texts empty? */
+const isTextGone = (page: Page) =>
   page.evaluate(() =>
     (game.app.renderer.texture?.managedTextures ?? [])
       .flatMap((one) => (one?.resource instanceof HTMLCanvasElement ? [one.resource] : []))

@@ -15,29 +15,29 @@ const TYPES: Record<string, string> = {
   '.png': 'image/png',
   '.woff2': 'font/woff2',
 };
-const PACKED = ['.html', '.js', '.json', '.css'];
+const COMPRESSED = ['.html', '.js', '.json', '.css'];
 
-/** Bytes a second, and the milliseconds that an answer takes at least. */
+/** Bytes per second, and milliseconds before an answer. */
 export interface Network {
   speed: number;
   latency: number;
 }
-const PIECE = 16_000;
+const CHUNK = 16_000;
 
 export interface Served {
-  /** How players reach it; null: at once. The browser's own slow network gets stuck now and then. */
+  /** Simulated network; null: no limit. The browser's own simulation sometimes gets stuck. */
   network: Network | null;
-  /** It answers, but has nothing to give at the moment. */
+  /** Answers 503 to everything. */
   isBusy: boolean;
   address: string;
-  /** Bytes sent by path, compressed as a page server would. */
+  /** Compressed bytes sent, by path. */
   sent: Map<string, number>;
-  /** Paths that were asked for and are not there. */
+  /** Requested paths that don't exist. */
   missing: string[];
   close(): void;
 }
 
-/** Serves a built page on this machine and keeps count. */
+/** Serves a folder on this machine, and records what was sent. */
 export async function serve(folder: string, port = 0): Promise<Served> {
   const sent = new Map<string, number>();
   const missing: string[] = [];
@@ -50,15 +50,15 @@ export async function serve(folder: string, port = 0): Promise<Served> {
       const file = normalize(join(folder, path.endsWith('/') ? `${path}index.html` : path));
       if (!file.startsWith(folder + sep)) throw new Error('outside');
       const type = extname(file);
-      const isPacked = PACKED.includes(type);
-      const body = isPacked ? gzipSync(await readFile(file)) : await readFile(file);
+      const isCompressed = COMPRESSED.includes(type);
+      const body = isCompressed ? gzipSync(await readFile(file)) : await readFile(file);
       sent.set(path, body.length);
       response.writeHead(200, {
         'content-type': TYPES[type] ?? 'application/octet-stream',
         'access-control-allow-origin': '*',
-        // as most page servers say: what came once needn't come again
+        // like most servers: the browser keeps files for a while
         'cache-control': 'max-age=600',
-        ...(isPacked && { 'content-encoding': 'gzip' }),
+        ...(isCompressed && { 'content-encoding': 'gzip' }),
       });
       await send(response, body);
     } catch {
@@ -66,15 +66,15 @@ export async function serve(folder: string, port = 0): Promise<Served> {
       response.writeHead(404).end();
     }
   });
-  /** When all that was sent before has arrived. */
+  /** Time when all bytes so far have arrived. */
   let free = 0;
   async function send(response: ServerResponse, body: Buffer): Promise<void> {
     const { network } = served;
     if (network) await setTimeout(network.latency);
-    for (let at = 0; network && at < body.length; at += PIECE) {
-      free = Math.max(free, Date.now()) + (1000 * Math.min(PIECE, body.length - at)) / network.speed;
+    for (let at = 0; network && at < body.length; at += CHUNK) {
+      free = Math.max(free, Date.now()) + (1000 * Math.min(CHUNK, body.length - at)) / network.speed;
       await setTimeout(free - Date.now());
-      response.write(body.subarray(at, at + PIECE));
+      response.write(body.subarray(at, at + CHUNK));
     }
     response.end(network ? undefined : body);
   }

@@ -1,21 +1,21 @@
-// Starts a packaged game on a phone that has only what the mini-game hosts document (hostWorld.ts).
+// Starts a packaged game on a simulated phone (sandbox.ts).
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { createCanvas, loadImage } from '@napi-rs/canvas';
 import type { Browser, Page } from 'playwright-core';
 import { SERVER } from '../../src/hosts/minigame/server.ts';
 import { browse } from './chromium.ts';
-import { RETURNING } from './firstSights.ts';
-import { language, openWorld, type Seen, type World } from './hostWorld.ts';
+import { RETURNING_SAVE } from './firstScreens.ts';
 import { coloursIn } from './page.ts';
+import { language, runInSandbox, type SandboxLog, type SandboxOptions } from './sandbox.ts';
 
-declare const seen: Seen;
+declare const seen: SandboxLog;
 
-/** Points: a phone with a cut-out above and a bar to swipe below; lower edge of the host's own button. */
+/** In points: a phone with a cut-out above and a bar below; lower edge of the host's button. */
 const PHONE = { width: 375, height: 812, top: 44, bottom: 34, button: 80 };
 
 export interface Trial {
-  /** What the first start asks of the game's server. */
+  /** Requests to the game's server at the first start. */
   requests: number;
   bytes: number;
   seconds: number;
@@ -23,20 +23,20 @@ export interface Trial {
   problems: string[];
 }
 
-export async function tryOut(folder: string, serverFolder: string, word: World['word']): Promise<Trial> {
+export async function tryOut(folder: string, serverFolder: string, hostId: SandboxOptions['hostId']): Promise<Trial> {
   const problems: string[] = [];
   const nothing = { requests: 0, bytes: 0, seconds: 0, pictures: [] };
   const code = await readFile(join(folder, 'game.js'), 'utf8');
   return browse(folder, (browser, { address }) =>
-    play(new Phone(browser, address, code, serverFolder, word, problems)),
+    play(new Phone(browser, address, code, serverFolder, hostId, problems)),
   ).catch((error) => ({ ...nothing, problems: [...problems, `the game does not start: ${error}`] }));
 }
 
 async function play(phone: Phone): Promise<Trial> {
-  const { word, problems } = phone;
+  const { hostId, problems } = phone;
   const look = async (page: Page, name: string) => {
     const shot = await page.screenshot();
-    const file = `shots/${word}-${name}.png`;
+    const file = `shots/${hostId}-${name}.png`;
     await mkdir('shots', { recursive: true });
     await writeFile(file, await framed(shot));
     if ((await coloursIn(shot)) < 50) problems.push(`the screen stays empty, see ${file}`);
@@ -70,7 +70,7 @@ async function play(phone: Phone): Promise<Trial> {
   await again.close();
 
   phone.isOffline = false;
-  pictures.push(await look(await phone.start(RETURNING, {}), 'hall'));
+  pictures.push(await look(await phone.start(RETURNING_SAVE, {}), 'hall'));
   return {
     requests: fetched.length,
     bytes: fetched.reduce((sum, size) => sum + size, 0),
@@ -88,12 +88,12 @@ class Phone {
     readonly address: string,
     readonly code: string,
     readonly serverFolder: string,
-    readonly word: World['word'],
+    readonly hostId: SandboxOptions['hostId'],
     readonly problems: string[],
   ) {}
 
-  /** Until the game can be played. */
-  async start(save: World['save'], kept: World['kept']): Promise<Page> {
+  /** Starts the game, and waits until it can be played. */
+  async start(save: SandboxOptions['save'], kept: SandboxOptions['kept']): Promise<Page> {
     const { width, height } = PHONE;
     const viewport = { width, height };
     const page = await this.browser.newPage({ viewport, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
@@ -113,17 +113,17 @@ class Phone {
       const body = await readFile(join(this.serverFolder, route.request().url().slice(SERVER.length)));
       await route.fulfill({ body, headers: { 'access-control-allow-origin': '*' } });
     });
-    // the build names functions so
+    // the build adds calls of this function
     await page.addInitScript({ content: 'globalThis.__name = (made) => made;' });
     await page.goto(`${this.address}blank`);
-    await page.evaluate(openWorld, { word: this.word, phone: PHONE, save, kept, language, code: this.code });
+    await page.evaluate(runInSandbox, { hostId: this.hostId, phone: PHONE, save, kept, language, code: this.code });
     await page.waitForFunction(() => seen.game?.hasBegun() || seen.modals.length);
     await page.waitForTimeout(500);
     return page;
   }
 }
 
-/** With the cut-out, the host's button and the bar drawn in. */
+/** Draws the cut-out, the host's button and the bar into a screenshot. */
 async function framed(shot: Buffer): Promise<Buffer> {
   const image = await loadImage(shot);
   const canvas = createCanvas(image.width, image.height);

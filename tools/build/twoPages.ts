@@ -1,7 +1,7 @@
-// Two pages of one browser on one save, as when a tab was forgotten.
+// Opens the game in two pages of one browser, as when a tab was forgotten.
 import type { BrowserContext, Page } from 'playwright-core';
 import { browse } from './chromium.ts';
-import { drawSeldom, hasBegun, PHONE } from './page.ts';
+import { hasBegun, limitFrames, PHONE } from './page.ts';
 
 declare const game: { state(): { cash: number } };
 
@@ -9,13 +9,13 @@ const TAPS = 8;
 
 const cashOf = (page: Page) => page.evaluate(() => game.state().cash);
 const ready = (page: Page) => page.waitForFunction(hasBegun);
-const comesTrue = (wait: Promise<unknown>) =>
+const succeeds = (wait: Promise<unknown>) =>
   wait.then(
     () => true,
     () => false,
   );
 const isSaved = (page: Page, cash: number) =>
-  comesTrue(page.waitForFunction((least) => Number(localStorage.getItem('青禾物语GemCount')) >= least, cash));
+  succeeds(page.waitForFunction((least) => Number(localStorage.getItem('青禾物语GemCount')) >= least, cash));
 
 async function open(context: BrowserContext, address: string): Promise<Page> {
   const page = await context.newPage();
@@ -23,7 +23,7 @@ async function open(context: BrowserContext, address: string): Promise<Page> {
   await ready(page);
   return page;
 }
-/** Washes until it has paid; what is owned then. */
+/** Washes until cash has come, and returns the cash. */
 async function wash(page: Page): Promise<number> {
   await page.bringToFront();
   const before = await cashOf(page);
@@ -31,19 +31,19 @@ async function wash(page: Page): Promise<number> {
     await page.touchscreen.tap(PHONE.width / 2, PHONE.height * 0.6);
     await page.waitForTimeout(100);
   }
-  await comesTrue(page.waitForFunction((cash) => game.state().cash > cash, before));
+  await succeeds(page.waitForFunction((cash) => game.state().cash > cash, before));
   return cashOf(page);
 }
 
-/** Problems of two pages on one save. `save`: stored texts by key, of a player in the hall. */
+/** Reports what goes wrong. `save`: stored texts by key, of a player in the hall. */
 export async function openTwice(folder: string, save: Record<string, string>): Promise<string[]> {
   const problems: string[] = [];
   const expect = (isSo: boolean, what: string) => isSo || problems.push(`two pages on one save: ${what}`);
   const cover = (page: Page) => page.locator('#splash.failed', { hasText: '点一下回到这里' });
-  const isCovered = (page: Page) => comesTrue(cover(page).waitFor());
+  const isCovered = (page: Page) => succeeds(cover(page).waitFor());
   await browse(folder, async (browser, server) => {
     const context = await browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true });
-    await drawSeldom(context);
+    await limitFrames(context);
     await context.addInitScript((entries) => {
       if (!localStorage.getItem('KOWLgameStep')) for (const [key, text] of entries) localStorage.setItem(key, text);
     }, Object.entries(save));
@@ -52,7 +52,7 @@ export async function openTwice(folder: string, save: Record<string, string>): P
     const before = await cashOf(first);
     const earned = await wash(first);
     expect(earned > before, 'the first earns nothing');
-    // a browser that translates the page puts elements in place of its texts
+    // browsers that translate a page replace its texts by elements
     await first.evaluate(() =>
       document.querySelector('#splash')?.lastChild?.replaceWith(document.createElement('font')),
     );

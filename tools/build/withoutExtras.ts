@@ -2,10 +2,7 @@ import type { Plugin as MiniGamePlugin } from 'esbuild';
 import type { Plugin } from 'vite';
 
 const name = 'without-extras';
-/**
- * What the graphics library brings along for pages of its own: touches, keys, page elements, picture sheets. The game
- * never lets it load them (`openRenderer`).
- */
+/** Parts of PixiJS that the game never loads (`openRenderer`): events, accessibility, DOM elements, sprite sheets. */
 const EXTRAS = /pixi\.js[\\/]lib[\\/](environment-\w+[\\/]\w+All|spritesheet[\\/]init)\.mjs$/;
 
 export const withoutExtras: Plugin = { name, apply: 'build', load: (id) => (EXTRAS.test(id) ? '' : null) };

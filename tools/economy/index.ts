@@ -5,9 +5,9 @@ import { type Entry, simulate } from './simulate.ts';
 
 const minutes = Number(process.argv[2] ?? 240);
 const visit = Number(process.argv[3] ?? Number.POSITIVE_INFINITY);
-const { log, wait, dull } = simulate(minutes * 60, visit * 60);
+const { log, wait, withoutNews } = simulate(minutes * 60, visit * 60);
 
-/** Purchases of one minute in one line; new things get lines of their own. */
+/** One line for the purchases of a minute; new things get lines of their own. */
 function lines(entries: Entry[]): string[] {
   const made: string[] = [];
   let plain: Entry[] = [];
@@ -35,7 +35,7 @@ for (const day of new Set(log.map((entry) => entry.day))) {
   for (const text of lines(log.filter((entry) => entry.day === day))) console.log(text);
 }
 console.log(`\nLongest wait for the next purchase: ${wait.seconds} s, at minute ${wait.minute.toFixed(0)}`);
-console.log(`Longest time without anything new: ${dull.seconds} s, at minute ${dull.minute.toFixed(0)}`);
+console.log(`Longest time without anything new: ${withoutNews.seconds} s, at minute ${withoutNews.minute.toFixed(0)}`);
 
 for (const [limit, check] of Object.entries(LIMITS)) {
   const broken = check();

@@ -1,26 +1,26 @@
-// What the game owes its players, whatever things cost: `npm run economy` and its test judge every change by this list.
+// Limits for waiting times, which prices must not break. `npm run economy` and its test check them.
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { readTables } from '#game/data/testing';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { type Report, simulate } from './simulate.ts';
 
-/** A time that ends at that minute, and how many minutes it may take. */
+/** Reports a waiting time above its limit, in minutes. */
 function tooLong({ seconds, minute }: Report['wait'], limit: number, what: string): string[] {
   if (seconds < limit * 60) return [];
   return [`${what} for ${(seconds / 60).toFixed(1)} minutes, until minute ${minute.toFixed(0)}; the limit is ${limit}`];
 }
 
-/** Each limit with what breaks it at the moment, in plain words. */
+/** Each limit, and what breaks it at present. */
 export const LIMITS: Record<string, () => string[]> = {
   'four hours: always something to buy, and something new every while'() {
-    const { log, wait, dull } = simulate(4 * 3600);
+    const { log, wait, withoutNews } = simulate(4 * 3600);
     const news = log.filter((entry) => entry.fresh && entry.minute < 90).map((entry) => entry.minute);
     const gaps = news.map((minute, i) => ({ seconds: 60 * (minute - (news[i - 1] ?? 0)), minute }));
     return [
       ...tooLong(wait, 5, 'nothing can be bought'),
       ...gaps.flatMap((gap) => tooLong(gap, 12, 'nothing new comes')),
-      // later on the prices of the equipment set the pace
-      ...tooLong(dull, 25, 'nothing new comes'),
+      // later, prices of equipment make the waits longer
+      ...tooLong(withoutNews, 25, 'nothing new comes'),
     ];
   },
   'two weeks with two visits of four minutes a day: something new each day'() {

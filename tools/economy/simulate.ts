@@ -1,5 +1,5 @@
-// A player who taps three times a second, buys what helps most and watches no video, on the game's own formulas,
-// tables and story; in one go, or in short visits with nights between them.
+// Simulates a player who taps three times a second, buys what helps most and watches no video, in one go or in short
+// visits. It uses the game's own formulas, tables and story.
 import { PRICES } from '#bundles/p_plotGame_ZhuangXiu/renovation';
 import { REWARDS } from '#bundles/p_signin/rewards';
 import { LADY_BONUS } from '#bundles/v_fight/GameFighting';
@@ -22,22 +22,22 @@ import { eActivityEventType, eEventNum, eImportantEventId } from '#game/plot/Plo
 import { SIDE_STORY_LEVEL } from '#game/plot/scenesAfter';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversionReverse as amount } from '#game/tables/units';
-import { ladyIncome, type Wish, wishes } from './wishes.ts';
+import { ladyIncome, type Purchase, purchases } from './purchases.ts';
 
 const TAPS = 3;
-/** Purchases in a second, with a finger on the button. */
-const QUICK = 10;
-/** While the player saves for something big: seconds until something small is bought instead. */
-const PATIENCE = 120;
-/** Share of the cash that this may cost. */
-const TREAT = 0.15;
-/** Something new that costs less than so many seconds of income is bought at once. */
-const CURIOUS = 60;
+/** Purchases per second, with a finger on the button. */
+const PURCHASES_PER_SECOND = 10;
+/** Seconds of saving for something big, after which the player buys something small. */
+const SAVING_LIMIT = 120;
+/** Largest price of something small, as a share of the cash. */
+const SMALL_SHARE = 0.15;
+/** Something new is bought at once if it costs less than so many seconds of income. */
+const NEWS_SECONDS = 60;
 const COLLECT_EVERY = 60;
 /** Seconds in a story scene, and in one fight with its intro. */
 const SCENE = 60;
 const FIGHT = 20;
-/** A boss strikes the player down in this time. */
+/** Taps in a fight, before the boss wins. */
 const FIGHT_TAPS = TAPS * 8;
 const RENOVATION = [...PRICES].sort((a, b) => a - b);
 const HALF_A_DAY = 43200;
@@ -64,7 +64,7 @@ export interface Entry {
   cash: number;
   income: number;
   what: string;
-  /** Something of a kind or name that was not there before. */
+  /** Something that wasn't there before. */
   fresh: boolean;
 }
 export interface Report {
@@ -72,30 +72,30 @@ export interface Report {
   /** The longest time without a purchase, and when it ended. */
   wait: { seconds: number; minute: number };
   /** The longest time without anything new. */
-  dull: { seconds: number; minute: number };
+  withoutNews: { seconds: number; minute: number };
 }
 
-/** Two visits a day of `visit` seconds, twelve hours apart; without it the player never leaves. */
+/** `visit`: seconds of each of two visits a day; absent: the player never leaves. */
 export function simulate(seconds: number, visit = Number.POSITIVE_INFINITY): Report {
   const { log } = console;
-  console.log = () => {}; // the game tells what it does
+  console.log = () => {}; // the game logs a lot
   try {
     openRecords();
     Object.assign(UIManager.Instance, { showUI: async () => {}, hideUI: () => {}, closeAllPop: () => {} });
     GameStorage.Instance.setSoundSwitchState(false);
-    return new Player(seconds, visit).report;
+    return new SimulatedPlayer(seconds, visit).report;
   } finally {
     console.log = log;
   }
 }
 
-class Player {
-  report: Report = { log: [], wait: { seconds: 0, minute: 0 }, dull: { seconds: 0, minute: 0 } };
+class SimulatedPlayer {
+  report: Report = { log: [], wait: { seconds: 0, minute: 0 }, withoutNews: { seconds: 0, minute: 0 } };
   #now = 0;
   #busy = 0;
   #taps = 0;
-  #bought = 0;
-  #surprised = 0;
+  #lastPurchase = 0;
+  #lastNew = 0;
   #seen = new Set<string>();
   #freeSpin = true;
   #day = 1;
@@ -112,7 +112,7 @@ class Player {
 
   #comeBack(visits: number): void {
     this.#earn(offlineRewardFor(HALF_A_DAY, acquisitions() + ladyIncome()));
-    this.#bought = this.#now;
+    this.#lastPurchase = this.#now;
     if (visits % 2) return;
     this.#day++;
     REWARDS[this.#day]?.grant();
@@ -122,7 +122,7 @@ class Player {
     if (this.#now % COLLECT_EVERY === 0) this.#collect();
     if (this.#busy > 0) {
       this.#busy--;
-      this.#bought++; // who is in a story or a game is not waiting
+      this.#lastPurchase++; // a player in a story or a game isn't waiting
       return;
     }
     this.#wash();
@@ -131,7 +131,7 @@ class Player {
     if (!HaremDataMgr.Instance.getSecretaryListStateById(1)) return;
     this.#fight();
     this.#loopTask();
-    for (let i = 0; i < QUICK && this.#shop(); i++);
+    for (let i = 0; i < PURCHASES_PER_SECOND && this.#shop(); i++);
   }
   get #cash(): number {
     return PlayerDataMgr.Instance.getGemCount();
@@ -172,7 +172,7 @@ class Player {
     if (event.activity === eImportantEventId.fightWFG || event.activity === eImportantEventId.fightLFC) return;
     if (event.activity === eImportantEventId.zhuangxiu && !this.#renovated()) return;
     if (event.activity === eImportantEventId.getLady) HaremDataMgr.Instance.setSecretaryListState(1, 1);
-    this.#surprise(`剧情 ${eEventNum[event.id]}`);
+    this.#noteNew(`剧情 ${eEventNum[event.id]}`);
     this.#busy = event.activity === eImportantEventId.showLady ? 0 : SCENE;
     plot.completeActivity(event.activity!);
   }
@@ -199,7 +199,7 @@ class Player {
     if (!boss || harm * FIGHT_TAPS < amount(boss.hp)) return;
     this.#progress.challengeLevel++;
     this.#busy = FIGHT;
-    this.#surprise(`挑战 ${boss.name}`);
+    this.#noteNew(`挑战 ${boss.name}`);
     this.#earn(amount(boss.reword));
     this.#count([9], 1);
     if (boss.id === WFG) PlotManager.Instance.completeActivity(eImportantEventId.fightWFG);
@@ -232,13 +232,13 @@ class Player {
   /** Buys what pays back first, counting the time to save for it. */
   #shop(): boolean {
     const income = this.#income;
-    const score = (wish: Wish) => Math.max(0, wish.total - this.#cash) / income + wish.total / wish.gain;
-    const choose = (list: Wish[]) => list.reduce((a, b) => (score(b) < score(a) ? b : a), list[0]);
-    const all = wishes(TAPS).filter((wish) => wish.gain > 0);
-    const news = all.filter((wish) => wish.news && wish.news < income * CURIOUS);
+    const score = (wish: Purchase) => Math.max(0, wish.total - this.#cash) / income + wish.total / wish.gain;
+    const choose = (list: Purchase[]) => list.reduce((a, b) => (score(b) < score(a) ? b : a), list[0]);
+    const all = purchases(TAPS).filter((wish) => wish.gain > 0);
+    const news = all.filter((wish) => wish.news && wish.news < income * NEWS_SECONDS);
     let best = choose(news.length ? news : all);
-    if (best.price >= this.#cash && this.#now - this.#bought > PATIENCE)
-      best = choose(all.filter((wish) => wish.price < this.#cash * TREAT));
+    if (best.price >= this.#cash && this.#now - this.#lastPurchase > SAVING_LIMIT)
+      best = choose(all.filter((wish) => wish.price < this.#cash * SMALL_SHARE));
     if (!best || best.price >= this.#cash) return false;
     best.buy();
     this.#waited();
@@ -246,10 +246,10 @@ class Player {
     if (best.kind === 'lady level') this.#count([8, 17], 1);
     const level = PlayerDataMgr.Instance.getPlayerLv();
     const title = ConfigMgr.Instance.getAppellationInfoByPlayerLv(level)!;
-    if (best.kind === 'level' && title.manLv === level) this.#surprise(`称号 ${title.title}`);
+    if (best.kind === 'level' && title.manLv === level) this.#noteNew(`称号 ${title.title}`);
     if (level >= SIDE_STORY_LEVEL) PlotDataMgr.Instance.setOtherStoryFinishedState(1, true);
     const things = best.at === undefined || best.at === 1;
-    if (things) this.#surprise(best.name);
+    if (things) this.#noteNew(best.name);
     else this.#note(`${best.name} ${best.at} 级`, false);
     return true;
   }
@@ -257,16 +257,16 @@ class Player {
   // ------------------------------------------------------------ report
 
   #waited(): void {
-    const seconds = this.#now - this.#bought;
+    const seconds = this.#now - this.#lastPurchase;
     if (seconds > this.report.wait.seconds) this.report.wait = { seconds, minute: this.#now / 60 };
-    this.#bought = this.#now;
+    this.#lastPurchase = this.#now;
   }
-  #surprise(what: string): void {
+  #noteNew(what: string): void {
     if (this.#seen.has(what)) return;
     this.#seen.add(what);
-    const seconds = this.#now - this.#surprised;
-    if (seconds > this.report.dull.seconds) this.report.dull = { seconds, minute: this.#now / 60 };
-    this.#surprised = this.#now;
+    const seconds = this.#now - this.#lastNew;
+    if (seconds > this.report.withoutNews.seconds) this.report.withoutNews = { seconds, minute: this.#now / 60 };
+    this.#lastNew = this.#now;
     this.#note(what, true);
   }
   #note(what: string, fresh: boolean): void {
@@ -292,7 +292,7 @@ function acquisitions(): number {
   }
   return sum * PlayerFormula.houseEarnings('CPerSecAddition');
 }
-/** Income that comes without tapping, the assets' share included. */
+/** Income without tapping, with that of assets. */
 function passive(): number {
   const property = PropertyDataMgr.Instance;
   const tables = ConfigMgr.Instance;

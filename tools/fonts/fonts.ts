@@ -1,5 +1,5 @@
-// The game's fonts. Whole Chinese fonts have ten megabytes; players get the characters that the game shows, those of
-// the first screens first.
+// Cuts the fonts down to the characters that the game shows, as whole Chinese fonts have ten megabytes. Those of the
+// first screens come first.
 import { createHash } from 'node:crypto';
 import { mkdir, readdir, readFile, stat, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
@@ -13,15 +13,15 @@ const find = createRequire(import.meta.url).resolve;
 const ALWAYS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i)).join('');
 
 const BUNDLES = 'src/bundles';
-/** Files with the texts that the loading screen shows in the title's font. */
+/** Files with texts of the loading screen, which are in the title's font. */
 const CAPTIONS = ['src/game/Global.ts', 'src/game/platform/GameWindow.ts', join(BUNDLES, 'first_scene')];
-/** Tables whose words stand in the hall: its tasks, and what the player is called. */
+/** Tables with texts in the hall: its tasks, and the player's titles. */
 const HALL = ['cycle', 'appellation'].map((table) => `res/json/${table}.json`);
 const SOON = [
   ...['src/engine', 'src/game', 'src/hosts/browser'],
   ...['v_chapterone', ...NEXT, ...HALL].map((path) => join(BUNDLES, path)),
 ];
-/** Code for other hosts, and tables of later screens. */
+/** Left out of the second part: code for other hosts, and tables of later screens. */
 const LATER = /game\/(sdk|platform\/(ads|douyin|kuaishou|wechat|android))|json\/(chat|item|lady|top|hanzi_\w+)\.json$/;
 
 /** The file itself, or all in a folder. */
@@ -33,7 +33,7 @@ async function filesIn(path: string): Promise<string[]> {
 async function charactersIn(paths: string[], skipped?: RegExp): Promise<Set<string>> {
   const found = new Set(ALWAYS);
   for (const file of (await Promise.all(paths.map(filesIn))).flat()) {
-    // drawings are read by the builder alone
+    // drawings aren't part of the game
     if (!/\.(ts|json)$/.test(file) || /(\.test|pictures)\.ts$|\Wart\W/.test(file)) continue;
     if (skipped?.test(file.replaceAll('\\', '/'))) continue;
     for (const letter of await readFile(file, 'utf8')) found.add(letter);
@@ -41,20 +41,20 @@ async function charactersIn(paths: string[], skipped?: RegExp): Promise<Set<stri
   return found;
 }
 /** Lines of the ladies in the hall. */
-async function callsInTheHall(): Promise<string> {
+async function linesInTheHall(): Promise<string> {
   const ladies: Record<string, string>[] = JSON.parse(await readFile(join(BUNDLES, 'res/json/lady.json'), 'utf8'));
   return ladies.map(({ name, taici11 = '' }) => name + taici11).join('');
 }
 
 const PARTS = ['', '-soon', '-more'] as const;
 type Letters = Record<(typeof PARTS)[number], string>;
-/** Three parts of each font: what the first scene writes with it, what the way into the hall writes, and the rest. */
+/** Splits the characters of each font: the first scene, those until the hall, and the rest. */
 async function parts(shown: Record<FontName, Set<string>>): Promise<Record<FontName, Letters>> {
   const [all, captions, soon, calls] = await Promise.all([
     charactersIn(['src']),
     charactersIn(CAPTIONS),
     charactersIn(SOON, LATER),
-    callsInTheHall(),
+    linesInTheHall(),
   ]);
   for (const letter of calls) soon.add(letter);
   const inParts = (first: Set<string>, elsewhere = new Set<string>()): Letters => {
@@ -73,7 +73,7 @@ const cut = async (family: keyof typeof FONTS, characters: string, targetFormat:
   subsetFont(await readFile(find(FONTS[family])), characters, { targetFormat });
 
 const FAMILIES = Object.keys(FONTS) as (keyof typeof FONTS)[];
-/** Writes the cut-down fonts for players of the page; tells in which file each part of a family lies. */
+/** Writes the fonts for the page; returns the file of each part. */
 export async function writeFonts(out: string, shown: Record<FontName, Set<string>>): Promise<Record<string, string>> {
   await mkdir(join(out, 'fonts'), { recursive: true });
   const write = async (family: keyof typeof FONTS, part: string, characters: string) => {
@@ -86,11 +86,11 @@ export async function writeFonts(out: string, shown: Record<FontName, Set<string
   const files = (['title', 'text'] as const).flatMap((family) =>
     PARTS.map((part) => write(family, part, letters[family][part])),
   );
-  // digits, letters and signs are few: they come in one piece
+  // the latin font is small, and not split
   files.push(write('latin', '', Object.values(letters.text).join('')));
   return Object.fromEntries(await Promise.all(files));
 }
-/** One plain file each, for hosts that read no others. */
+/** Writes each font as one TTF file, for mini-game hosts. */
 export async function writeWholeFonts(folder: string): Promise<void> {
   const all = [...(await charactersIn(['src']))].join('');
   await mkdir(folder, { recursive: true });

@@ -1,4 +1,4 @@
-// Apart from fonts.ts, whose tools somebody who only plays hasn't got.
+// Not in fonts.ts, since `npm start` doesn't install the packages that it needs.
 import { createReadStream } from 'node:fs';
 import { createRequire } from 'node:module';
 import type { Plugin } from 'vite';
@@ -6,7 +6,7 @@ import { FONTS } from '../../src/engine/host/fontFiles.ts';
 
 const find = createRequire(import.meta.url).resolve;
 
-/** Developers get the whole fonts, so that a new character needs no step of its own. */
+/** Serves whole fonts in development, so that new characters need no extra step. */
 export const wholeFonts = (): Plugin => ({
   name: 'whole-fonts',
   configureServer({ middlewares }) {

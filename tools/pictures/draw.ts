@@ -1,4 +1,4 @@
-// npm run pictures: `--help` says what it takes.
+// The command `npm run pictures`; `--help` explains it.
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -31,7 +31,7 @@ function write(file: string, text: string) {
   renameSync(`${file}.${process.pid}`, file);
 }
 
-/** Where each icon lies in its square changes only with the package that they come from. */
+/** The boxes of icons change only with their package. */
 const iconsChanged = () => iconEdition !== MEASURED_EDITION;
 function measureNewIcons() {
   if (!iconsChanged()) return;
@@ -49,7 +49,7 @@ const missing = ({ jobs }: Pick<Plan, 'jobs'>, boxes: Map<string, Box>) => {
   return [...byId.values()];
 };
 
-/** Lists stale and wrong pictures. Draws nothing. */
+/** Reports outdated and wrong pictures. Draws nothing. */
 export async function check(bundles = listedBundles()): Promise<string[]> {
   const boxes = drawnBoxes();
   const found: string[] = [];
@@ -75,7 +75,7 @@ async function draw(bundles: string[]): Promise<string[]> {
   const plans: Plan[] = [];
   for (const bundle of bundles) plans.push(plan(bundle, await readList(bundle)));
   const found = plans.flatMap(({ faults }) => faults);
-  // all at once: it takes the workers longer to start than to draw most pictures
+  // all bundles together, as starting the workers takes longer than most pictures
   const jobs = missing({ jobs: plans.flatMap((planned) => planned.jobs) }, boxes);
   const begin = performance.now();
   await drawAll(

@@ -1,4 +1,4 @@
-// The words of each bundle's pictures.ts. Drawings are functions, so that reading a list is fast.
+// Functions for the pictures.ts of bundles. Drawings are functions, so that reading a list is fast.
 import type { Character } from '../art/figures/cast.ts';
 import { CLIPS, type Clip, type ClipName } from '../art/figures/clips.ts';
 import { type Figure, figure, type Person } from '../art/figures/figure.ts';
@@ -7,13 +7,13 @@ import { backdrop as sceneDoc } from '../art/scenery.ts';
 
 export interface Picture {
   svg: () => string;
-  /** How the drawing becomes a rectangle: all of it, cut to size round (0, 0), or cut to size with (0, 0) noted. */
+  /** `whole`: not cut; `middle`: cut to size around (0, 0); `anchor`: cut to size, (0, 0) becomes the anchor. */
   cut: 'whole' | 'middle' | 'anchor';
   /** Pixels per design unit. */
   scale: number;
   /** Borders that keep their size when the picture is stretched: left, top, right, bottom. */
   slice?: readonly [number, number, number, number];
-  /** Mirrored strips added left and right. */
+  /** Width of the mirrored strips on the left and right. */
   margin?: number;
 }
 
@@ -30,7 +30,7 @@ export const piece = (art: () => Art, { scale = 2, slice }: PictureOptions = {})
   slice,
 });
 
-/** Something with a point of its own, such as the foot of a tree or the pivot of an arm: (0, 0) becomes its anchor. */
+/** A thing with an anchor at (0, 0), such as the foot of a tree or the pivot of an arm. */
 export const standing = (art: () => Art, { scale = 2 }: PictureOptions = {}): Picture => ({
   svg: () => doc(art()),
   cut: 'anchor',
@@ -38,8 +38,8 @@ export const standing = (art: () => Art, { scale = 2 }: PictureOptions = {}): Pi
 });
 
 /**
- * A whole scene, including the parts that only tall phones see; tablets see its mirrored edges, so that it is 1000 wide.
- * Its middle is the middle of the screen.
+ * A whole scene, with parts that only tall phones show. On tablets it is 1000 wide, with mirrored edges. Its middle is
+ * the middle of the screen.
  */
 export const backdrop = (
   scene: () => Art,
@@ -56,13 +56,13 @@ export const frame = (w: number, h: number, art: () => Art, { scale = 2, slice }
 
 export interface Skeleton {
   figure: () => Figure;
-  /** Name that the screens ask for: a shared clip or one of its own (y down, clockwise, like all of the kit). */
+  /** By the name that screens use: a shared clip, or one of its own (y down, clockwise). */
   animations: Record<string, ClipName | Clip>;
   /** Names that screens use for slots: the slots or garments behind them. */
   slots: Record<string, string[]>;
-  /** Plays by itself when the figure is shown. */
+  /** Animation that plays when the figure appears. */
   idle?: string;
-  /** Pictures that only code switches on: { eyes: ['closed'] }; those of the animations are always there. */
+  /** Pictures that only code shows: { eyes: ['closed'] }. Those of animations are always included. */
   keep: Record<string, string[]>;
   scale: number;
 }

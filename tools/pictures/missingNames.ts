@@ -1,4 +1,4 @@
-// Pictures, figures and animations that the code names in plain words, compared with what has been drawn.
+// Finds pictures, figures and animations that the code names but nobody has drawn.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { BundleManifest, SkeletonData } from '#engine/assets/manifest';
@@ -7,13 +7,13 @@ import { manifestFile } from './plan.ts';
 const PATH = /'(\w+)\/((?:texture|spine|head|bust|icon|house|roleIcon|skin|ladyBg|trade|homeSpine)\/[^'$]*[^'$/])'/g;
 const PLAYED = /'(\w+)\/([^'$]+)',\s*\{[^{}]*\bplay: '([^']+)'/g;
 
-/** Also the beginning of a path, which the code completes. */
+/** Also true for the beginning of a path, which code may complete. */
 const isDrawn = (manifest: BundleManifest | null | undefined, name: string) =>
   [...Object.keys(manifest?.pictures ?? {}), ...Object.keys(manifest?.skeletons ?? {})].some(
     (drawn) => drawn === name || drawn.startsWith(`${name}/`),
   );
 
-/** Names that would show nothing, with the file that asks for them. */
+/** The missing names, each with its source file. */
 export function missingNames(source = 'src'): string[] {
   const manifests = new Map<string, BundleManifest | null>();
   const manifestOf = (bundle: string) => {

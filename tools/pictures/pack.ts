@@ -1,5 +1,5 @@
-// For players: small pictures go into shared pages, pages and large pictures into packs, picture lists together, so
-// that a screen costs a few files instead of hundreds. All hosts get the same files, named by their fingerprints.
+// Packs pictures for players: small ones into atlases, atlases and large pictures into packs, and lists together. A
+// screen then needs a few files instead of hundreds. All hosts get the same files, named by their hashes.
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -8,32 +8,32 @@ import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canva
 import type { BundleManifest, PictureFrame } from '#engine/assets/manifest';
 import { ASSETS, drawnManifests } from './plan.ts';
 
-/** Larger pages would bring too much that the screen does not show. */
-const PAGE = 1024;
+/** Pixels. Larger atlases would contain too much that the screen doesn't show. */
+const ATLAS_SIZE = 1024;
 const GAP = 2;
-/** The loss can't be seen, and files are a fifth smaller. */
+/** Of WebP. The loss can't be seen, and files are a fifth smaller. */
 const QUALITY = 80;
-/** Steps of opacity along the rims of things. Finer ones can't be seen and take a quarter of all bytes. */
-const RIM = { steps: 17, steep: 24 };
-/** Pictures are drawn finer than any phone shows them: this share of their pixels a side is enough, here and in memory. */
-const ENOUGH = 0.75;
-/** The loading screen is seen for seconds and delays everything else: slightly finer than a phone shows. */
+/** Steps of opacity along edges. Finer ones can't be seen, but take a quarter of all bytes. */
+const EDGE_ALPHA = { steps: 17, steep: 24 };
+/** Scale of packed pictures, which are drawn finer than any phone shows them. */
+const DOWNSCALE = 0.75;
+/** Pixels per unit of the loading screen: slightly coarse, since it delays everything else. */
 const LOADING_SCREEN = { home: '0-first/0', finest: 1.2 };
-/** Backdrops have one pixel for each of the screen, and keep it. */
-const COARSE = 1.8;
-/** Larger pictures lie on no page: scenes, and cars of which one is seen at a time. */
+/** Pictures with fewer pixels per unit, such as backdrops, aren't scaled. */
+const KEEP_BELOW = 1.8;
+/** Larger pictures aren't put into atlases: scenes, and cars of which one is seen at a time. */
 const LARGE = 400;
-/** A folder or series with more pictures than this is a collection, such as all items of the bag, and gets its own pages. */
+/** A folder or series with more pictures, such as all items of the bag, gets its own atlases. */
 const COLLECTION = 8;
 /** "head/lady" of "head/lady07". */
 const seriesOf = (name: string) => name.replace(/\/?\d+$/, '');
 
 type Drawing = Image | Canvas;
-/** Bytes: who needs one picture of a pack gets all of them. */
-const PACK = 120_000;
-/** The same of lists, before the server compresses them. */
-const LISTS = 100_000;
-/** Each group of these that shares small pictures gets pages of its own, so that a first screen fetches no others. */
+/** Most bytes of a pack, which is always loaded whole. */
+const PACK_BYTES = 120_000;
+/** Most bytes of a file of lists, uncompressed. */
+const LIST_BYTES = 100_000;
+/** First screens. Pictures that some of them share get their own atlases, so that a screen loads no others. */
 const FIRST_SCREENS = [
   'resources',
   'communal2',
@@ -43,7 +43,7 @@ const FIRST_SCREENS = [
   'v_gameLobby',
 ];
 
-/** Bundles whose lists a new player needs before he plays, in that order. */
+/** Bundles whose lists a new player needs first, in this order. */
 export const EARLY_LISTS = ['resources', 'first_scene', 'v_chapterone', 'communal2'];
 
 interface Place {
@@ -51,28 +51,28 @@ interface Place {
   x: number;
   y: number;
 }
-type Page = Map<string, Place>;
+type Atlas = Map<string, Place>;
 
-/** Rows of pictures, the highest first. */
-export function layOut(images: Map<string, Drawing>, size = PAGE): Page[] {
-  const pages: Page[] = [];
+/** Places pictures in rows, the highest first. */
+export function layOutAtlases(images: Map<string, Drawing>, size = ATLAS_SIZE): Atlas[] {
+  const atlases: Atlas[] = [];
   let [x, y, row] = [0, 0, 0];
   const sorted = [...images].sort(([a, one], [b, two]) => two.height - one.height || (a < b ? -1 : 1));
   for (const [name, image] of sorted) {
     if (x + image.width > size) [x, y, row] = [0, y + row + GAP, 0];
-    if (!pages.length || y + image.height > size) {
-      pages.push(new Map());
+    if (!atlases.length || y + image.height > size) {
+      atlases.push(new Map());
       [x, y, row] = [0, 0, 0];
     }
-    pages.at(-1)!.set(name, { image, x, y });
+    atlases.at(-1)!.set(name, { image, x, y });
     x += image.width + GAP;
     row = Math.max(row, image.height);
   }
-  return pages;
+  return atlases;
 }
 
-async function encode(page: Page): Promise<Buffer> {
-  const places = [...page.values()];
+async function encode(atlas: Atlas): Promise<Buffer> {
+  const places = [...atlas.values()];
   const canvas = createCanvas(
     Math.max(...places.map(({ image, x }) => x + image.width)),
     Math.max(...places.map(({ image, y }) => y + image.height)),
@@ -80,15 +80,18 @@ async function encode(page: Page): Promise<Buffer> {
   const pen = canvas.getContext('2d');
   for (const { image, x, y } of places) pen.drawImage(image, x, y);
   const pixels = pen.getImageData(0, 0, canvas.width, canvas.height);
-  if (coarsenRims(pixels)) pen.putImageData(pixels, 0, 0);
+  if (coarsenEdges(pixels)) pen.putImageData(pixels, 0, 0);
   return canvas.encode('webp', QUALITY);
 }
-/** Shadows and glows, which fade slowly, stay as they are. Plain loops: this takes most of a first build's time. */
-function coarsenRims({ data, width }: { data: Uint8ClampedArray; width: number }): boolean {
+/**
+ * Reduces the steps of opacity along edges, but not in shadows and glows. Plain loops, as this takes most of a first
+ * build.
+ */
+function coarsenEdges({ data, width }: { data: Uint8ClampedArray; width: number }): boolean {
   const opacity = new Uint8Array(data.length / 4);
   for (let i = 0; i < opacity.length; i++) opacity[i] = data[4 * i + 3];
-  const isSteep = (one: number, other: number) => Math.abs(opacity[one] - opacity[other]) >= RIM.steep;
-  const step = 255 / (RIM.steps - 1);
+  const isSteep = (one: number, other: number) => Math.abs(opacity[one] - opacity[other]) >= EDGE_ALPHA.steep;
+  const step = 255 / (EDGE_ALPHA.steps - 1);
   let found = false;
   for (let i = 0; i < opacity.length; i++) {
     const own = opacity[i];
@@ -100,11 +103,11 @@ function coarsenRims({ data, width }: { data: Uint8ClampedArray; width: number }
   return found;
 }
 
-/** Reads a picture that is `w` design units wide, no finer than it will be seen. */
+/** Reads a picture that is `w` design units wide, and scales it down. */
 async function readImage(file: string, w: number, finest = Infinity): Promise<Drawing> {
   const image = await loadImage(join(ASSETS, file));
   const fineness = image.width / w;
-  const share = Math.min(fineness < COARSE ? 1 : ENOUGH, finest / fineness);
+  const share = Math.min(fineness < KEEP_BELOW ? 1 : DOWNSCALE, finest / fineness);
   if (share === 1) return image;
   const [width, height] = [image.width, image.height].map((length) => Math.max(1, Math.round(length * share)));
   const canvas = createCanvas(width, height);
@@ -114,14 +117,14 @@ async function readImage(file: string, w: number, finest = Infinity): Promise<Dr
   return canvas;
 }
 
-/** Values by their key, in the order in which they come. */
+/** Groups values by key, in their order. */
 function grouped<T>(pairs: Iterable<[key: string, value: T]>): Map<string, T[]> {
   const groups = new Map<string, T[]>();
   for (const [key, value] of pairs) groups.set(key, [...(groups.get(key) ?? []), value]);
   return groups;
 }
 
-/** The images of a bundle, each with the figure or collection that it belongs to. */
+/** The images of a bundle, each with its figure or collection. */
 function* usesIn({ pictures, skeletons, images }: BundleManifest): Generator<[image: string, by: string]> {
   const names = Object.keys(pictures);
   const groupsOf = (name: string) => [...new Set([seriesOf(name), dirname(name)])];
@@ -137,8 +140,8 @@ function* usesIn({ pictures, skeletons, images }: BundleManifest): Generator<[im
       for (const { image } of Object.values(parts)) yield [images[image].image, name];
 }
 
-/** Where an image belongs: to one figure, one folder, one bundle, or to several bundles. */
-function homes(manifests: Map<string, BundleManifest>): Map<string, string> {
+/** The group of each image: a figure, a folder, a bundle, or several bundles. */
+function groupsOfImages(manifests: Map<string, BundleManifest>): Map<string, string> {
   const uses = [...manifests].flatMap(([bundle, manifest]) =>
     [...usesIn(manifest)].map(([image, by]): [string, string] => [image, `${bundle}/${by}`]),
   );
@@ -150,7 +153,7 @@ function homes(manifests: Map<string, BundleManifest>): Map<string, string> {
     else if (bundles.length === 1) found.set(image, `${bundles[0]}/figures`);
     else shared.push([`${bundles}`, image]);
   }
-  // Pictures of several bundles: people lie together, single things by the first screen that needs them.
+  // Pictures of several bundles: many form a group, few go to the first screen that needs them.
   for (const [i, [users, images]] of [...grouped(shared)].entries()) {
     const bundles = users.split(',');
     const first = FIRST_SCREENS.filter((bundle) => bundles.includes(bundle)).join('/');
@@ -162,8 +165,8 @@ function homes(manifests: Map<string, BundleManifest>): Map<string, string> {
 
 const fingerprint = (bytes: Buffer | string) => createHash('sha1').update(bytes).digest('hex').slice(0, 12);
 
-/** Neighbours together, as long as they belong to each other and stay below a size. */
-function gather<T extends { home: string; size: number }>(items: T[], most: number): T[][] {
+/** Joins neighbours of one group, up to a size. */
+function chunked<T extends { home: string; size: number }>(items: T[], most: number): T[][] {
   const groups: T[][] = [];
   let size = 0;
   for (const item of items) {
@@ -178,47 +181,47 @@ function gather<T extends { home: string; size: number }>(items: T[], most: numb
   return groups;
 }
 
-/** A page or a large picture, ready to be fetched. */
-interface Piece {
+/** An atlas or a large picture, ready to be fetched. */
+interface EncodedImage {
   places: [file: string, rect?: PictureFrame['rect']][];
   bytes: Buffer;
-  /** It comes when it is shown; small pictures come with their bundle. */
+  /** Large pictures load when they are shown, small ones with their bundle. */
   isLarge: boolean;
 }
-/** Groups whose pictures are in memory together. */
+/** Groups that are encoded at the same time, limited by memory. */
 const AT_A_TIME = 6;
 
-/** Packed pages are kept for the next build, by the fingerprints of their pictures. */
-const KEPT = '.cache/packed';
+/** Encoded images are cached for the next build. */
+const CACHE = '.cache/packed';
 const used = new Set<string>();
-/** Raise the first one when the way of packing changes. */
-const WAY = [2, PAGE, GAP, QUALITY, RIM, ENOUGH, COARSE, LARGE];
-async function piecesOf(files: string[], widths: Map<string, number>, finest?: number): Promise<Piece[]> {
-  const name = fingerprint(JSON.stringify([WAY, finest, files.map((file) => [file, widths.get(file)])]));
-  const kept = join(KEPT, name);
+/** Part of the cache key. Raise the first number when the code of packing changes. */
+const SETTINGS = [2, ATLAS_SIZE, GAP, QUALITY, EDGE_ALPHA, DOWNSCALE, KEEP_BELOW, LARGE];
+async function encodedImages(files: string[], widths: Map<string, number>, finest?: number): Promise<EncodedImage[]> {
+  const name = fingerprint(JSON.stringify([SETTINGS, finest, files.map((file) => [file, widths.get(file)])]));
+  const kept = join(CACHE, name);
   used.add(name);
   if (existsSync(kept)) return deserialize(readFileSync(kept));
-  const pieces = await makePieces(files, widths, finest);
-  mkdirSync(KEPT, { recursive: true });
+  const pieces = await encodeImages(files, widths, finest);
+  mkdirSync(CACHE, { recursive: true });
   writeFileSync(`${kept}-${process.pid}`, serialize(pieces));
   renameSync(`${kept}-${process.pid}`, kept);
   return pieces;
 }
-async function makePieces(files: string[], widths: Map<string, number>, finest?: number): Promise<Piece[]> {
+async function encodeImages(files: string[], widths: Map<string, number>, finest?: number): Promise<EncodedImage[]> {
   const small = new Map<string, Drawing>();
-  const pages: Page[] = [];
+  const atlases: Atlas[] = [];
   for (const file of files) {
     const image = await readImage(file, widths.get(file)!, finest);
     if (Math.max(image.width, image.height) <= LARGE) small.set(file, image);
-    else pages.push(new Map([[file, { image, x: 0, y: 0 }]]));
+    else atlases.push(new Map([[file, { image, x: 0, y: 0 }]]));
   }
-  const large = pages.length;
-  pages.push(...layOut(small));
+  const large = atlases.length;
+  atlases.push(...layOutAtlases(small));
   return Promise.all(
-    pages.map(async (page, i) => {
-      const bytes = await encode(page);
-      const isWhole = page.size === 1;
-      const places = [...page].map(([file, { image, x, y }]): Piece['places'][0] =>
+    atlases.map(async (atlas, i) => {
+      const bytes = await encode(atlas);
+      const isWhole = atlas.size === 1;
+      const places = [...atlas].map(([file, { image, x, y }]): EncodedImage['places'][0] =>
         isWhole ? [file] : [file, [x, y, image.width, image.height]],
       );
       return { places, bytes, isLarge: i < large };
@@ -226,7 +229,7 @@ async function makePieces(files: string[], widths: Map<string, number>, finest?:
   );
 }
 
-/** How many there are, the size of each, then one after the other: `hosts/shipped.ts` reads it. */
+/** Format: number of files, size of each, then their bytes. `hosts/builtFiles.ts` reads it. */
 export function packOf(parts: Buffer[]): Buffer {
   const head = Buffer.alloc(4 + 4 * parts.length);
   head.writeUInt32LE(parts.length);
@@ -235,8 +238,8 @@ export function packOf(parts: Buffer[]): Buffer {
 }
 
 /**
- * Writes all lists with their pictures to a folder; tells in which file each list lies. `first`: picture files that a
- * new player needs before all others, in groups.
+ * Writes all lists and pictures; returns the file of each list. `first`: picture files that a new player needs first,
+ * in groups.
  */
 export async function pack(out: string, first: Set<string>[]): Promise<Record<string, string>> {
   const drawn = drawnManifests();
@@ -245,7 +248,7 @@ export async function pack(out: string, first: Set<string>[]): Promise<Record<st
     for (const { image, w } of [...Object.values(pictures), ...Object.values(images)]) widths.set(image, w);
 
   const together = grouped(
-    [...homes(drawn)].map(([file, usual]): [string, string] => {
+    [...groupsOfImages(drawn)].map(([file, usual]): [string, string] => {
       const early = first.findIndex((files) => files.has(file));
       return [early < 0 ? usual : `0-first/${early}`, file];
     }),
@@ -262,34 +265,34 @@ export async function pack(out: string, first: Set<string>[]): Promise<Record<st
   return writeLists(out, lists);
 }
 
-type Encoded = Piece & { home: string; size: number };
+type Encoded = EncodedImage & { home: string; size: number };
 async function encodeAll(together: Map<string, string[]>, widths: Map<string, number>): Promise<Encoded[]> {
   const encoded: Encoded[] = [];
   const waiting = together.entries();
   const work = async () => {
     for (const [group, files] of waiting) {
-      // what several bundles share, and what comes first, is no bundle's own
+      // shared and first pictures don't belong to one bundle
       const home = /^(0-first|shared)/.test(group) ? group : group.split('/')[0];
       const finest = group === LOADING_SCREEN.home ? LOADING_SCREEN.finest : undefined;
-      for (const piece of await piecesOf(files, widths, finest))
+      for (const piece of await encodedImages(files, widths, finest))
         encoded.push({ ...piece, home, size: piece.bytes.length });
     }
   };
   await Promise.all(Array.from({ length: AT_A_TIME }, work));
-  // another build may be writing
-  for (const name of readdirSync(KEPT))
-    if (!used.has(name) && !name.includes('-')) rmSync(join(KEPT, name), { recursive: true, force: true });
+  // `-`: another build may be writing these
+  for (const name of readdirSync(CACHE))
+    if (!used.has(name) && !name.includes('-')) rmSync(join(CACHE, name), { recursive: true, force: true });
   return encoded;
 }
 
-/** Writes the packs; tells where in them each picture file lies. */
+/** Writes the packs; returns the new place of each picture file. */
 function writePacks(out: string, encoded: Encoded[]): Map<string, Pick<PictureFrame, 'image' | 'rect'>> {
   mkdirSync(join(out, 'packs'), { recursive: true });
   const packed = new Map<string, Pick<PictureFrame, 'image' | 'rect'>>();
   const order = ({ home, isLarge, size, places }: Encoded) =>
     `${home} ${isLarge ? 1 : 0} ${1e9 - size} ${places[0][0]}`;
   const sorted = encoded.sort((a, b) => (order(a) < order(b) ? -1 : 1));
-  for (const parts of gather(sorted, PACK)) {
+  for (const parts of chunked(sorted, PACK_BYTES)) {
     const bytes = packOf(parts.map((part) => part.bytes));
     const name = fingerprint(bytes);
     writeFileSync(join(out, `packs/${name}.bin`), bytes);
@@ -303,9 +306,9 @@ function writeLists(out: string, lists: { path: string; text: string; isFirst: b
   const items = lists.map((list) => ({ ...list, home: `${list.isFirst}`, size: list.text.length }));
   const places: Record<string, string> = {};
   mkdirSync(join(out, 'lists'), { recursive: true });
-  for (const group of gather(
+  for (const group of chunked(
     items.sort((a, b) => Number(b.isFirst) - Number(a.isFirst)),
-    LISTS,
+    LIST_BYTES,
   )) {
     const text = `{${group.map((list) => `${JSON.stringify(list.path)}:${list.text}`)}}`;
     const file = `lists/${fingerprint(text)}.json`;

@@ -1,4 +1,4 @@
-// Compares what the bundles list with what has been drawn.
+// Plans what must be drawn for the lists of the bundles.
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -15,8 +15,8 @@ export const DRAWN = join(ASSETS, 'drawn');
 /** Screens, and the levels of the chapter mode. */
 const BUNDLES = [join(root, 'src/bundles'), join(root, 'src/chapters')];
 
-/** Raise it when the way of drawing changes, not what is drawn: every picture is drawn anew. */
-const EDITION = 2;
+/** Raise this number when the code of drawing changes: all pictures are then drawn again. */
+const DRAWING_VERSION = 2;
 
 const listOf = (bundle: string) =>
   BUNDLES.map((folder) => join(folder, bundle, 'pictures.ts')).find((file) => existsSync(file));
@@ -37,7 +37,7 @@ export const drawnFile = (id: string) => join(DRAWN, `${id}.webp`);
 const imageOf = (id: string) => `drawn/${id}.webp`;
 const idOf = (image: string) => image.replace(/^drawn\/|\.webp$/g, '');
 
-/** What has been drawn for each bundle. */
+/** The manifest of each bundle. */
 export function drawnManifests(): Map<string, BundleManifest> {
   const drawn = existsSync(ASSETS) ? readdirSync(ASSETS).sort() : [];
   return new Map(
@@ -47,7 +47,7 @@ export function drawnManifests(): Map<string, BundleManifest> {
   );
 }
 
-/** Drawn pictures by fingerprint. The manifests remember the measured boxes. */
+/** The boxes of all drawn pictures by their ids, read from the manifests. */
 export function drawnBoxes(): Map<string, Box> {
   const boxes = new Map<string, Box>();
   for (const { pictures, skeletons } of drawnManifests().values()) {
@@ -63,7 +63,7 @@ export function drawnBoxes(): Map<string, Box> {
 }
 
 export interface PlannedJob extends NamedJob {
-  /** Fingerprint of the drawing and how it is drawn: the name of its file. */
+  /** Hash of the drawing and its options: the name of its file. */
   id: string;
   /** Parts of figures may be empty, such as a bun under a hat. */
   part: boolean;
@@ -76,7 +76,7 @@ function job(
   part = false,
 ): PlannedJob {
   const id = createHash('sha1')
-    .update(`${EDITION} ${cut} ${scale} ${margin || ''}${svg}`)
+    .update(`${DRAWING_VERSION} ${cut} ${scale} ${margin || ''}${svg}`)
     .digest('hex')
     .slice(0, 12);
   return { name, id, part, svg, cut, scale, margin, file: drawnFile(id) };
@@ -85,7 +85,7 @@ function job(
 export interface Plan {
   jobs: PlannedJob[];
   faults: string[];
-  /** Needs the boxes of all jobs; a part of a figure without one shows nothing and is left out. */
+  /** `boxes`: of all jobs. Empty parts of figures have none, and are left out. */
   manifest(boxes: Map<string, Box>): BundleManifest;
 }
 
@@ -159,7 +159,7 @@ export function plan(bundle: string, list: PictureList): Plan {
   };
 }
 
-/** One entry a line: a changed picture is a changed line. */
+/** One entry per line, for readable diffs. */
 export function manifestText(manifest: BundleManifest): string {
   const part = (entries: object) => {
     const lines = Object.entries(entries).map(

@@ -7,7 +7,7 @@ import type { Skeleton } from './list.ts';
 const up = (value: number) => Math.round(-value * 100) / 100 || 0;
 const upward = (keys: number[]) => keys.map((value, i) => (i % 2 ? up(value) : value));
 
-/** The game's form: y up, angles counter-clockwise. */
+/** Converts a clip for the game: y up, angles counter-clockwise. */
 function clipData({ time, loop, apart, bones, slots, events }: Clip): ClipData {
   const turned = Object.entries(bones ?? {}).map(([bone, tracks]): [string, BoneTracks] => [
     bone,
@@ -38,12 +38,12 @@ const clipsOf = ({ animations }: Skeleton, { stance }: Figure): [string, Clip][]
   ['stance', CLIPS[stance]],
 ];
 
-/** Names among the keys of a slot's pictures. */
+/** Names of pictures in a slot's keyframes. */
 const namesIn = (keys: (number | string)[] = []) => keys.filter((_, i) => i % 2) as string[];
 const picturesOf = (slot: string, names: readonly string[]) => names.map((name) => `${slot}.${name}`);
 const owns = (name: string, slot: Slot) => slot.name === name || slot.name.startsWith(`${name}.`);
 
-/** Everything that a screen could ask for in vain. */
+/** Reports names that don't exist. */
 export function faults(listed: Skeleton, doll: Figure): string[] {
   const known = {
     clip: Object.keys(CLIPS),
@@ -56,7 +56,7 @@ export function faults(listed: Skeleton, doll: Figure): string[] {
     wanted.filter((name) => !known[kind].includes(name)).map((name) => `${where}: there is no ${kind} ${name}`);
   const clips = Object.entries(listed.animations).flatMap(([name, clip]) => {
     const where = `animation ${name}`;
-    if (typeof clip === 'string') return missing(where, 'clip', [clip]); // it may move bones that a prop lacks
+    if (typeof clip === 'string') return missing(where, 'clip', [clip]); // shared clips may move bones that a prop lacks
     const { bones = {}, slots = {} } = clip;
     const shown = Object.entries(slots).flatMap(([slot, { picture }]) => picturesOf(slot, namesIn(picture)));
     return [
@@ -80,7 +80,7 @@ export interface SkeletonPart {
   svg: string;
 }
 
-/** The pictures that its animations can show, and closed eyes to blink with; faces have far more than one figure needs. */
+/** Pictures that the animations can show, and closed eyes for blinking. A face has far more. */
 export function partsOf(listed: Skeleton, doll: Figure): SkeletonPart[] {
   const shown = new Map(doll.slots.map(({ name, picture }) => [name, new Set([picture, 'main', 'hat', 'closed'])]));
   for (const [, clip] of clipsOf(listed, doll))

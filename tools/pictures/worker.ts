@@ -1,4 +1,4 @@
-// Draws one picture after the other in a process of its own: resvg can end its process on a drawing that it dislikes.
+// Draws pictures in a process of its own, because resvg can end the process.
 import { renameSync, writeFileSync } from 'node:fs';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import { type Box, measure, render, windowOf } from '../art/render.ts';
@@ -10,7 +10,7 @@ export interface Job {
   scale: number;
   margin?: number;
   file: string;
-  /** Second attempt, after the drawing has ended its process. */
+  /** The second attempt, with more room, after the process has ended. */
   roomy?: boolean;
 }
 export type Answer = { box?: Box } | { error: string };
@@ -23,7 +23,7 @@ function cutOut({ svg, cut, roomy }: Job): Box | undefined {
   return { x: -w / 2, y: -h / 2, w, h };
 }
 
-/** Continues a scene to the left and right as its own mirror image. */
+/** Adds mirrored strips on the left and right. */
 function widened(scene: Canvas, margin: number): Canvas {
   if (!margin) return scene;
   const { width, height } = scene;

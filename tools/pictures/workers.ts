@@ -13,7 +13,7 @@ const ENDED = 'the drawing ended its process (a part with filter, clip or opacit
 const start = () =>
   fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), {
     execArgv: ['--import', 'tsx'],
-    stdio: ['ignore', 'inherit', 'ignore', 'ipc'], // the panics of resvg are answered with a second attempt
+    stdio: ['ignore', 'inherit', 'ignore', 'ipc'], // resvg's errors are handled by a second attempt
   });
 
 function ask(worker: ChildProcess, { svg, cut, scale, margin, file, roomy }: Job): Promise<Answer> {
@@ -28,7 +28,7 @@ function ask(worker: ChildProcess, { svg, cut, scale, margin, file, roomy }: Job
   });
 }
 
-/** Draws several pictures at a time; `done` gets the visible box, or nothing for an empty drawing. */
+/** Draws pictures in parallel. `done` gets the visible box, or nothing for an empty drawing. */
 export async function drawAll<T extends NamedJob>(
   jobs: T[],
   done: (job: T, box: Box | undefined) => void,

@@ -1,4 +1,4 @@
-// Pictures of a level at its beginning, middle and end, on three screens, taken while a test plays it.
+// Draws a level at its beginning, middle and end on three screens, while a test plays it.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { type Canvas, createCanvas } from '@napi-rs/canvas';
 import type { Player } from './Player.ts';
@@ -11,13 +11,13 @@ const SCREENS = [
 const FOLDER = 'shots/levels';
 const ROW = { height: 440, gap: 6, caption: 24 };
 const FRAME = 1 / 60;
-const GLANCE = 0.25;
+const INTERVAL = 0.25;
 
 interface Moment {
   at: number;
   pictures: Canvas[];
 }
-/** The rows of each level's sheet: one for each play that came to an end. */
+/** Rows of each level's sheet: one for each finished game. */
 const sheets = new Map<string, { caption: string; moments: Moment[] }[]>();
 
 export class LevelSheet {
@@ -33,19 +33,19 @@ export class LevelSheet {
     readonly player: Player,
     readonly name: string,
     readonly caption: string,
-    /** How it ended; before that, whether it is decided. */
+    /** How the level ended, and whether that is decided. */
     readonly ends: readonly string[],
     readonly isDecided: () => boolean,
   ) {
     this.#wait = player.wait.bind(player);
     this.#began = player.host.now();
     player.wait = async (seconds) => {
-      for (let left = seconds; left > 0 || left === seconds; left -= GLANCE) {
-        await this.#wait(Math.min(left, GLANCE));
+      for (let left = seconds; left > 0 || left === seconds; left -= INTERVAL) {
+        await this.#wait(Math.min(left, INTERVAL));
         await this.#look();
       }
     };
-    // nothing is moved while a finger is down
+    // no screenshots while a finger is down, as they resize the screen
     const { drag, hold } = player;
     const held = async (act: Promise<void>) => {
       this.#holds++;
@@ -59,20 +59,20 @@ export class LevelSheet {
     if (this.#isDone || this.#holds) return;
     const at = (this.player.host.now() - this.#began) / 1000;
     this.#isDone = this.ends.length > 0;
-    // the last look before its report, which brings the host's popup
+    // the picture before the report, as the report opens a popup
     if (this.#isDone && this.#last) this.#moments.push(this.#last);
     else if (this.#isDone || at >= this.#next) this.#moments.push({ at, pictures: await this.#shoot() });
-    else if (this.isDecided() && at > (this.#last?.at ?? 0) + GLANCE)
+    else if (this.isDecided() && at > (this.#last?.at ?? 0) + INTERVAL)
       this.#last = { at, pictures: await this.#shoot() };
     this.#next = Math.max(2.5, 2 * (this.#moments.at(-1)?.at ?? 0));
     if (this.#isDone) this.#write();
-    else if (this.ends.length) await this.#look(); // reported while the pictures were taken
+    else if (this.ends.length) await this.#look(); // the level ended during the screenshots
   }
   async #shoot(): Promise<Canvas[]> {
     const { host } = this.player;
     const { width, height } = host.size();
     const pictures: Canvas[] = [];
-    host.draw(); // what is drawn for the first time comes with the next frame
+    host.draw(); // pictures that are drawn for the first time come with the next frame
     for (const screen of SCREENS) {
       host.resize(screen[0], screen[1]);
       await this.#wait(2 * FRAME);

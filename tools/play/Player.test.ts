@@ -15,10 +15,10 @@ test('a tap goes through the road of a finger', async () => {
   const taps: string[] = [];
   player = await Player.open({
     start: () => {
-      app.canvas.addChild(touchable('buy', { x: 100, y: 200 }, () => taps.push('buy')));
-      app.canvas.addChild(touchable('covered', { y: -200 }, () => taps.push('covered')));
-      app.canvas.addChild(touchable('cover', { y: -200, w: 300, h: 300 }, () => taps.push('cover')));
-      app.canvas.addChild(touchable('far', { x: 900 }, () => taps.push('far')));
+      app.screen.addChild(touchable('buy', { x: 100, y: 200 }, () => taps.push('buy')));
+      app.screen.addChild(touchable('covered', { y: -200 }, () => taps.push('covered')));
+      app.screen.addChild(touchable('cover', { y: -200, w: 300, h: 300 }, () => taps.push('cover')));
+      app.screen.addChild(touchable('far', { x: 900 }, () => taps.push('far')));
     },
   });
   await player.tap('buy');
@@ -37,7 +37,7 @@ test('time passes for frames and wall clock together, and only when asked', asyn
       app.host.setTimer(() => void Promise.resolve().then(() => heard.push('wall')), 0.4);
     }
   }
-  player = await Player.open({ start: () => void app.canvas.addChild(node('n', { use: [new Waiter()] })) });
+  player = await Player.open({ start: () => void app.screen.addChild(node('n', { use: [new Waiter()] })) });
   const from = app.host.now();
   await player.wait(1);
   expect(heard).toEqual(['wall', 'game']);
@@ -50,7 +50,7 @@ const broken = () => {
 };
 test.each([
   ['an error', broken, 'broken'],
-  ['a name that nobody has', () => app.canvas.child('dooor'), 'no child "dooor"'],
+  ['a name that nobody has', () => app.screen.child('dooor'), 'no child "dooor"'],
 ])('what fails inside the game fails the run: %s', async (_, fail, message) => {
   player = await Player.open({ start: () => app.host.setTimer(() => app.events.emit('x'), 0.1) });
   app.events.on('x', () => void fail());

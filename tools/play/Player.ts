@@ -5,8 +5,8 @@ import { app, assets, type Node, network, type Point } from '#engine';
 import { forgetImages } from '#engine/assets/images';
 import { HeadlessHost, type HeadlessOptions } from '#engine/host/headless';
 import { input } from '#engine/input/Input';
-import { failed, failureWatchers } from '#engine/scene/log';
-import { belongsTo, findVisible, pathOf, placesOn, toPicture, tree } from './places.ts';
+import { errorListeners, reportError } from '#engine/scene/log';
+import { belongsTo, findVisible, pathOf, tapPoints, toPicture, tree } from './visibleNodes.ts';
 
 export interface PlayerOptions {
   /** Stored texts by key. */
@@ -14,37 +14,37 @@ export interface PlayerOptions {
   seed?: number;
   /** Milliseconds since 1970. */
   now?: number;
-  size?: Pick<HeadlessOptions, 'width' | 'height' | 'margins'>;
+  size?: Pick<HeadlessOptions, 'width' | 'height' | 'safeInsets'>;
   /** Panel to open once the game has started. */
   panel?: string;
   /** How requests for videos end. */
   ad?: 'watched' | 'closed' | 'none';
-  /** Kind of place the game believes it runs in. */
+  /** Kind of host that the game believes it runs on. */
   host?: string;
   /** Goes on after errors; they are kept in `failures`. */
   allowErrors?: boolean;
-  /** A scene to run in place of the game, for tests. */
+  /** For tests: runs this in place of the game. */
   start?: () => unknown;
 }
-/** A node's name or path, or a place in the picture counted from its upper left corner. */
+/** A node's name or path, or a position in the screenshot, from its upper left corner. */
 export type Target = string | Point;
 
-const TAP = 0.05;
+const TAP_SECONDS = 0.05;
 
-/** Plays the game without a browser, through the same road as a finger. */
+/** Plays the game without a browser. Taps go through the same code as a finger's. */
 export class Player {
   readonly failures: string[] = [];
   readonly #allowErrors: boolean;
   readonly #stopFrames: () => void;
-  /** Says which hand points to a place where a tap does nothing; null if none does. */
-  #misled = (): string | null => null;
+  /** Reports a hand that points to a place where a tap does nothing. */
+  #handFault = (): string | null => null;
 
   private constructor(
     readonly host: HeadlessHost,
     options: PlayerOptions,
   ) {
     this.#allowErrors = options.allowErrors ?? false;
-    failureWatchers.add(this.#failed);
+    errorListeners.add(this.#failed);
     this.#stopFrames = app.start();
   }
 
@@ -55,12 +55,12 @@ export class Player {
     const player = new Player(host, options);
     const game = options.start ? null : await import('./game.ts');
     if (game) {
-      const hand = new game.DeadHand();
-      player.#misled = () => hand.look();
+      const hand = new game.HandCheck();
+      player.#handFault = () => hand.look();
     }
     const begin = options.start ?? game!.startOf(options);
-    // not awaited: the start itself needs time to pass
-    void (async () => begin())().catch((error) => failed('start', error));
+    // not awaited, since the start needs time to pass
+    void (async () => begin())().catch((error) => reportError('start', error));
     await player.wait(0);
     return player;
   }
@@ -74,25 +74,25 @@ export class Player {
 
   async wait(seconds: number): Promise<void> {
     await this.host.clock.pass(seconds, () => this.failures.length > 0 && !this.#allowErrors);
-    const misled = this.#misled();
+    const misled = this.#handFault();
     if (misled) this.failures.push(misled);
     this.#stopOnFailure();
   }
-  /** The phone is put away and sleeps; the game stays in its memory. */
+  /** Lets the phone sleep, with the game in memory. */
   async sleep(seconds: number): Promise<void> {
     this.host.events?.hide();
     this.host.clock.skip(seconds);
     this.host.events?.show();
-    await this.wait(TAP);
+    await this.wait(TAP_SECONDS);
   }
-  /** From now on nothing can be fetched for so long. */
+  /** Cuts the network for some seconds. */
   cutNetwork(seconds: number): void {
     this.host.offline = true;
     this.host.setTimer(() => {
       this.host.offline = false;
     }, seconds);
   }
-  /** Waits until something is so, at most `seconds` of game time. */
+  /** Waits for a condition, at most `seconds` of game time. */
   async until(isSo: () => unknown, seconds = 30): Promise<void> {
     const end = this.host.now() + seconds * 1000;
     while (!isSo()) {
@@ -102,14 +102,14 @@ export class Player {
   }
 
   async tap(target: Target): Promise<void> {
-    await this.hold(target, TAP);
+    await this.hold(target, TAP_SECONDS);
   }
   async hold(target: Target, seconds: number): Promise<void> {
     const pointer = { id: 0, ...this.#reach(target) };
     this.host.events?.down(pointer);
     await this.wait(seconds);
     this.host.events?.up(pointer);
-    await this.wait(TAP);
+    await this.wait(TAP_SECONDS);
   }
   async drag(from: Target, to: Target, seconds = 0.3): Promise<void> {
     const start = this.#reach(from);
@@ -123,21 +123,21 @@ export class Player {
       await this.wait(1 / 60);
     }
     this.host.events?.up({ id: 0, ...end });
-    await this.wait(TAP);
+    await this.wait(TAP_SECONDS);
   }
   /** Writes into the text field that is open. */
   async type(text: string): Promise<void> {
     if (!this.host.typeText(text)) throw new Error('no text field is open');
-    await this.wait(TAP);
+    await this.wait(TAP_SECONDS);
   }
 
-  /** Where a finger can touch it. */
+  /** Finds a position where a finger can touch the target. */
   #reach(target: Target): Point {
     if (typeof target !== 'string') return target;
     const nodes = this.find(target);
     const inTheWay = new Set<string>();
     for (const node of nodes) {
-      for (const place of placesOn(node)) {
+      for (const place of tapPoints(node)) {
         const { x, y } = toPicture(place);
         if (x < 0 || y < 0 || x >= this.host.canvas.width || y >= this.host.canvas.height) {
           inTheWay.add('the edge of the screen');
@@ -166,7 +166,7 @@ export class Player {
 
   /** The screen as PNG. */
   async picture(): Promise<Buffer> {
-    this.host.draw(); // some pictures are unpacked only when they are drawn, and seen a frame later
+    this.host.draw(); // some images are decoded when they are drawn, and seen a frame later
     await this.wait(1 / 60);
     return this.host.picture();
   }
@@ -187,10 +187,10 @@ export class Player {
 
   close(): void {
     this.#stopFrames();
-    failureWatchers.delete(this.#failed);
+    errorListeners.delete(this.#failed);
     app.close();
     if (network.isDown) {
-      // the next game asks for everything itself
+      // the next game loads everything again
       network.forget();
       assets.reset();
       forgetImages();

@@ -1,23 +1,23 @@
-// The game as the headless player sees it.
-import { whenClosed } from '#engine/scene/phases';
+// The game's parts that the headless player uses. Tests of the engine don't load it.
+import { onClose } from '#engine/scene/phases';
 import type { FakeHost } from '../../src/hosts/fakes/FakeHost.ts';
-import { playOn } from '../../src/hosts/fakes/play.ts';
+import { installFakeHost } from '../../src/hosts/fakes/play.ts';
 import { startGame } from '../../src/hosts/startGame.ts';
 import type { PlayerOptions } from './Player.ts';
 
 export { state } from '#game/state';
-export { DeadHand } from './deadHand.ts';
+export { HandCheck } from './handCheck.ts';
 
-/** The mini-game host that the game believes it runs on. */
+/** The current fake host. */
 let fake: FakeHost | null = null;
 
 export const startOf =
   ({ panel, ad, host }: PlayerOptions) =>
   () => {
-    fake = host ? playOn(host, ad) : null;
+    fake = host ? installFakeHost(host, ad) : null;
     return startGame({ panel, host, ad: fake ? undefined : ad });
   };
-whenClosed(() => {
+onClose(() => {
   fake?.remove();
   fake = null;
 });

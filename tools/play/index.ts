@@ -11,7 +11,7 @@ const values: Partial<Record<Option, string>> & { 'allow-errors'?: boolean } = J
 function sizeOf(text: string): PlayerOptions['size'] {
   const [width, height, top = 0, bottom = 0] = text.split(/[x+]/).map(Number);
   if (!(width > 0 && height > 0)) throw new Error(`"${text}" is not a size like 750x1624`);
-  return { width, height, margins: { top, bottom } };
+  return { width, height, safeInsets: { top, bottom } };
 }
 
 function numberOf(text: string): number {

@@ -1,4 +1,4 @@
-// The words of `npm run play -- --steps "…"`.
+// Steps of `npm run play -- --steps "…"`.
 import { mkdir } from 'node:fs/promises';
 import { dirname } from 'node:path';
 import type { Player, Target } from './Player.ts';
@@ -37,7 +37,7 @@ interface ReadStep {
   run(player: Player): Promise<unknown>;
 }
 
-/** Steps are parted by ";" or line ends. An unknown name is reported before any step runs. */
+/** Reads steps, separated by ";" or line ends. Unknown names fail before any step runs. */
 export function readSteps(text: string): ReadStep[] {
   const lines = text.split(/[;\n]/).map((part) => part.trim());
   return lines.filter(Boolean).map((line) => {

@@ -1,9 +1,9 @@
-// The way of a new player in twelve pictures.
+// Draws a new player's first minutes as a strip of twelve pictures.
 import { type Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import { Newcomer } from './Newcomer.ts';
 import type { Player } from './Player.ts';
 
-/** A node to wait for, and the seconds until its picture. The player watches meanwhile, or goes on tapping. */
+/** A node to wait for, seconds until the picture, and whether the player goes on tapping. */
 const MOMENTS: [sees: string, later: number, taps?: boolean][] = [
   ['carClick', 0.4],
   ['GirlSay3', 1.3],

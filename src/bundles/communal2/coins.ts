@@ -5,4 +5,4 @@ import { MoneyTipView } from '#game/common/MoneyTipView';
 export const globalGold: Prefab = () => sprite('GlobalGold', 'communal2/texture/coin');
 
 export const moneyTipView: Prefab = () =>
-  label('MoneyTipView', '', { size: 34, font: 'title', color: 0xffe27a, edge: 0x7a4a20, use: [new MoneyTipView()] });
+  label('MoneyTipView', '', { size: 34, font: 'title', color: 0xffe27a, stroke: 0x7a4a20, use: [new MoneyTipView()] });

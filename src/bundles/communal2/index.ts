@@ -36,5 +36,5 @@ export default bundle({
   },
   sounds,
   // each screen shows few of these pictures; the hosts fetch the rest once the player has something to do
-  later: [''],
+  lazy: [''],
 });

@@ -3,7 +3,7 @@ import { music } from '#engine';
 /** A sad flute, then playful plucked strings. */
 export const palace = music({
   tempo: 84,
-  room: 0.7,
+  reverb: 0.7,
   sections: {
     sleeve: {
       chords: 'Am Am Dm Am F G Am E',

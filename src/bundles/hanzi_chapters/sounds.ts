@@ -1,5 +1,5 @@
 import { effect, voice } from '#engine';
-import { battle, cheerful, comic, festive, romance, suspense } from '#engine/sound/pieces';
+import { battle, cheerful, comic, festive, romance, suspense } from '#engine/sound/musicPresets';
 import {
   click,
   crash,
@@ -71,9 +71,9 @@ export const sounds = {
   'audio/飞出': whoosh,
   'audio/点击笔画': click,
   'audio/敲门声': knock,
-  'audio/烟雾': effect({ wave: 'noise', below: [3200, 500], attack: 0.03, fade: 0.45 }, { volume: 0.6 }),
-  'audio/jianJiao': voice({ pitch: 420, tone: 1.3, mood: 2 }, '呀啊啊啊！', 0.9),
-  'audio/jianJiaoNan': voice({ pitch: 240, tone: 1, mood: 2 }, '哇啊啊啊！', 0.9),
+  'audio/烟雾': effect({ wave: 'noise', lowpass: [3200, 500], attack: 0.03, fade: 0.45 }, { volume: 0.6 }),
+  'audio/jianJiao': voice({ pitch: 420, tone: 1.3, melody: 2 }, '呀啊啊啊！', 0.9),
+  'audio/jianJiaoNan': voice({ pitch: 240, tone: 1, melody: 2 }, '哇啊啊啊！', 0.9),
 };
 
 type Names = { [Path in keyof typeof sounds as Path extends `audio/${infer Name}` ? Name : never]: true };

@@ -17,7 +17,7 @@ const horn = (at: number, tones: number[], hold: number) =>
     attack: 0.015,
     hold,
     fade: 0.16,
-    below: [1500, 3000] as [number, number],
+    lowpass: [1500, 3000] as [number, number],
   }));
 /** Brass chords, then a shimmer. */
 const newEquipment = effect(

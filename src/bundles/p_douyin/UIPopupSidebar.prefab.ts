@@ -11,7 +11,7 @@ const STEPS = ['点开首页侧边栏', '找到我们的招牌', '进来领好�
 const step = (text: string, i: number) =>
   node(`step${i + 1}`, { x: 52, y: 282 - i * 104 }, [
     sprite('dot', 'communal2/texture/badge', { scale: 1.25 }, [
-      bright('number', String(i + 1), 0xb81a16, { size: 26, edgeWidth: 2 }),
+      bright('number', String(i + 1), 0xb81a16, { size: 26, strokeWidth: 2 }),
     ]),
     heading('text', text, { x: 36, size: 30, anchor: [0, 0.5], align: 'left', shrink: 226 }),
   ]);

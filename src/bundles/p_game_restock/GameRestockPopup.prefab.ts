@@ -16,7 +16,7 @@ export const GameRestockPopupPrefab: Prefab = () => {
       rays('light', { y: 92, scale: 0.5 }),
       goods,
       twinkle('twinkle', { y: 92, w: 360, h: 180, rate: 4 }),
-      bright('plus', '+5', 'coral', { x: 128, y: 42, size: 76, edgeWidth: 6 }),
+      bright('plus', '+5', 'coral', { x: 128, y: 42, size: 76, strokeWidth: 6 }),
       heading('text', '是否看视频增加5次', { y: -72, size: 38 }),
       textButton('rejectBtn', '不用了', {
         ...button,

@@ -14,7 +14,7 @@ const near = () => (app.visibleHeight < 1500 ? NEAR_ON_LOW_SCREENS : NEAR);
 const BARS = { top: 224, bottom: 362 };
 /** From head to feet between the bars. */
 const fullLength = (height: number): Placement => {
-  const [top, bottom] = [BARS.top + app.margins.top, BARS.bottom + app.margins.bottom];
+  const [top, bottom] = [BARS.top + app.safeInsets.top, BARS.bottom + app.safeInsets.bottom];
   return { y: bottom - app.visibleHeight / 2, scale: Math.min(1, (app.visibleHeight - top - bottom) / height) };
 };
 /** How far beyond the edge of the screen her middle is when she comes in. */

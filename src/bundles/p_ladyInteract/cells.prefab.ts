@@ -12,7 +12,7 @@ const SKIN = { w: 150, h: 216 };
 export const LadyGiftItemPrefab: Prefab = () => {
   const view = new LadyGiftItem();
   view.upNode = sprite('up', `${PART}/badge`, { x: 58, y: 94, scale: 1.35, active: false }, [
-    bright('text', 'x2', 0xb81a16, { size: 24, edgeWidth: 2 }),
+    bright('text', 'x2', 0xb81a16, { size: 24, strokeWidth: 2 }),
   ]);
   const heart = sprite('heart', `${PART}/heart`, { w: 27, h: 24 });
   return giftCard('LadyGiftItem', view, heart, videoMark(-56, 94), [view.upNode]);

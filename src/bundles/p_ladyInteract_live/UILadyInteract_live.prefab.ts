@@ -58,8 +58,8 @@ const GiftItem: Prefab = () => {
 const DanMuItem: Prefab = () => {
   const view = new DanMuItem_live();
   const title = sprite('title', texture('title/1'));
-  const name = bright('name', '', INK, { size: 25, edgeWidth: 2, color: 0xffe08a });
-  const info = bright('info', '', INK, { size: 25, edgeWidth: 2 });
+  const name = bright('name', '', INK, { size: 25, strokeWidth: 2, color: 0xffe08a });
+  const info = bright('info', '', INK, { size: 25, strokeWidth: 2 });
   const gift = sprite('gift', null, { w: 44, h: 44 });
   view.line = row('line', { gap: 7, fit: true, h: 44, anchor: [0, 0.5] }, [title, name, info, gift]);
   view.back = sprite('back', texture('shade'), { w: 60, h: 44, anchor: [0, 0.5], keepSize: true }, [view.line]);

@@ -36,7 +36,7 @@ export const UIPopupLadyRewardPrefab: Prefab = () => {
     sprite('tail', 'communal2/texture/speechTail', { x: 60, y: -BUBBLE.h / 2, scale: [-1, 1] }),
     line,
   ]);
-  const more = richText('breakDes', '', { y: 420, size: 46, font: 'title', edge: COLOR.dark });
+  const more = richText('breakDes', '', { y: 420, size: 46, font: 'title', stroke: COLOR.dark });
   const sure = (name: string) =>
     textButton(name, '确定', { y: -500, size: 'L', tone: 'green', click: handler(view, 'makeSureReward') });
   view.set({

@@ -13,7 +13,7 @@ declare module '#game/panels/UIManager' {
 /** A flash, and glass bells that fall out of it. */
 const flash = effect(
   [
-    { wave: 'noise', below: [700, 8500], above: 500, attack: 0.16, fade: 0.22, volume: 0.7 },
+    { wave: 'noise', lowpass: [700, 8500], highpass: 500, attack: 0.16, fade: 0.22, volume: 0.7 },
     ...[0, 4, 7, 11, 12, 16, 19, 24].map((tone, i) => ({
       at: 0.18 + i * 0.045,
       pitch: 1047 * 2 ** (tone / 12),

@@ -78,7 +78,7 @@ export class MiniGameItem extends Component {
     this.unlockBtn.get(ChangeMaterial)!.setItemSprite(1);
     this.minigameIcon.grey = true;
     this.cardFrame.picture = 'communal2/texture/cardLocked';
-    for (const text of this.unlockBtn.getAllBelow(Label)) text.edge = GREY;
+    for (const text of this.unlockBtn.getAllBelow(Label)) text.stroke = GREY;
   }
 
   @clickSound()

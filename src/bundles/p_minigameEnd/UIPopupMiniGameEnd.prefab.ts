@@ -32,7 +32,7 @@ const winBar = (): Node =>
 function loseBar(): Node {
   const ribbon = titleRibbon('失败', { y: H / 2 - 6 });
   ribbon.get(Sprite)!.grey = true;
-  ribbon.child('title')!.get(Label)!.edge = 0x4a4e5c;
+  ribbon.child('title')!.get(Label)!.stroke = 0x4a4e5c;
   return node('loseBar', {}, [
     sprite('cloud', 'p_minigameEnd/texture/cloud', { y: 250 }),
     figure('hero', 'p_minigameEnd/spine/hero', { y: FEET_Y, scale: 1.06, play: 'lose' }),
@@ -52,7 +52,7 @@ function stats(): Node {
     caption('击杀：', 130),
     value('killValueLabel', 130),
     progressBar('progress', { y: -24, w: 530, h: 38 }),
-    heading('progressValueLabel', '', { y: -22, size: 26, color: COLOR.white, edge: 0x4f2e13 }),
+    heading('progressValueLabel', '', { y: -22, size: 26, color: COLOR.white, stroke: 0x4f2e13 }),
   ]);
 }
 

@@ -1,5 +1,5 @@
 import { effect } from '#engine';
-import { battle } from '#engine/sound/pieces';
+import { battle } from '#engine/sound/musicPresets';
 import { boom, fall, magic, pop, slap, sparkle, squirt, success, whoosh } from '#engine/sound/presets';
 import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
@@ -10,7 +10,7 @@ const wail = (at: number, pitch: number) => ({
   pitch,
   hold: 0.2,
   fade: 0.08,
-  below: 2400,
+  lowpass: 2400,
 });
 
 export const sounds = {
@@ -24,12 +24,12 @@ export const sounds = {
   'audio/爆炸': boom,
   // a click, then something flies
   'audio/左轮': effect([
-    { wave: 'noise', below: 3200, above: 900, fade: 0.03 },
-    { pitch: 240, slide: 2.6, at: 0.08, attack: 0.02, fade: 0.3, wobble: [0.1, 12] },
+    { wave: 'noise', lowpass: 3200, highpass: 900, fade: 0.03 },
+    { pitch: 240, slide: 2.6, at: 0.08, attack: 0.02, fade: 0.3, vibrato: [0.1, 12] },
   ]),
   'audio/时间静止': effect(
     [
-      { pitch: 880, slide: 0.12, hold: 0.5, fade: 1.2, wobble: [0.05, 5] },
+      { pitch: 880, slide: 0.12, hold: 0.5, fade: 1.2, vibrato: [0.05, 5] },
       ...[0.7, 1.3, 1.9, 2.5].map((at, i) => ({ at, pitch: i % 2 ? 1250 : 1050, fade: 0.05, volume: 0.5 })),
     ],
     { volume: 0.55, echo: [0.2, 0.4] },

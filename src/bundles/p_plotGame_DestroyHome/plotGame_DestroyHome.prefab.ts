@@ -36,7 +36,7 @@ const HINTS: readonly Hint[] = [
 
 /** A sound word on a page, as in comics. */
 const noise = (text: string, place: Point) =>
-  bright('noise', text, 0x8e1b20, { size: 54, edgeWidth: 7, ...place, angle: -8 });
+  bright('noise', text, 0x8e1b20, { size: 54, strokeWidth: 7, ...place, angle: -8 });
 
 function comic(view: plotGame_DestroyHome): Node {
   view.manhua = PAGES.map(({ noise: heard, at }, i) =>

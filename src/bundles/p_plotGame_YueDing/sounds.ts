@@ -1,5 +1,5 @@
 import { effect } from '#engine';
-import { suspense } from '#engine/sound/pieces';
+import { suspense } from '#engine/sound/musicPresets';
 import { coins, engine, splash } from '#engine/sound/presets';
 import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
@@ -12,7 +12,7 @@ export const sounds = {
   'audio/挖掘机丢钱': coins,
   /** Sand runs through an hourglass. */
   'audio/沙子': effect(
-    { wave: 'noise', below: 7000, above: 2600, attack: 0.05, hold: 1.4, fade: 0.05, tremble: [0.3, 9] },
+    { wave: 'noise', lowpass: 7000, highpass: 2600, attack: 0.05, hold: 1.4, fade: 0.05, tremolo: [0.3, 9] },
     { volume: 0.25, endless: true },
   ),
 };

@@ -1,4 +1,4 @@
-import { beats, type Label, type Node, type Particles, type ProgressBar, type Skeleton, tween } from '#engine';
+import { type Label, type Node, type Particles, type ProgressBar, type Skeleton, ticks, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { PanelDef } from '#game/PanelDef';
@@ -149,7 +149,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
   }
   override update(): void {
     if (!this.isChezheng) return;
-    this.chezhengprogress += POINTS_PER_FRAME * beats();
+    this.chezhengprogress += POINTS_PER_FRAME * ticks();
     this.chezhengProgress.progress = this.chezhengprogress / POINTS_TO_FREE;
   }
 

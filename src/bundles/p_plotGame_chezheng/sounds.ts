@@ -1,5 +1,5 @@
 import { effect } from '#engine';
-import { comic } from '#engine/sound/pieces';
+import { comic } from '#engine/sound/musicPresets';
 import { brake, engine, pop } from '#engine/sound/presets';
 import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
@@ -12,8 +12,8 @@ const honk = (at: number, pitch: number) => ({
   attack: 0.02,
   hold: 0.07,
   fade: 0.06,
-  below: [900, 2400] as [number, number],
-  wobble: [0.05, 28] as [number, number],
+  lowpass: [900, 2400] as [number, number],
+  vibrato: [0.05, 28] as [number, number],
 });
 const spring = (at: number, pitch: number) => ({
   wave: 'triangle' as const,
@@ -39,8 +39,8 @@ export const sounds = {
       ...[0.05, 0.25, 0.45, 0.65].map((at) => ({
         wave: 'noise' as const,
         at,
-        below: 2600,
-        above: 500,
+        lowpass: 2600,
+        highpass: 500,
         fade: 0.08,
         volume: 0.5,
       })),

@@ -6,7 +6,7 @@ import { LINES } from './lines.ts';
 const rush = (at: number, length: number, volume = 1) => ({
   wave: 'noise' as const,
   at,
-  below: [400, 5200] as [number, number],
+  lowpass: [400, 5200] as [number, number],
   attack: length * 0.45,
   hold: length * 0.2,
   fade: length * 0.35,
@@ -20,8 +20,8 @@ const roar = (at: number, pitch: number) => ({
   attack: 0.15,
   hold: 0.25,
   fade: 0.3,
-  below: [500, 1500] as [number, number],
-  wobble: [0.04, 14] as [number, number],
+  lowpass: [500, 1500] as [number, number],
+  vibrato: [0.04, 14] as [number, number],
   volume: 0.6,
 });
 
@@ -30,8 +30,8 @@ export const sounds = {
   /** Water that gathers under the hero's feet. */
   'audio/大招预备': effect(
     [
-      { pitch: 110, attack: 0.3, hold: 1.1, fade: 0.3, tremble: [0.4, 7], volume: 0.7 },
-      { wave: 'noise', below: 900, above: 200, attack: 0.3, hold: 1.1, fade: 0.3, tremble: [0.5, 5], volume: 0.5 },
+      { pitch: 110, attack: 0.3, hold: 1.1, fade: 0.3, tremolo: [0.4, 7], volume: 0.7 },
+      { wave: 'noise', lowpass: 900, highpass: 200, attack: 0.3, hold: 1.1, fade: 0.3, tremolo: [0.5, 5], volume: 0.5 },
       ...[0.2, 0.6, 1, 1.4].map((at, i) => ({ at, pitch: 520 + i * 90, slide: 1.8, fade: 0.12, volume: 0.25 })),
     ],
     { volume: 0.4, endless: true },
@@ -41,9 +41,9 @@ export const sounds = {
   'audio/双龙取水': effect([roar(0.1, 120), roar(0.3, 150), rush(0.5, 1.6), rush(1.2, 1)], { volume: 0.75 }),
   'audio/神水天征': effect(
     [
-      { pitch: 70, slide: 2.4, attack: 0.4, hold: 0.7, fade: 0.3, wobble: [0.03, 5], volume: 0.9 },
+      { pitch: 70, slide: 2.4, attack: 0.4, hold: 0.7, fade: 0.3, vibrato: [0.03, 5], volume: 0.9 },
       rush(0.3, 1.5, 0.6),
-      { wave: 'noise', at: 1.6, below: [7000, 200], hold: 0.1, fade: 1.2, volume: 1.4 },
+      { wave: 'noise', at: 1.6, lowpass: [7000, 200], hold: 0.1, fade: 1.2, volume: 1.4 },
       { at: 1.6, pitch: 90, slide: 0.4, fade: 0.7, volume: 1.2 },
     ],
     { volume: 0.75, echo: [0.12, 0.25] },

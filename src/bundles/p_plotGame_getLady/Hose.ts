@@ -1,4 +1,4 @@
-import { beats, Component, clamp, type Node, type Particles, type Point } from '#engine';
+import { Component, clamp, type Node, type Particles, type Point, ticks } from '#engine';
 import { random } from '#game/common/chance';
 import { BODY, FACE, HOSE, MUZZLE } from './places.ts';
 
@@ -52,16 +52,16 @@ export class Hose extends Component {
     const [dx, dy] = [this.#aim.x - HOSE.x, this.#aim.y - HOSE.y];
     this.nozzle.angle = (Math.atan2(dy, dx) * 180) / Math.PI - 90 + shake;
     this.nozzle.setPosition(HOSE.x + shake * 3, HOSE.y - (this.spraying ? 10 : 0));
-    this.water.scale = clamp(this.water.scaleX + (this.spraying ? STEP : -STEP) * beats(), 0, 1);
+    this.water.scale = clamp(this.water.scaleX + (this.spraying ? STEP : -STEP) * ticks(), 0, 1);
     const length = Math.hypot(dx, dy) - MUZZLE;
     this.stream.scaleY = length / STREAM_LENGTH;
-    this.flow.look.life = length / WATER_SPEED;
+    this.flow.settings.life = length / WATER_SPEED;
     this.stream.scaleX = 1 + shake * 0.12;
     const arrived = this.spraying && this.water.scaleX > 0.8;
     this.hit.active = arrived;
     this.drops.emitting = arrived;
     this.drops.node.position = this.hit.position = this.#aim;
-    this.hit.angle += 47 * beats();
+    this.hit.angle += 47 * ticks();
     this.hit.scale = 0.8 + shake * 0.12;
   }
 }

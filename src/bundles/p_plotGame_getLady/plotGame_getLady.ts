@@ -1,5 +1,4 @@
 import {
-  beats,
   clone,
   type Label,
   type Node,
@@ -9,6 +8,7 @@ import {
   sprite,
   stopTweens,
   type TouchEvent,
+  ticks,
   tween,
 } from '#engine';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -142,7 +142,7 @@ export class plotGame_getLady extends BaseUIPlotView {
   override update(dt: number): void {
     if (!this.isCanShoot) return;
     this.tempTime += dt;
-    this.#wash(POINTS_PER_FRAME * beats(), this.hose.aim);
+    this.#wash(POINTS_PER_FRAME * ticks(), this.hose.aim);
     if (this.tempTime <= 0.2) return;
     this.tempTime = 0;
     this.#pulseHeart();

@@ -13,8 +13,8 @@ const giggle = effect(
     attack: 0.012,
     hold: 0.02,
     fade: 0.07,
-    below: 3200,
-    wobble: [0.03, 22] as [number, number],
+    lowpass: 3200,
+    vibrato: [0.03, 22] as [number, number],
   })),
   { volume: 0.6 },
 );

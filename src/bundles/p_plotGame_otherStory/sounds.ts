@@ -6,11 +6,11 @@ const fire = (rising: boolean) =>
     [
       {
         wave: 'noise',
-        below: rising ? [500, 4200] : [4600, 400],
+        lowpass: rising ? [500, 4200] : [4600, 400],
         attack: 0.15,
         hold: 0.5,
         fade: 0.5,
-        tremble: [0.3, 17],
+        tremolo: [0.3, 17],
       },
       { pitch: rising ? 90 : 260, slide: rising ? 2.6 : 0.35, attack: 0.1, hold: 0.5, fade: 0.4, volume: 0.6 },
     ],
@@ -23,8 +23,8 @@ export const sounds = {
   /** Dizziness. */
   'audio/头晕': effect(
     [
-      { pitch: 420, slide: 0.7, attack: 0.2, hold: 0.9, fade: 0.5, wobble: [0.14, 3] },
-      { pitch: 633, slide: 0.7, attack: 0.3, hold: 0.8, fade: 0.5, wobble: [0.14, 2.4], volume: 0.5 },
+      { pitch: 420, slide: 0.7, attack: 0.2, hold: 0.9, fade: 0.5, vibrato: [0.14, 3] },
+      { pitch: 633, slide: 0.7, attack: 0.3, hold: 0.8, fade: 0.5, vibrato: [0.14, 2.4], volume: 0.5 },
     ],
     { volume: 0.45, echo: [0.16, 0.4] },
   ),

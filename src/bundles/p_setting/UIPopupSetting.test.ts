@@ -94,7 +94,7 @@ test.each([
   const knob = node('knob', { w: 20, h: 20 });
   const silent = node('stopIcon');
   const rail = node('rail', { use: [new SettingSoundState().set({ adjustBtn: knob })] }, [knob, silent]);
-  app.canvas.addChild(rail);
+  app.screen.addChild(rail);
   expect([knob.x, silent.active]).toEqual([128, false]);
   knob.emit('touch-move', { delta: { x: x - knob.x, y: 0 } });
   knob.emit('touch-end', {});

@@ -20,7 +20,7 @@ function alarm(): Node {
 const option = (text: string, i: number): Node =>
   card('option', { w: 598, h: 76, y: 84 - i * 84 }, [
     sprite('plate', 'communal2/texture/badge', { x: -256, y: 2 }),
-    bright('number', String(i + 1), 0xb81a16, { x: -256, y: 3, size: 26, edgeWidth: 2 }),
+    bright('number', String(i + 1), 0xb81a16, { x: -256, y: 3, size: 26, strokeWidth: 2 }),
     heading('text', text, { x: -214, y: 2, size: 30, anchor: [0, 0.5], align: 'left' }),
   ]);
 

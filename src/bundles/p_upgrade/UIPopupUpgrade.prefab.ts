@@ -87,7 +87,7 @@ function lists(view: UIPopupUpgrade): [tabs: Node, well: Node] {
   /** The number has the colours of its tab. */
   const matchTab = (text: Label, on: boolean) => {
     text.node.color = on ? 0xffffff : 0x8a5f33;
-    text.edge = on ? EDGE.yellow : null;
+    text.stroke = on ? EDGE.yellow : null;
     text.node.y = on ? 2 : -4;
   };
   const [employTotal, companyTotal] = [total(), total()];

@@ -7,7 +7,7 @@ let lines: Record<string, SoundClip> | null = null;
 export default bundle({
   name: 'r_gameHead',
   // each screen shows few of these pictures
-  later: [''],
+  lazy: [''],
   /** The ladies' lines come from a table that may be loaded after this bundle. */
   get sounds() {
     if (lines) return lines;

@@ -42,7 +42,7 @@ export class DataLoading extends Component {
   }
   async #openFirstScene(): Promise<void> {
     const firstScene = (await syncLoadBundle('first_scene'))?.prefab('prefab/FirstScene');
-    if (firstScene) app.canvas.addChild(firstScene());
+    if (firstScene) app.screen.addChild(firstScene());
   }
 
   override update(dt: number): void {

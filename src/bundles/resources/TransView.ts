@@ -7,7 +7,7 @@ export const TransView: Prefab = () => {
   const softInfo = label('softInfo', '', {
     size: 22,
     font: 'text',
-    edge: 0x1c4f8f,
+    stroke: 0x1c4f8f,
     y: -590,
     wrap: 690,
     align: 'center',

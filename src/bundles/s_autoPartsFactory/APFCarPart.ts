@@ -44,7 +44,7 @@ export class APFCarPart extends Component {
     const body = this.#body;
     body.type = held ? 'kinematic' : 'dynamic';
     body.velocity = { x: 0, y: 0 };
-    body.spin = held ? SPIN : 0;
+    body.angularVelocity = held ? SPIN : 0;
     body.bullet = true;
     node.setPosition(x, y);
     node.angle = 0;
@@ -54,7 +54,8 @@ export class APFCarPart extends Component {
   /** Brakes the spin: round parts would roll for ever. */
   override update(dt: number): void {
     const body = this.#body;
-    if (!this.isHeld && !body.bullet && Math.abs(body.spin) > STILL) body.spin *= 1 - ROLL_DRAG * dt;
+    if (!this.isHeld && !body.bullet && Math.abs(body.angularVelocity) > STILL)
+      body.angularVelocity *= 1 - ROLL_DRAG * dt;
   }
   /** Continuous collision detection is slow: only falling parts get it. */
   #land(): void {

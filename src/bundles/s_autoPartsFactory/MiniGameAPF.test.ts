@@ -272,5 +272,5 @@ test('a fallen part comes to rest near where it landed', async () => {
   await player.wait(3.5);
   const [{ node }] = lyingParts(view.colliderWarehouse);
   expect(Math.abs(node.x - 125)).toBeLessThan(90);
-  expect(Math.abs(node.get(RigidBody)!.spin)).toBeLessThan(10);
+  expect(Math.abs(node.get(RigidBody)!.angularVelocity)).toBeLessThan(10);
 });

@@ -90,7 +90,7 @@ export class MiniGameAPF extends BaseUIView {
     for (const popup of POPUPS) UIManager.Instance.closeUI(popup);
   }
   #fit(): void {
-    this.uiTop.y = app.visibleHeight / 2 - HEAD - app.margins.top;
+    this.uiTop.y = app.visibleHeight / 2 - HEAD - app.safeInsets.top;
     this.brim.y = this.uiTop.y + HANGING + BRIM;
     this.uiRight.x = this.gameWeight - 75;
     this.rewards.x = 170 - this.gameWeight;

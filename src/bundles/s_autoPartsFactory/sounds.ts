@@ -12,18 +12,18 @@ export const sounds = {
   'audio/落地': effect(
     [
       { pitch: 170, slide: 0.5, fade: 0.12, volume: 1.1 },
-      { wave: 'noise', below: [2600, 600], fade: 0.05, volume: 0.7 },
+      { wave: 'noise', lowpass: [2600, 600], fade: 0.05, volume: 0.7 },
       ...clang(880, 0, 0.18),
     ],
     { volume: 0.6 },
   ),
-  'audio/合成': effect([{ wave: 'noise', below: 6000, above: 1200, fade: 0.03 }, ...clang(1180, 0, 0.5)], {
+  'audio/合成': effect([{ wave: 'noise', lowpass: 6000, highpass: 1200, fade: 0.03 }, ...clang(1180, 0, 0.5)], {
     volume: 0.4,
   }),
   'audio/闪电': effect(
     [
-      { wave: 'noise', below: [9000, 1600], above: 500, fade: 0.26, tremble: [0.8, 40] },
-      { wave: 'saw', pitch: 900, slide: 0.2, fade: 0.2, below: 3000, volume: 0.5 },
+      { wave: 'noise', lowpass: [9000, 1600], highpass: 500, fade: 0.26, tremolo: [0.8, 40] },
+      { wave: 'saw', pitch: 900, slide: 0.2, fade: 0.2, lowpass: 3000, volume: 0.5 },
       ...clang(740, 0.16, 0.9),
     ],
     { volume: 0.7, echo: [0.1, 0.25] },

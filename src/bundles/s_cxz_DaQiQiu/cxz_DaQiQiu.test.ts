@@ -107,7 +107,7 @@ test('after the last bullet a video offers twenty more, and taps meant as shots 
   view.zidanNum = 1;
   await shoot();
   await player.until(() => scene(eScene.tanchuang1).active, 1);
-  const { x, y } = app.canvas.findDeep('addBtn')!.toWorld();
+  const { x, y } = app.screen.findDeep('addBtn')!.toWorld();
   for (let i = 0; i < 3; i++) await player.tap({ x, y: app.visibleHeight - y });
   view.onTouchEnd();
   await player.wait(0.6);

@@ -5,7 +5,7 @@ export const sounds = {
   /** The line runs off the reel and the float drops into the water. */
   'audio/抛杆': effect(
     [
-      { wave: 'noise', at: 0.18, below: [500, 4600], above: 300, attack: 0.12, fade: 0.16 },
+      { wave: 'noise', at: 0.18, lowpass: [500, 4600], highpass: 300, attack: 0.12, fade: 0.16 },
       ...Array.from({ length: 9 }, (_, i) => ({
         wave: 'triangle' as const,
         at: 0.34 + i * 0.038,
@@ -14,14 +14,14 @@ export const sounds = {
         volume: 0.28,
       })),
       { at: 0.72, pitch: 300, slide: 2.4, fade: 0.1, volume: 0.8 },
-      { wave: 'noise', at: 0.72, below: 2400, above: 300, fade: 0.14, volume: 0.5 },
+      { wave: 'noise', at: 0.72, lowpass: 2400, highpass: 300, fade: 0.14, volume: 0.5 },
     ],
     { volume: 0.55 },
   ),
   /** The catch leaves the water. */
   'audio/打捞一次': effect(
     [
-      { wave: 'noise', below: [5200, 500], attack: 0.01, fade: 0.4 },
+      { wave: 'noise', lowpass: [5200, 500], attack: 0.01, fade: 0.4 },
       { pitch: 260, slide: 3, fade: 0.22, volume: 0.6 },
       ...[0, 4, 7, 12].map((tone, i) => ({
         wave: 'triangle' as const,

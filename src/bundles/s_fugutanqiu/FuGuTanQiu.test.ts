@@ -34,7 +34,7 @@ const cash = () => PlayerDataMgr.Instance.getGemCount();
 const prize = (pocket: number) => ConfigMgr.Instance.getMarblesTransPriceById(pocket);
 const restocking = () => UIManager.Instance.showingUIByName(PanelDef.P_GameRestock);
 const balls = () => view.ballParent.getAllBelow(LuckyBall);
-const floor = (pocket: number) => app.canvas.findDeep(`wall${pocket}`) as Node;
+const floor = (pocket: number) => app.screen.findDeep(`wall${pocket}`) as Node;
 
 /** Lets a ball fall straight into a pocket. */
 function drop(ball: LuckyBall, pocket: number, state = CollClub) {

@@ -165,7 +165,7 @@ export class FuGuTanQiu extends BaseUIView {
     } else if (name === 'ball_clubs') {
       if (state !== Ready) return;
       ball.LuckyBallType = CollClub;
-      ball.body.set({ velocity: { x: 0, y: this.vigorSpeed }, spin: this.vigorSpeed / 10, gravityScale: 1 });
+      ball.body.set({ velocity: { x: 0, y: this.vigorSpeed }, angularVelocity: this.vigorSpeed / 10, gravityScale: 1 });
       this.colliderEffect.active = true;
       this.scheduleOnce(() => (this.colliderEffect.active = false), 0.1);
     } else if (name === 'warewall') this.#comeBack(ball);

@@ -58,6 +58,6 @@ export class LuckyBall extends Component {
   /** Ends the physics: from here on only tweens move the ball. */
   halt(): void {
     stopTweens(this.node);
-    this.body.set({ velocity: { x: 0, y: 0 }, spin: 0, type: 'kinematic', enabled: false });
+    this.body.set({ velocity: { x: 0, y: 0 }, angularVelocity: 0, type: 'kinematic', enabled: false });
   }
 }

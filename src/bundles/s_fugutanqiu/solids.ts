@@ -25,7 +25,7 @@ import {
 type Options = NodeOptions & { type?: RigidBody['type']; spin?: number; bounce?: number };
 
 function solid(name: string, { type = 'static', spin = 0, bounce = 0.3, ...place }: Options, colliders: Collider[]) {
-  const body = new RigidBody().set({ type, spin });
+  const body = new RigidBody().set({ type, angularVelocity: spin });
   for (const collider of colliders) collider.set({ bounce, friction: 0.02 });
   return node(name, { ...place, use: [body, ...colliders] });
 }

@@ -66,7 +66,7 @@ function melon(): Node {
     skin,
     sprite('shine', art('shine')),
   ]);
-  const body = { type: 'static' as const, gravityScale: SLOPE, upright: true, bullet: true };
+  const body = { type: 'static' as const, gravityScale: SLOPE, fixedRotation: true, bullet: true };
   const use = [
     new RigidBody().set(body),
     new CircleCollider().set({ radius: MELON.radius, friction: 0, bounce: 0.45 }),

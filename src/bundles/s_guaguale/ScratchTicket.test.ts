@@ -16,7 +16,7 @@ async function open<T extends ScratchSurface>(surface: T, w = 400, h = 240, cell
   surface.ticketNode.on('updateProgress', (ratio: number) => told.push(ratio));
   surface.maskNode = node('mask', { w, h, use: [new PaintedMask()] });
   const root = node('root', { use: [surface] }, [surface.ticketNode, surface.maskNode]);
-  player = await Player.open({ start: () => app.canvas.addChild(root) });
+  player = await Player.open({ start: () => app.screen.addChild(root) });
   await player.wait(0.1);
   return surface;
 }

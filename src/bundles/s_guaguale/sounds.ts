@@ -3,8 +3,8 @@ import { tada } from '#engine/sound/presets';
 
 const rasp = (at: number, volume: number): Layer => ({
   wave: 'noise',
-  below: [6500, 3200],
-  above: 1500,
+  lowpass: [6500, 3200],
+  highpass: 1500,
   at,
   attack: 0.015,
   fade: 0.075,

@@ -1,4 +1,4 @@
-import { beats, Component, type Node, type Point, type Prefab, tween } from '#engine';
+import { Component, type Node, type Point, type Prefab, ticks, tween } from '#engine';
 import { random } from '#game/common/chance';
 import { fromPool, Pool } from '#game/common/Pool';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -47,7 +47,7 @@ export class DealerCard extends Component {
   }
 
   override update(): void {
-    for (let i = beats(); i > 0 && this.startMove; i--) this.#fly();
+    for (let i = ticks(); i > 0 && this.startMove; i--) this.#fly();
   }
   #fly(): void {
     const { node, targetNode } = this;

@@ -137,9 +137,9 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
       (view.palmEffect = figure('palmEffect', spine('palm'), { y: 60, active: false })),
       (view.spitEffect = spit()),
       (view.boomEffect = boom()),
-      (view.shout = bright('shout', '', 0xa3201f, { y: 330, size: 150, angle: 7, color: 0xffe27a, edgeWidth: 12 })),
+      (view.shout = bright('shout', '', 0xa3201f, { y: 330, size: 150, angle: 7, color: 0xffe27a, strokeWidth: 12 })),
       (view.ultimateAnn = sprite('ultimateAnn', art('banner'), { y: 120, active: false }, [
-        bright('text', '传单风暴！', VIOLET, { x: -150, y: 6, size: 104, angle: 4, color: 0xffe27a, edgeWidth: 9 }),
+        bright('text', '传单风暴！', VIOLET, { x: -150, y: 6, size: 104, angle: 4, color: 0xffe27a, strokeWidth: 9 }),
       ])),
       backStrip(handler(view, 'closeGame')),
     ]),

@@ -19,7 +19,7 @@ export const UIMonsterAttackPrefab: Prefab = () => {
   const progress = bright('progress', '', INK, { size: 26, y: 2 });
   const tip = (name: string, title: string, text: string) =>
     node(name, { active: false }, [
-      bright('title', title, 0x9a5200, { size: 64, y: 18, edgeWidth: 7 }),
+      bright('title', title, 0x9a5200, { size: 64, y: 18, strokeWidth: 7 }),
       bright('text', text, 0x9a5200, { size: 28, y: -36 }),
     ]);
   const level = editBox('level', { w: 150, h: 60, text: '1', size: 32 }, []);

@@ -1,6 +1,5 @@
 import {
   assets,
-  beats,
   type EditBox,
   type Label,
   layoutNow,
@@ -8,6 +7,7 @@ import {
   type Prefab,
   stopTweens,
   type Toggle,
+  ticks,
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
@@ -176,13 +176,13 @@ export class UIMonsterAttack extends BaseUIView {
 
   /** Fixed steps, so that slow phones get equally many hits. */
   override update(): void {
-    for (let i = beats(); i > 0 && this.gameMove && this.level; i--) {
+    for (let i = ticks(); i > 0 && this.gameMove && this.level; i--) {
       this.#survive(BEAT);
       for (const part of [this.water, this.guns, this.waves]) part.update(BEAT);
     }
   }
   override lateUpdate(): void {
-    for (let i = beats(); i > 0 && this.gameMove; i--)
+    for (let i = ticks(); i > 0 && this.gameMove; i--)
       for (const part of [this.guns, this.waves, this.water]) part.lateUpdate(BEAT);
   }
   #survive(dt: number): void {

@@ -1,13 +1,13 @@
 import {
   app,
   type Button,
-  beats,
   Label,
   type Node,
   type Prefab,
   Skeleton,
   type Sprite,
   stopTweens,
+  ticks,
   tween,
 } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
@@ -164,8 +164,8 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   changepos(): void {
     const { [eScene.qiang1]: left, [eScene.qiang2]: right } = this.SceneArrs;
     if (right.x < TOO_FAR) return this.#end('lose');
-    left.x += CLOSING * beats();
-    right.x -= CLOSING * beats();
+    left.x += CLOSING * ticks();
+    right.x -= CLOSING * ticks();
   }
   jianceqius(dt: number): void {
     if (this.#rescue.count(dt) < 0) this.#end('win');

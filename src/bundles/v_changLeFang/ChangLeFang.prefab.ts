@@ -33,7 +33,7 @@ export const ChangLeFangPrefab: Prefab = () => {
       [
         emblem,
         sprite('stall', art(`stall/${key}`)),
-        bright('title', title, edge, { y: 46, size: 52, edgeWidth: 5, shrink: 262 }),
+        bright('title', title, edge, { y: 46, size: 52, strokeWidth: 5, shrink: 262 }),
         key === 'guaguale' &&
           !ChangLeFang.sellsCards &&
           sprite('fence', art('fence'), { x: -106, y: -66, scale: 0.64 }),
@@ -57,7 +57,7 @@ export const ChangLeFangPrefab: Prefab = () => {
           size: [26, 54],
         }),
         sprite('nameBoard', art('nameBoard'), { y: 424 }, [
-          bright('title', '游乐场', INK, { y: 53, size: 62, color: 0xffe27a, edgeWidth: 5 }),
+          bright('title', '游乐场', INK, { y: 53, size: 62, color: 0xffe27a, strokeWidth: 5 }),
         ]),
         ...stalls,
       ]),

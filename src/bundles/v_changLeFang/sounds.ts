@@ -1,3 +1,3 @@
-import { festive } from '#engine/sound/pieces';
+import { festive } from '#engine/sound/musicPresets';
 
 export const sounds = { 'audio/游乐场bgm': festive };

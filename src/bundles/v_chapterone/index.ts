@@ -16,5 +16,5 @@ export default bundle({
   prefabs: { GamePrologue: GameProloguePrefab, fly, huaNode },
   sounds,
   // all pictures, since most of them appear late in the scene
-  later: [''],
+  lazy: [''],
 });

@@ -1,5 +1,5 @@
 import { effect } from '#engine';
-import { comic } from '#engine/sound/pieces';
+import { comic } from '#engine/sound/musicPresets';
 import {
   boing,
   boom,
@@ -29,7 +29,7 @@ export const sounds = {
   'audio/踢人': boing,
   'audio/打架': effect(
     [0, 0.18, 0.42, 0.6, 0.9, 1.1, 1.35, 1.6].flatMap((at, i) => [
-      { wave: 'noise' as const, at, below: [3000, 500] as [number, number], fade: 0.12 },
+      { wave: 'noise' as const, at, lowpass: [3000, 500] as [number, number], fade: 0.12 },
       { at, pitch: 210 + (i % 3) * 60, slide: 0.4, fade: 0.12 },
     ]),
   ),

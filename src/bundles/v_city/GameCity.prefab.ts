@@ -44,7 +44,12 @@ class ScaleWithButton extends Component {
 }
 
 const nameSign = (title: string, locked = false, options: { x?: number; y?: number } = {}) => {
-  const words = bright('title', title, locked ? 'grey' : 'coral', { size: 28, edgeWidth: 2, x: locked ? 13 : 0, y: 1 });
+  const words = bright('title', title, locked ? 'grey' : 'coral', {
+    size: 28,
+    strokeWidth: 2,
+    x: locked ? 13 : 0,
+    y: 1,
+  });
   const w = words.width + (locked ? 70 : 44);
   const lock = locked && sprite('lock', 'communal2/texture/lock', { h: 27, x: 25 - w / 2 });
   return sprite('sign', art(`sign/${locked ? 'locked' : 'open'}`), { w, h: 52, ...options }, [lock, words]);

@@ -1,3 +1,3 @@
-import { city } from '#engine/sound/pieces';
+import { city } from '#engine/sound/musicPresets';
 
 export const sounds = { 'audio/城市bgm': city };

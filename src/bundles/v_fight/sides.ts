@@ -10,13 +10,13 @@ export const SIDES = {
     /** Beyond the edge of the screen. */
     from: -800,
     hit: { x: -190, y: -90 },
-    harm: { color: 0xff7b6b, edge: 0x7a1420 },
+    harm: { color: 0xff7b6b, stroke: 0x7a1420 },
   },
   boss: {
     rest: { x: 220, y: FLOOR, scaleX: -SIZE, scaleY: SIZE },
     from: 800,
     hit: { x: 190, y: -80 },
-    harm: { color: 0xffe27a, edge: 0x154c8c },
+    harm: { color: 0xffe27a, stroke: 0x154c8c },
   },
 };
 /** Where the hero's gun fires from, and the second one in the quick attack. */

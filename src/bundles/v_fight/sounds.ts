@@ -14,20 +14,25 @@ const steady = (first: Layer[], second = first) => {
   const silence = { at: (8 / 3) * EVERY - 0.01, attack: 0.005, fade: 0.005, volume: 0 };
   return effect([...throws, silence], { volume: 0.32, endless: true });
 };
-const water = (below: number, fade = 0.16): Layer => ({ wave: 'noise', below: [below, below / 4], above: 300, fade });
+const water = (lowpass: number, fade = 0.16): Layer => ({
+  wave: 'noise',
+  lowpass: [lowpass, lowpass / 4],
+  highpass: 300,
+  fade,
+});
 const blip = (pitch: number, slide: number, at = 0): Layer => ({ at, pitch, slide, fade: 0.1, volume: 0.6 });
 
 export const sounds = {
   'audio/vs': effect([
-    { wave: 'noise', below: [500, 5000], above: 250, attack: 0.26, fade: 0.04 },
-    { wave: 'noise', at: 0.3, below: [6000, 500], fade: 0.5 },
+    { wave: 'noise', lowpass: [500, 5000], highpass: 250, attack: 0.26, fade: 0.04 },
+    { wave: 'noise', at: 0.3, lowpass: [6000, 500], fade: 0.5 },
     { pitch: 180, slide: 0.4, at: 0.3, fade: 0.3, volume: 1.1 },
     { pitch: 520, slide: 2, at: 0.42, fade: 0.08, volume: 0.4 },
   ]),
   'audio/ready go': effect([
     ...[0, 0.45].map((at) => ({ wave: 'triangle' as const, at, pitch: 523, hold: 0.08, fade: 0.12 })),
     { wave: 'triangle', at: 0.92, pitch: 1047, hold: 0.3, fade: 0.35 },
-    { wave: 'noise', at: 0.92, below: [7000, 700], above: 300, fade: 0.5, volume: 0.7 },
+    { wave: 'noise', at: 0.92, lowpass: [7000, 700], highpass: 300, fade: 0.5, volume: 0.7 },
   ]),
   'audio/我方水枪': squirt,
   'audio/胜利': tada,
@@ -44,18 +49,18 @@ export const sounds = {
     { pitch: 330, fade: 0.19, volume: 0.5 },
     { pitch: 870, fade: 0.12, volume: 0.3 },
   ]),
-  'audio/洗脚大帝': steady([{ wave: 'noise', below: [5000, 1200], above: 500, fade: 0.07 }, water(2000, 0.19)]),
+  'audio/洗脚大帝': steady([{ wave: 'noise', lowpass: [5000, 1200], highpass: 500, fade: 0.07 }, water(2000, 0.19)]),
   'audio/葫芦女': steady(
-    [0, 0.07, 0.14].map((at) => ({ wave: 'noise', at, below: 9000, above: 3500, attack: 0.01, fade: 0.045 })),
+    [0, 0.07, 0.14].map((at) => ({ wave: 'noise', at, lowpass: 9000, highpass: 3500, attack: 0.01, fade: 0.045 })),
   ),
   'audio/甲富贵': steady([blip(1568, 1), { at: 0.03, pitch: 2350, fade: 0.14, volume: 0.5 }]),
   'audio/洗浴之王': steady(
     [
-      { wave: 'triangle', pitch: 620, slide: 1.5, attack: 0.01, hold: 0.03, fade: 0.07, wobble: [0.05, 30] },
+      { wave: 'triangle', pitch: 620, slide: 1.5, attack: 0.01, hold: 0.03, fade: 0.07, vibrato: [0.05, 30] },
       water(3500),
     ],
     [
-      { wave: 'triangle', pitch: 740, slide: 0.7, attack: 0.01, hold: 0.03, fade: 0.07, wobble: [0.05, 30] },
+      { wave: 'triangle', pitch: 740, slide: 0.7, attack: 0.01, hold: 0.03, fade: 0.07, vibrato: [0.05, 30] },
       water(3500),
     ],
   ),

@@ -40,7 +40,7 @@ function toolButton(
   bar?: ToolCd,
 ): Node {
   const plain = node('plain', {}, [
-    bright('benefit', benefit, VIOLET, { y: -46, size: 24, edgeWidth: 3, color: 0xfff0c4 }),
+    bright('benefit', benefit, VIOLET, { y: -46, size: 24, strokeWidth: 3, color: 0xfff0c4 }),
     sprite('video', 'communal2/texture/video', { x: 58, y: 48, scale: 0.8 }),
   ]);
   const made = sprite(name, art('plate/idle'), { x, y: 82 }, [

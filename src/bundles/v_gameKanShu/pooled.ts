@@ -34,7 +34,7 @@ export const pooled: Record<string, Prefab> = {
   },
   dropTipItem: () => {
     const reward = bright('reward', '+1000元', 0x8a4b00, { size: 58, color: 0xffe27a, shrink: 250 });
-    const amount = bright('amount', '', 0xa3201f, { size: 76, color: COLOR.gold, x: 34, edgeWidth: 7, shrink: 190 });
+    const amount = bright('amount', '', 0xa3201f, { size: 76, color: COLOR.gold, x: 34, strokeWidth: 7, shrink: 190 });
     const benefitReward = node('benefitReward', { active: false }, [
       sprite('glow', 'communal2/texture/light/soft', { w: 360, h: 180, color: 0xffe27a, opacity: 190 }),
       sprite('coin', 'communal2/texture/coin', { x: -92 }),

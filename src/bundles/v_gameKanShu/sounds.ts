@@ -5,7 +5,7 @@ import { whoosh } from '#engine/sound/presets';
 const work = music({
   tempo: 116,
   swing: 0.12,
-  room: 0.4,
+  reverb: 0.4,
   sections: {
     chop: {
       chords: 'G Em C D G Em C,D G',
@@ -53,14 +53,17 @@ export const sounds = {
   'audio/砍树': effect(
     [
       { pitch: 260, slide: 0.45, fade: 0.13, volume: 1.1 },
-      { wave: 'noise', below: [4200, 700], above: 200, fade: 0.07 },
+      { wave: 'noise', lowpass: [4200, 700], highpass: 200, fade: 0.07 },
       { wave: 'triangle', pitch: 620, slide: 0.7, fade: 0.05, volume: 0.5 },
       { at: 0.05, pitch: 1976, fade: 0.16, volume: 0.14 },
       { at: 0.09, pitch: 2637, fade: 0.2, volume: 0.12 },
     ],
     { volume: 0.6 },
   ),
-  'audio/挥斧': effect({ wave: 'noise', below: [700, 3600], above: 400, attack: 0.03, fade: 0.07 }, { volume: 0.2 }),
+  'audio/挥斧': effect(
+    { wave: 'noise', lowpass: [700, 3600], highpass: 400, attack: 0.03, fade: 0.07 },
+    { volume: 0.2 },
+  ),
   'audio/登场': whoosh,
   'audio/挥斧sing1': song('挥——斧！', 0.6),
   'audio/连刀sing2': song('连刀连刀连刀！', 0.8),

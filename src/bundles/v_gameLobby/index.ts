@@ -31,5 +31,5 @@ export default bundle({
   },
   sounds,
   // one car and one gun at a time
-  later: ['texture/washcar/car/', 'texture/washcar/squirtgun/', 'texture/hall'],
+  lazy: ['texture/washcar/car/', 'texture/washcar/squirtgun/', 'texture/hall'],
 });

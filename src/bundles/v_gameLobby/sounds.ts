@@ -1,5 +1,5 @@
 import { effect, voice } from '#engine';
-import { battle, cheerful, festive, party } from '#engine/sound/pieces';
+import { battle, cheerful, festive, party } from '#engine/sound/musicPresets';
 import { boom, chest, pop, scrub, sparkle, squirt } from '#engine/sound/presets';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 
@@ -21,7 +21,7 @@ export const sounds = {
   /** The jet hits with a soft plop. */
   'audio/水花': effect(
     [
-      { wave: 'noise', below: [4200, 600], attack: 0.01, fade: 0.16 },
+      { wave: 'noise', lowpass: [4200, 600], attack: 0.01, fade: 0.16 },
       { at: 0.03, pitch: 380, slide: 2, fade: 0.08, volume: 0.5 },
     ],
     { volume: 0.25 },
@@ -32,14 +32,23 @@ export const sounds = {
   'audio/冒出': pop,
   'audio/落箱': effect([
     { pitch: 190, slide: 0.6, fade: 0.13 },
-    { wave: 'noise', below: 1600, fade: 0.05, volume: 0.5 },
+    { wave: 'noise', lowpass: 1600, fade: 0.05, volume: 0.5 },
   ]),
   'audio/闪亮': sparkle,
   /** Quiet, since a clean car leaves every few seconds. */
   'audio/开走': effect(
     [
-      { wave: 'saw', pitch: 88, slide: 2, attack: 0.06, hold: 0.2, fade: 0.5, below: [1100, 2000], wobble: [0.04, 17] },
-      { wave: 'noise', below: [700, 1600], above: 200, attack: 0.1, hold: 0.1, fade: 0.55, volume: 0.4 },
+      {
+        wave: 'saw',
+        pitch: 88,
+        slide: 2,
+        attack: 0.06,
+        hold: 0.2,
+        fade: 0.5,
+        lowpass: [1100, 2000],
+        vibrato: [0.04, 17],
+      },
+      { wave: 'noise', lowpass: [700, 1600], highpass: 200, attack: 0.1, hold: 0.1, fade: 0.55, volume: 0.4 },
     ],
     { volume: 0.32 },
   ),

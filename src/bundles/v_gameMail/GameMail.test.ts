@@ -31,7 +31,7 @@ const entry = (id: number, isRead = false): MailEntry => ({
 async function open(mailList: MailEntry[], records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('V_GameMail', { mailList, firstRead: true, ...records }, options);
 }
-const page = () => app.canvas.getAllBelow(MailTalkManager)[0];
+const page = () => app.screen.getAllBelow(MailTalkManager)[0];
 /** What the list shows from top to bottom: codes of lines, "receipt", "divider". */
 function messages(): (string | number)[] {
   const codes = new Map([...ConfigMgr.Instance.MailChatObjList.values()].map((row) => [row.txtContent, row.id]));
@@ -52,7 +52,7 @@ const cash = () => PlayerDataMgr.Instance.getGemCount();
 
 test('the inbox: the newest unread thread first; a new message comes on top', async () => {
   await open([entry(1, true), entry(2), entry(3)]);
-  const rows = () => app.canvas.getAllBelow(MailItem).map((row) => [row.mailId, row.mailTipNode.active]);
+  const rows = () => app.screen.getAllBelow(MailItem).map((row) => [row.mailId, row.mailTipNode.active]);
   expect(rows()).toEqual([
     [2, true],
     [1, false],
@@ -150,7 +150,7 @@ describe('videos', () => {
     await player.wait(1);
     expect(cash()).toBe(5 + gift());
     expect(messages().at(-1)).toBe('receipt');
-    const envelope = app.canvas.getAllBelow(NpcTalkItem).find((item) => item.envelopeCode === ENVELOPE)!;
+    const envelope = app.screen.getAllBelow(NpcTalkItem).find((item) => item.envelopeCode === ENVELOPE)!;
     envelope.receiveRedEnvelope();
     await player.wait(1);
     expect(cash()).toBe(5 + gift());
@@ -173,7 +173,7 @@ describe('videos', () => {
     await open([entry(2, true)], {}, { ad: 'watched' });
     await player.tap('MailItem');
     await player.wait(0.5);
-    const photo = app.canvas.getAllBelow(NpcTalkItem).find((item) => item.pictureCode === 1012)!;
+    const photo = app.screen.getAllBelow(NpcTalkItem).find((item) => item.pictureCode === 1012)!;
     photo.clickPicture();
     await player.until(() => player.sees('MailPicture'));
     await player.wait(0.6);
@@ -201,7 +201,7 @@ test('the pigeon brings some money with its first letter', async () => {
     bannerText: label('bannerText', ''),
     bird: new Button(),
   });
-  app.canvas.addChild(node('post', { use: [post] }, [...Object.values(nodes), post.bannerText]));
+  app.screen.addChild(node('post', { use: [post] }, [...Object.values(nodes), post.bannerText]));
   void post.clickPie();
   await player.wait(0.7);
   void post.clickPie();
@@ -220,7 +220,7 @@ test.each([
 ])('%i letters make a bubble of %i × %i', async (letters, width, height, frame) => {
   await open([entry(1)]);
   await player.tap('MailItem');
-  const { chat } = app.canvas.getAllBelow(NpcTalkItem)[0];
+  const { chat } = app.screen.getAllBelow(NpcTalkItem)[0];
   chat.setChatText('字'.repeat(letters));
   expect(chat).toBeInstanceOf(ChatItem);
   expect([chat.node.width, chat.node.height, chat.frame.height]).toEqual([width, height, frame]);

@@ -14,5 +14,5 @@ export default bundle({
   name: 'v_gameMail',
   prefabs: { GameMail: GameMailPrefab },
   sounds,
-  later: ['texture/mailTalkPic/'],
+  lazy: ['texture/mailTalkPic/'],
 });

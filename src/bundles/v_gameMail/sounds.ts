@@ -7,7 +7,7 @@ export const sounds = {
   'audio/主角发信息播放': effect(
     [
       { pitch: 520, slide: 1.9, attack: 0.01, fade: 0.12 },
-      { wave: 'noise', below: [900, 5200], above: 500, attack: 0.05, fade: 0.12, volume: 0.35 },
+      { wave: 'noise', lowpass: [900, 5200], highpass: 500, attack: 0.05, fade: 0.12, volume: 0.35 },
     ],
     { volume: 0.6 },
   ),

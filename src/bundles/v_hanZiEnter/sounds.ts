@@ -5,7 +5,7 @@ export const sounds = {
     [
       { pitch: 1180, fade: 0.12, volume: 0.7 },
       { pitch: 2950, fade: 0.06, volume: 0.35 },
-      { wave: 'noise', below: 4000, above: 900, fade: 0.03, volume: 0.5 },
+      { wave: 'noise', lowpass: 4000, highpass: 900, fade: 0.03, volume: 0.5 },
     ],
     { volume: 0.5 },
   ),
@@ -13,8 +13,8 @@ export const sounds = {
     [0, 0.13, 0.26].map((at, i) => ({
       wave: 'noise' as const,
       at,
-      below: [1400 + i * 200, 3000] as [number, number],
-      above: 500,
+      lowpass: [1400 + i * 200, 3000] as [number, number],
+      highpass: 500,
       attack: 0.03,
       fade: 0.08,
     })),

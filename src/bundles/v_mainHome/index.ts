@@ -1,5 +1,5 @@
 import { bundle } from '#engine';
-import { calm } from '#engine/sound/pieces';
+import { calm } from '#engine/sound/musicPresets';
 import type { PanelDef } from '#game/PanelDef';
 import { MainSceneHomePrefab } from './MainSceneHome.prefab.ts';
 import type { MainSceneHome } from './MainSceneHome.ts';

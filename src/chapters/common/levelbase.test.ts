@@ -37,7 +37,7 @@ async function open(soundOn = true) {
   GameStorage.Instance.setSoundSwitchState(soundOn);
   level = new level_test();
   const bubble = (i: number) => node(`bubble${i}`, { active: false }, [label('words', '')]);
-  app.canvas.addChild(levelRoot('level_test', level, [bubble(0), bubble(1)]));
+  app.screen.addChild(levelRoot('level_test', level, [bubble(0), bubble(1)]));
   level.shuohuaStrArrs = [0, 1].map((i) => level.node.child(`bubble${i}/words`)!.get(Label)!);
 }
 const shown = () => [0, 1].filter((i) => level.node.child(`bubble${i}`)!.active);

@@ -1,4 +1,4 @@
-import { app, beats, type Node, type Point, Skeleton, type TouchEvent, tween } from '#engine';
+import { app, type Node, type Point, Skeleton, type TouchEvent, ticks, tween } from '#engine';
 import type { SharedSound } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -365,7 +365,7 @@ export abstract class levelbase extends SpeakingLevel {
     if (!isFree) this.timeguiling();
     else if (this.yanchitime <= 0) return true;
     else {
-      this.yanchitime -= FRAME * beats();
+      this.yanchitime -= FRAME * ticks();
       this.nextFrame(() => this.startChoose());
     }
     return false;

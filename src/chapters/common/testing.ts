@@ -7,7 +7,7 @@ import { bubbleFaults } from '#game/plot/bubbleFaults';
 import { drag } from '#game/touch/drag';
 import { LevelSheet } from '#play/LevelSheet';
 import { Player, type PlayerOptions } from '#play/Player';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import table from '../../bundles/res/json/hanzi_levelconfig.json';
 import type { levelbase } from './levelbase.ts';
 import { shangyehua } from './shangyehua.ts';
@@ -54,7 +54,7 @@ class VerdictWatch extends Component {
 
   override start(): void {
     this.schedule(this.#look, LOOK_INTERVAL);
-    app.canvas.onCapture('touch-end', () => (this.#looks = 0), this);
+    app.screen.onCapture('touch-end', () => (this.#looks = 0), this);
   }
   #look = (): void => {
     const level = UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)?.curLevel;
@@ -75,8 +75,8 @@ export const onScene = (x: number, y: number): Point => ({ x: x + (WIDTH - 750) 
 /** Records what levels report from now on. */
 export function recordEnds(owner: object = {}): { ends: string[]; isSaved: boolean } {
   const heard = { ends: [] as string[], isSaved: false };
-  for (const end of ['level_game_win', 'level_game_fail']) app.canvas.on(end, () => heard.ends.push(end), owner);
-  app.canvas.on('level_save_win', () => (heard.isSaved = true), owner);
+  for (const end of ['level_game_win', 'level_game_fail']) app.screen.on(end, () => heard.ends.push(end), owner);
+  app.screen.on('level_save_win', () => (heard.isSaved = true), owner);
   return heard;
 }
 /** Opens a level, ready to be touched. `SIZE=1000x1334` plays it on another screen. */
@@ -87,11 +87,11 @@ export async function playLevel<T extends levelbase>(
   const player = await Player.open({ panel: name, ad: 'watched', size: { width: WIDTH, height: HEIGHT }, ...options });
   const mainView = () => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
   await player.until(() => mainView()?.curLevel);
-  const { misplaced } = app.canvas.add(new BubbleWatch());
-  const { late } = app.canvas.add(new VerdictWatch());
+  const { misplaced } = app.screen.add(new BubbleWatch());
+  const { late } = app.screen.add(new VerdictWatch());
   const stale: string[] = [];
   const heard = recordEnds();
-  app.canvas.on('level_game_win', () => stale.push(...staleHints(mainView()!.curLevel!)), heard);
+  app.screen.on('level_game_win', () => stale.push(...staleHints(mainView()!.curLevel!)), heard);
   onTestFinished(() =>
     expect({ misplaced: [...misplaced], stale, late }).toEqual({ misplaced: [], stale: [], late: [] }),
   );

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Point } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import { START_AGAIN } from '../common/levelbase.ts';
 import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { type level_guhuazhaocha_2085SiLangZaoQiao, QiaoStatus } from './level.ts';

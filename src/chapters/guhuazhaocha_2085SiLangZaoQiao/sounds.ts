@@ -3,7 +3,7 @@ import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voiceClips(LINES, { emperor: { pitch: 118, tone: 0.95, mood: 1.1 } }),
+  ...voiceClips(LINES, { emperor: { pitch: 118, tone: 0.95, melody: 1.1 } }),
   'audio/铅笔绘图': handiwork,
   'audio/机器运作': engine,
   'audio/重物': punch,

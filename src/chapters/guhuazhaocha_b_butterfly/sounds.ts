@@ -20,18 +20,18 @@ import {
 import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
-const girl = { pitch: 290, tone: 1.25, mood: 1.4 };
+const girl = { pitch: 290, tone: 1.25, melody: 1.4 };
 export const sounds = {
   ...voiceClips(LINES, {
     girl,
     ask: girl,
-    boy: { pitch: 165, tone: 1.05, mood: 1.3 },
-    spider: { pitch: 190, tone: 0.9, mood: 1.6 },
+    boy: { pitch: 165, tone: 1.05, melody: 1.3 },
+    spider: { pitch: 190, tone: 0.9, melody: 1.6 },
   }),
   'audio/阳光照射': sparkle,
   'audio/掉落': fall,
   'audio/吸功大法': whoosh,
-  'audio/烟雾': effect({ wave: 'noise', below: [3200, 500], attack: 0.03, fade: 0.45 }, { volume: 0.6 }),
+  'audio/烟雾': effect({ wave: 'noise', lowpass: [3200, 500], attack: 0.03, fade: 0.45 }, { volume: 0.6 }),
   'audio/空投': fall,
   'audio/魔法': magic,
   'audio/水枪': squirt,

@@ -5,11 +5,11 @@ import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES, {
-    owner: { pitch: 250, tone: 1.15, mood: 1.7 },
-    news: { pitch: 140, tone: 1, mood: 0.7 },
-    monster: { pitch: 90, tone: 0.9, mood: 1.8 },
+    owner: { pitch: 250, tone: 1.15, melody: 1.7 },
+    news: { pitch: 140, tone: 1, melody: 0.7 },
+    monster: { pitch: 90, tone: 0.9, melody: 1.8 },
   }),
-  'audio/14': voice({ pitch: 90, tone: 0.9, mood: 2 }, LINES['14'][1], 1),
+  'audio/14': voice({ pitch: 90, tone: 0.9, melody: 2 }, LINES['14'][1], 1),
   'audio/撞门': knock,
   'audio/组合': boom,
   'audio/组合2': punch,

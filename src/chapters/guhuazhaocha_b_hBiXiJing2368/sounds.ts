@@ -4,11 +4,11 @@ import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES, {
-    owner: { pitch: 205, tone: 1.1, mood: 1.6 },
-    old: { pitch: 150, tone: 0.85, mood: 0.9 },
-    spirit: { pitch: 270, tone: 1.1, mood: 1.4 },
-    new: { pitch: 150, tone: 1.02, mood: 1 },
-    alarm: { pitch: 330, tone: 0.8, mood: 0.4 },
+    owner: { pitch: 205, tone: 1.1, melody: 1.6 },
+    old: { pitch: 150, tone: 0.85, melody: 0.9 },
+    spirit: { pitch: 270, tone: 1.1, melody: 1.4 },
+    new: { pitch: 150, tone: 1.02, melody: 1 },
+    alarm: { pitch: 330, tone: 0.8, melody: 0.4 },
   }),
   'audio/shen': whoosh,
   'audio/start': magic,

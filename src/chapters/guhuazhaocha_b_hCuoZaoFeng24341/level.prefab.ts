@@ -79,7 +79,7 @@ export const levelPrefab: Prefab = () => {
   level.tipsTalk = label('tipsTalk', '危险动作，请勿模仿', {
     size: 28,
     font: 'text',
-    edge: 0x5a4630,
+    stroke: 0x5a4630,
     use: [new Widget({ bottom: 44 })],
   });
   level.bg = node('bg', { w: 750 * ZOOM, h: 1334 * ZOOM, scale: 1 / ZOOM }, [

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/common/AudioManager';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
 import { STEPS, TOOLS } from './steps.ts';
@@ -55,7 +55,7 @@ test('fourteen tools in the right order win', async () => {
 });
 
 test('on a phone with a notch the clock doesn’t cover the speech bubble', async () => {
-  const size = { width: 750, height: 1624, margins: { top: 100, bottom: 68 } };
+  const size = { width: 750, height: 1624, safeInsets: { top: 100, bottom: 68 } };
   game = await playLevel('guhuazhaocha_b_hCuoZaoFeng24341', { size });
   await ready();
   await game.player.wait(1);

@@ -2,8 +2,8 @@ import { bubbles, door, handiwork, heart, knock, pop, scrub, slap, spray, squirt
 import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
-const wife = { pitch: 255, tone: 1.16, mood: 1.4 };
-const husband = { pitch: 130, tone: 0.98, mood: 1.4 };
+const wife = { pitch: 255, tone: 1.16, melody: 1.4 };
+const husband = { pitch: 130, tone: 0.98, melody: 1.4 };
 export const sounds = {
   ...voiceClips(LINES, { wife, admirer: wife, husband, back: husband, both: husband }),
   'audio/开门': door,

@@ -3,7 +3,7 @@ import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voiceClips(LINES, { boy: { pitch: 185, tone: 1.08, mood: 1.5 }, girl: { pitch: 280, tone: 1.22, mood: 1.5 } }),
+  ...voiceClips(LINES, { boy: { pitch: 185, tone: 1.08, melody: 1.5 }, girl: { pitch: 280, tone: 1.22, melody: 1.5 } }),
   'audio/hit': knock,
   'audio/变长': boing,
   'audio/缩短': fall,

@@ -19,7 +19,7 @@ import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
 export const sounds = {
-  ...voiceClips(LINES, { girl: { pitch: 275, tone: 1.22, mood: 1.5 }, boy: { pitch: 160, tone: 1.04, mood: 1.2 } }),
+  ...voiceClips(LINES, { girl: { pitch: 275, tone: 1.22, melody: 1.5 }, boy: { pitch: 160, tone: 1.04, melody: 1.2 } }),
   'audio/敲门': knock,
   'audio/掉落': fall,
   'audio/炼丹炉': bubble,

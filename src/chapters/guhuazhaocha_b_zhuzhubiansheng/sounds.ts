@@ -4,12 +4,12 @@ import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES, {
-    pig: { pitch: 160, tone: 1.05, mood: 1.4 },
-    hero: { pitch: 125, tone: 0.95, mood: 1.4 },
-    butcher: { pitch: 95, tone: 0.9, mood: 1.1 },
-    fairy: { pitch: 275, tone: 1.25, mood: 1.2 },
-    moon: { pitch: 210, tone: 1.1, mood: 0.8 },
-    couple: { pitch: 275, tone: 1.25, mood: 1.3 },
+    pig: { pitch: 160, tone: 1.05, melody: 1.4 },
+    hero: { pitch: 125, tone: 0.95, melody: 1.4 },
+    butcher: { pitch: 95, tone: 0.9, melody: 1.1 },
+    fairy: { pitch: 275, tone: 1.25, melody: 1.2 },
+    moon: { pitch: 210, tone: 1.1, melody: 0.8 },
+    couple: { pitch: 275, tone: 1.25, melody: 1.3 },
   }),
   'audio/扔袋子': whoosh,
   'audio/敲门': knock,

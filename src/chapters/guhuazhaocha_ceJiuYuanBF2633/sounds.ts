@@ -7,10 +7,10 @@ import { LINES } from './lines.ts';
 export const sounds = {
   ...runnerSounds,
   ...voiceClips(LINES, {
-    girl: { pitch: 240, tone: 1.16, mood: 1.3 },
-    loser: { pitch: 240, tone: 1.16, mood: 0.6 },
+    girl: { pitch: 240, tone: 1.16, melody: 1.3 },
+    loser: { pitch: 240, tone: 1.16, melody: 0.6 },
     boy: VOICES.hero,
   }),
-  'audio/guaiwu': voice({ pitch: 70, tone: 0.8, mood: 2 }, '嗷呜嗷呜！', 0.9),
+  'audio/guaiwu': voice({ pitch: 70, tone: 0.8, melody: 2 }, '嗷呜嗷呜！', 0.9),
   'audio/pifei': punch,
 };

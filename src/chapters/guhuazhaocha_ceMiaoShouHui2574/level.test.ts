@@ -15,7 +15,7 @@ test('a full treatment and a bandage that was thrown away win', async () => {
   await open();
   const { player, level, ends } = game;
   const scores: number[] = [];
-  app.canvas.on('level_save_win', () => scores.push(level.gongJin_num), scores);
+  app.screen.on('level_save_win', () => scores.push(level.gongJin_num), scores);
   await runPerfectly(game, {
     meanwhile: async (turn) => {
       if (turn === 3) await player.drag('bengDaiDrag', AWAY);

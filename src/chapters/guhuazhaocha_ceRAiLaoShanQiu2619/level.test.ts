@@ -14,7 +14,7 @@ test('a run without a mistake wins', async () => {
   await open();
   const { player, level, ends } = game;
   const scores: number[] = [];
-  app.canvas.on('level_save_win', () => scores.push(level.gongJin_num), scores);
+  app.screen.on('level_save_win', () => scores.push(level.gongJin_num), scores);
   await runPerfectly(game, {
     side: () => -1,
     meanwhile: async (turn) => {

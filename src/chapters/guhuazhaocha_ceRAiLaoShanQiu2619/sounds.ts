@@ -5,7 +5,7 @@ import { LINES } from './lines.ts';
 export const sounds = {
   ...runnerSounds,
   ...voiceClips(LINES, {
-    girl: { pitch: 250, tone: 1.18, mood: 1.4 },
-    news: { pitch: 140, tone: 1, mood: 0.7 },
+    girl: { pitch: 250, tone: 1.18, melody: 1.4 },
+    news: { pitch: 140, tone: 1, melody: 0.7 },
   }),
 };

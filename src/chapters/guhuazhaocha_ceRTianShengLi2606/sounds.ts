@@ -2,8 +2,8 @@ import { applause, boing, coin, jump, punch, sparkle, wahWah, whoosh, wrong } fr
 import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
-const girl = { pitch: 245, tone: 1.18, mood: 1.3 };
-const boy = { pitch: 150, tone: 1, mood: 1.2 };
+const girl = { pitch: 245, tone: 1.18, melody: 1.3 };
+const boy = { pitch: 150, tone: 1, melody: 1.2 };
 
 export const sounds = {
   ...voiceClips(LINES, {
@@ -12,7 +12,7 @@ export const sounds = {
     beauty: girl,
     boy,
     beau: boy,
-    host: { pitch: 200, tone: 1.1, mood: 1.4 },
+    host: { pitch: 200, tone: 1.1, melody: 1.4 },
   }),
   'audio/yin1': punch,
   'audio/yin2': jump,

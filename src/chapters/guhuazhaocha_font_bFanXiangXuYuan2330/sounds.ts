@@ -4,9 +4,9 @@ import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES, {
-    visitor: { pitch: 190, tone: 1.1, mood: 1.3 },
-    deity: { pitch: 150, tone: 1, mood: 1 },
-    heaven: { pitch: 80, tone: 0.85, mood: 0.6 },
+    visitor: { pitch: 190, tone: 1.1, melody: 1.3 },
+    deity: { pitch: 150, tone: 1, melody: 1 },
+    heaven: { pitch: 80, tone: 0.85, melody: 0.6 },
   }),
   'audio/Z': magic,
   'audio/ZX': flip,

@@ -4,10 +4,10 @@ import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES, {
-    operator: { pitch: 215, tone: 1.15, mood: 0.8 },
-    girl: { pitch: 275, tone: 1.22, mood: 1.3 },
-    driver: { pitch: 100, tone: 0.9, mood: 1.3 },
-    police: { pitch: 150, tone: 1, mood: 1 },
+    operator: { pitch: 215, tone: 1.15, melody: 0.8 },
+    girl: { pitch: 275, tone: 1.22, melody: 1.3 },
+    driver: { pitch: 100, tone: 0.9, melody: 1.3 },
+    police: { pitch: 150, tone: 1, melody: 1 },
   }),
   'audio/刹车': effect(
     [

@@ -4,10 +4,10 @@ import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES, {
-    girl: { pitch: 260, tone: 1.2, mood: 1.1 },
-    teacher: { pitch: 115, tone: 0.95, mood: 1.2 },
-    clown: { pitch: 320, tone: 1.3, mood: 1.8 },
-    villain: { pitch: 105, tone: 0.9, mood: 1.5 },
+    girl: { pitch: 260, tone: 1.2, melody: 1.1 },
+    teacher: { pitch: 115, tone: 0.95, melody: 1.2 },
+    clown: { pitch: 320, tone: 1.3, melody: 1.8 },
+    villain: { pitch: 105, tone: 0.9, melody: 1.5 },
   }),
   'audio/dingdang': coins,
   'audio/xuli': levelUp,

@@ -4,10 +4,10 @@ import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES, {
-    bride: { pitch: 265, tone: 1.2, mood: 1.5 },
-    groom: { pitch: 105, tone: 0.92, mood: 1 },
-    change: { pitch: 240, tone: 1.15, mood: 0.7 },
-    banlang: { pitch: 100, tone: 0.9, mood: 1.2 },
+    bride: { pitch: 265, tone: 1.2, melody: 1.5 },
+    groom: { pitch: 105, tone: 0.92, melody: 1 },
+    change: { pitch: 240, tone: 1.15, melody: 0.7 },
+    banlang: { pitch: 100, tone: 0.9, melody: 1.2 },
   }),
   'audio/撞门': knock,
   'audio/撞飞': crash,

@@ -3,20 +3,26 @@ import { ding, laser, whoosh } from '#engine/sound/presets';
 import { voiceClips } from '#game/plot/voices';
 import { LINES } from './lines.ts';
 
-const munch = [0, 0.24, 0.48, 0.72].map((at) => ({ at, wave: 'noise' as const, below: 2200, above: 300, fade: 0.1 }));
+const munch = [0, 0.24, 0.48, 0.72].map((at) => ({
+  at,
+  wave: 'noise' as const,
+  lowpass: 2200,
+  highpass: 300,
+  fade: 0.1,
+}));
 
 export const sounds = {
-  ...voiceClips(LINES, { girl: { pitch: 285, tone: 1.25, mood: 1.5 }, boss: { pitch: 92, tone: 0.85, mood: 1.5 } }),
+  ...voiceClips(LINES, { girl: { pitch: 285, tone: 1.25, melody: 1.5 }, boss: { pitch: 92, tone: 0.85, melody: 1.5 } }),
   'audio/right': ding,
   'audio/yin1': whoosh,
   'audio/yin2': laser,
   'audio/yin3': effect(munch, { volume: 0.7 }),
   'audio/fangpi': effect(
-    { wave: 'saw', pitch: 110, slide: 0.6, hold: 0.3, fade: 0.25, below: 1600, tremble: [0.7, 24] },
+    { wave: 'saw', pitch: 110, slide: 0.6, hold: 0.3, fade: 0.25, lowpass: 1600, tremolo: [0.7, 24] },
     { volume: 0.75 },
   ),
   'audio/chi': effect([
-    { wave: 'noise', below: 1800, fade: 0.12 },
+    { wave: 'noise', lowpass: 1800, fade: 0.12 },
     { at: 0.18, pitch: 240, slide: 0.4, fade: 0.22 },
   ]),
   'audio/ku': effect(
@@ -27,7 +33,7 @@ export const sounds = {
       slide: 0.6,
       hold: 0.1,
       fade: 0.34,
-      wobble: [0.05, 9],
+      vibrato: [0.05, 9],
     })),
     { volume: 0.7 },
   ),

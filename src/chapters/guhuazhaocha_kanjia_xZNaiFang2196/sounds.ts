@@ -4,8 +4,8 @@ import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES, {
-    girl: { pitch: 270, tone: 1.2, mood: 1.3 },
-    guy: { pitch: 118, tone: 0.95, mood: 1.3 },
+    girl: { pitch: 270, tone: 1.2, melody: 1.3 },
+    guy: { pitch: 118, tone: 0.95, melody: 1.3 },
   }),
   'audio/抡大锤': crash,
 };

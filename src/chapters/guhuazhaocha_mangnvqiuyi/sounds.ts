@@ -5,14 +5,14 @@ import { LINES } from './lines.ts';
 
 const bark = (at: number) => [
   { wave: 'saw' as const, at, pitch: 330, slide: 0.55, attack: 0.01, fade: 0.11 },
-  { wave: 'noise' as const, at, below: 2600, above: 500, attack: 0.01, fade: 0.08, volume: 0.5 },
+  { wave: 'noise' as const, at, lowpass: 2600, highpass: 500, attack: 0.01, fade: 0.08, volume: 0.5 },
 ];
 export const sounds = {
   ...voiceClips(LINES, {
-    boy: { pitch: 120, tone: 0.95, mood: 1.1 },
-    girl: { pitch: 255, tone: 1.18, mood: 0.9 },
-    dog: { pitch: 190, tone: 0.9, mood: 1.4 },
-    police: { pitch: 150, tone: 1, mood: 1.2 },
+    boy: { pitch: 120, tone: 0.95, melody: 1.1 },
+    girl: { pitch: 255, tone: 1.18, melody: 0.9 },
+    dog: { pitch: 190, tone: 0.9, melody: 1.4 },
+    police: { pitch: 150, tone: 1, melody: 1.2 },
   }),
   'audio/dog': effect([...bark(0), ...bark(0.24)], { volume: 0.6 }),
   'audio/pour': bubbles,

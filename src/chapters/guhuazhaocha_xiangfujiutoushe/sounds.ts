@@ -4,8 +4,8 @@ import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES, {
-    girl: { pitch: 245, tone: 1.15, mood: 1.6 },
-    hengfu: { pitch: 130, tone: 1, mood: 1 },
+    girl: { pitch: 245, tone: 1.15, melody: 1.6 },
+    hengfu: { pitch: 130, tone: 1, melody: 1 },
   }),
   'audio/嘟嘟': pop,
   'audio/yin1': punch,

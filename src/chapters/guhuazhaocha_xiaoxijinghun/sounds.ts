@@ -4,8 +4,8 @@ import { LINES } from './lines.ts';
 
 export const sounds = {
   ...voiceClips(LINES, {
-    killer: { pitch: 98, tone: 0.9, mood: 1.4 },
-    girl: { pitch: 275, tone: 1.2, mood: 1.4 },
+    killer: { pitch: 98, tone: 0.9, melody: 1.4 },
+    girl: { pitch: 275, tone: 1.2, melody: 1.4 },
   }),
   'audio/right': ding,
   'audio/yin1': boing,

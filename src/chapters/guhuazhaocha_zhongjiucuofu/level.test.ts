@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
 

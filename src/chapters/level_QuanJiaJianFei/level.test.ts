@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_QuanJiaJianFei } from './level.ts';
 import { Member } from './lines.ts';

@@ -30,14 +30,14 @@ export const LINES: LevelLines = {
   ...Object.fromEntries(Object.entries(QUIPS).map(([who, text]) => [text, [Member[+who], text]])),
 };
 export const VOICES = {
-  bb: { pitch: 120, tone: 0.96, mood: 1 },
-  mm: { pitch: 230, tone: 1.12, mood: 1.2 },
-  jj: { pitch: 250, tone: 1.16, mood: 1.1 },
-  nn: { pitch: 320, tone: 1.28, mood: 1.5 },
-  gui: { pitch: 90, tone: 0.88, mood: 0.6 },
-  shu: { pitch: 420, tone: 1.4, mood: 1.6 },
-  niao: { pitch: 360, tone: 1.3, mood: 1.2 },
-  tv: { pitch: 240, tone: 1.15, mood: 1.7 },
+  bb: { pitch: 120, tone: 0.96, melody: 1 },
+  mm: { pitch: 230, tone: 1.12, melody: 1.2 },
+  jj: { pitch: 250, tone: 1.16, melody: 1.1 },
+  nn: { pitch: 320, tone: 1.28, melody: 1.5 },
+  gui: { pitch: 90, tone: 0.88, melody: 0.6 },
+  shu: { pitch: 420, tone: 1.4, melody: 1.6 },
+  niao: { pitch: 360, tone: 1.3, melody: 1.2 },
+  tv: { pitch: 240, tone: 1.15, melody: 1.7 },
 };
 export const HINTS = [
   '把杠铃拖给爸爸',

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { GameStorage } from '#game/data/GameStorage';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_pingtu_jia } from './level.ts';
 

@@ -6,7 +6,7 @@ import { assets } from './assets.ts';
 import { bundle } from './bundle.ts';
 import { colorAt, openWith } from './fakeAssets.ts';
 import { imageCount, loadImage } from './images.ts';
-import { insisting, network } from './network.ts';
+import { network, retry } from './network.ts';
 
 const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
 beforeEach(() => log.mockClear());
@@ -77,7 +77,7 @@ test('what the network drops is asked for again until it is there, or at once wh
   const loading = assets.load('shop');
   await host.clock.pass(2);
   expect([assets.loaded('shop'), network.isDown]).toEqual([null, true]);
-  network.tryAgain();
+  network.retryNow();
   await host.clock.pass(0.5);
   expect((await loading)?.manifest.pictures).toEqual({ coin });
   expect([assets.texture(coin) !== null, network.isDown]).toEqual([true, false]);
@@ -86,9 +86,9 @@ test('what the network drops is asked for again until it is there, or at once wh
 
 test('an answer that got lost is asked for anew; strangers are given up', async () => {
   const host = await openWith({});
-  host.loading = (work) => work; // so that time passes meanwhile
+  host.trackWork = (work) => work; // so that time passes meanwhile
   const answers = [new Promise<string>(() => {}), Promise.resolve('here')];
-  const asked = insisting((tries) => answers[tries - 1]);
+  const asked = retry((tries) => answers[tries - 1]);
   await host.clock.pass(20);
   expect(await asked).toBe('here');
   host.loadImage = () => Promise.reject(new Error('no such server'));
@@ -120,7 +120,7 @@ test('pictures come with their bundle, large ones when asked for; files are shar
 test('images that never arrive do not keep a bundle closed', async () => {
   const host = await openWith({ a: { pictures: { coin } } });
   host.loadImage = () => new Promise(() => {});
-  host.loading = (work) => work; // so that time passes meanwhile
+  host.trackWork = (work) => work; // so that time passes meanwhile
   const loading = assets.load('a');
   for (let i = 0; i < 20; i++) await Promise.resolve();
   await host.clock.pass(2);
@@ -146,9 +146,9 @@ test('when memory runs short, pictures of closed screens go and come back as the
     h: 50,
   }));
   const host = await openWith({ a: { pictures: { kept, waiting, idle, last } } });
-  host.memory = 50 * 50 * 4 * 2;
-  const screen = app.canvas.addChild(sprite('kept', 'a/kept'));
-  const pooled = app.canvas.addChild(sprite('waiting', 'a/waiting'));
+  host.imageMemory = 50 * 50 * 4 * 2;
+  const screen = app.screen.addChild(sprite('kept', 'a/kept'));
+  const pooled = app.screen.addChild(sprite('waiting', 'a/waiting'));
   await assets.preload('a/');
   pooled.removeFromParent();
   screen.active = false;
@@ -161,7 +161,7 @@ test('when memory runs short, pictures of closed screens go and come back as the
   // nothing else is loaded meanwhile
   await host.clock.pass(45);
   expect(there()).toEqual([true, false, false]);
-  app.canvas.addChild(pooled);
+  app.screen.addChild(pooled);
   await assets.preload('a/waiting');
   app.frame(0.1);
   expect(assets.texture(waiting)).toBe(before);

@@ -2,33 +2,33 @@ import type { Texture } from 'pixi.js';
 import { app } from '../scene/app.ts';
 import type { Prefab } from '../scene/build.ts';
 import { warn } from '../scene/log.ts';
-import { Bundle, type BundleModule, own } from './bundle.ts';
+import { Bundle, type BundleModule, ownValue } from './bundle.ts';
 import { freeImage, isHeld, loadImage, textureOf } from './images.ts';
 import type { BundleManifest, ClipData, PictureFrame, SkeletonData } from './manifest.ts';
-import { insisting } from './network.ts';
+import { retry } from './network.ts';
 import { forgetPending, settled, tracked } from './pending.ts';
 
 type Source = () => Promise<BundleModule>;
 
-/** Bundles by name, loaded once and kept; what is in them by its full path: bundle, folders, name. */
+/** Loads bundles once and keeps them. What is in them has full paths: bundle, folders, name. */
 class Assets {
   #sources = new Map<string, Source>();
   #loading = new Map<string, Promise<Bundle | null>>();
   #loaded = new Map<string, Bundle>();
   #clips: Promise<Record<string, ClipData> | null> | null = null;
   #missed = new Set<string>();
-  /** Movements that all figures share; there once a bundle with figures is loaded. */
+  /** Animations that all figures share. They load with the first bundle that has figures. */
   clips: Record<string, ClipData> = {};
 
-  /** Says where the code of bundles comes from. */
+  /** Registers the code of bundles. */
   register(sources: Record<string, Source>): void {
     for (const [name, source] of Object.entries(sources)) this.#sources.set(name, source);
   }
 
   /**
-   * Loads a bundle, named by itself or by any path in it: code, picture list and pictures, so that a screen appears whole;
-   * large pictures come when they are first shown. Null after one log line when there is no such bundle; without a network
-   * it waits until there is one.
+   * Loads a bundle, given its name or any path in it: code, picture list and small pictures. Large pictures load when
+   * they are first shown. Null, with one warning, if there is no such bundle. Without a network the promise waits until
+   * there is one.
    */
   load(path: string): Promise<Bundle | null> {
     const [name] = split(path);
@@ -47,7 +47,7 @@ class Assets {
   }
   async #read(name: string): Promise<Bundle | null> {
     const source = this.#sources.get(name);
-    const code = source && insisting((tries) => app.host.fetchCode?.(name, source, tries) ?? source());
+    const code = source && retry((tries) => app.host.fetchCode?.(name, source, tries) ?? source());
     const lists = readJson<BundleManifest>(`${name}/manifest.json`);
     const fonts = app.host.fontsFor?.(name);
     this.#clips ??= readJson<Record<string, ClipData>>('clips.json');
@@ -59,23 +59,23 @@ class Assets {
     }
     if (manifest && Object.keys(manifest.skeletons ?? {}).length) this.clips = (await this.#clips) ?? {};
     const made = new Bundle(name, parts ?? { name }, { pictures: {}, skeletons: {}, images: {}, ...manifest });
-    await Promise.all([soon(smallPictures(made.manifest, parts?.later).map(loadImage)), fonts]);
+    await Promise.all([withTimeout(smallPictures(made.manifest, parts?.lazy).map(loadImage)), fonts]);
     return made;
   }
 
-  /** The bundle that a path lies in, if it is there: only then its pictures can be asked for. */
+  /** The bundle of a path, or null while it isn't loaded: its pictures can't be looked up before. */
   loaded(path: string): Bundle | null {
     return this.#loaded.get(split(path)[0]) ?? null;
   }
   forget(name: string): void {
     this.#loaded.delete(name);
   }
-  /** All that are there. */
+  /** All loaded bundles. */
   bundles(): Iterable<Bundle> {
     return this.#loaded.values();
   }
 
-  /** Loads the prefab's bundle first; rejects when either is missing. */
+  /** Loads the bundle first. Rejects if the bundle or the prefab is missing. */
   async prefab(path: string): Promise<Prefab> {
     const found = (await this.load(path))?.prefab(split(path)[1]);
     if (found) return found;
@@ -86,12 +86,12 @@ class Assets {
     return (await this.load(path))?.json<T>(split(path)[1]) ?? this.#miss('data', path);
   }
 
-  /** A picture of a loaded bundle, at once. */
+  /** Looks up a picture of a loaded bundle. */
   picture(path: string): PictureFrame | null {
-    return own(this.loaded(path)?.manifest.pictures, split(path)[1]) ?? this.#miss('picture', path);
+    return ownValue(this.loaded(path)?.manifest.pictures, split(path)[1]) ?? this.#miss('picture', path);
   }
   figure(path: string): SkeletonData | null {
-    return own(this.loaded(path)?.manifest.skeletons, split(path)[1]) ?? this.#miss('figure', path);
+    return ownValue(this.loaded(path)?.manifest.skeletons, split(path)[1]) ?? this.#miss('figure', path);
   }
   #miss(what: string, path: string): null {
     if (!this.#missed.has(path)) warn(`no ${what} "${path}"`);
@@ -99,7 +99,7 @@ class Assets {
     return null;
   }
 
-  /** The texture of a picture whose image is in memory, else null. */
+  /** The picture's texture, or null while its image isn't loaded. */
   texture(picture: PictureFrame, grey = false): Texture | null {
     return textureOf(picture, grey);
   }
@@ -116,21 +116,21 @@ class Assets {
     return tracked(Promise.all(jobs).then(() => {}));
   }
 
-  /** All loads that have been asked for have ended, images included. */
+  /** Resolves when all loads have ended, images included. */
   settled(): Promise<void> {
     return settled();
   }
 
-  /** Fetches a picture from an address ahead of `sprite.url`; false when it cannot be had. */
+  /** Loads a picture from an address before `sprite.url` needs it. False if that fails. */
   async fetch(url: string): Promise<boolean> {
     return !!(await loadImage(url));
   }
-  /** Frees a fetched picture that no sprite shows; with the last sprite it goes by itself. */
+  /** Frees a picture that `fetch` has loaded for nothing. Sprites free those that they show. */
   release(url: string): void {
     if (!isHeld(url)) freeImage(url);
   }
 
-  /** Forgets what is loaded, not where it comes from. */
+  /** Forgets loaded bundles, but not the registered code. */
   reset(): void {
     this.#loading.clear();
     this.#loaded.clear();
@@ -139,7 +139,7 @@ class Assets {
     this.clips = {};
     forgetPending();
   }
-  /** As before the first game. */
+  /** Forgets the registered code, too. */
   forgetAll(): void {
     this.reset();
     this.#sources.clear();
@@ -147,14 +147,14 @@ class Assets {
 }
 export const assets = new Assets();
 
-const readJson = <T>(path: string) => insisting(() => app.host.readJson(path) as Promise<T | null>);
+const readJson = <T>(path: string) => retry(() => app.host.readJson(path) as Promise<T | null>);
 
-/** Images that come with their bundle take no more than this, in square design units: a backdrop and what stands before it. */
+/** Largest area of images that load with their bundle, in square design units: a backdrop and the things before it. */
 const PICTURE_BUDGET = 2.5e6;
 function smallPictures({ pictures }: BundleManifest, later: string[] = []): string[] {
   const wanted = Object.entries(pictures).filter(([name]) => !later.some((folder) => name.startsWith(folder)));
   const sizes = new Map<string, number>();
-  // the shipped game has many pictures in a file
+  // in the built game one file holds many pictures
   for (const [, { image, w, h }] of wanted) sizes.set(image, (sizes.get(image) ?? 0) + w * h);
   let left = PICTURE_BUDGET;
   return [...sizes]
@@ -174,13 +174,13 @@ function imagesIn({ pictures, skeletons, images }: BundleManifest, path: string)
   return [...new Set(frames.map(({ image }) => image))];
 }
 
-/** A slow network must not keep a screen closed for its pictures. */
-const PATIENCE = 1.5;
-async function soon(work: Promise<unknown>[]): Promise<void> {
+/** Seconds after which a screen opens even if its pictures are still loading. */
+const PICTURE_TIMEOUT = 1.5;
+async function withTimeout(work: Promise<unknown>[]): Promise<void> {
   if (!work.length) return;
   const { host } = app;
   let timer = 0;
-  const enough = new Promise<void>((resolve) => (timer = host.setTimer(resolve, PATIENCE)));
+  const enough = new Promise<void>((resolve) => (timer = host.setTimer(resolve, PICTURE_TIMEOUT)));
   await Promise.race([Promise.all(work), enough]);
   host.clearTimer(timer);
 }

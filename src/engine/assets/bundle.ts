@@ -1,21 +1,21 @@
 import type { Prefab } from '../scene/build.ts';
 import type { BundleManifest } from './manifest.ts';
 
-/** What a bundle's code offers by name. Keys are paths inside the bundle or, where that is enough, plain names. */
+/** What a bundle's code offers. Keys are paths inside the bundle, or just names. */
 export interface BundleParts {
   name: string;
   prefabs?: Record<string, Prefab>;
   sounds?: Record<string, unknown>;
   json?: Record<string, unknown>;
-  /** Folders whose pictures are seldom seen: they come when they are first shown, not with the bundle. */
-  later?: string[];
+  /** Folders whose pictures load when they are first shown, not with the bundle. */
+  lazy?: string[];
 }
 export const bundle = (parts: BundleParts): BundleParts => parts;
 
-/** A module whose default export says what is in it. */
+/** The index.ts of a bundle. */
 export type BundleModule = { default: BundleParts };
 
-/** A loaded bundle. Names are exact; what is not there reads as null. */
+/** A loaded bundle. Missing names give null. */
 export class Bundle {
   readonly name: string;
   readonly manifest: BundleManifest;
@@ -41,10 +41,10 @@ export class Bundle {
   }
 }
 
-/** Names are exact: "toString" is none. */
-export const own = <T>(entries: Record<string, T> | undefined, key: string): T | null =>
+/** Finds no inherited names like "toString". */
+export const ownValue = <T>(entries: Record<string, T> | undefined, key: string): T | null =>
   entries && Object.hasOwn(entries, key) ? entries[key] : null;
 
-/** By the whole path, else by its last part. */
+/** Finds an entry by its whole path, else by the path's last part. */
 const pick = <T>(entries: Record<string, T> | undefined, path: string): T | null =>
-  own(entries, path) ?? own(entries, path.slice(path.lastIndexOf('/') + 1));
+  ownValue(entries, path) ?? ownValue(entries, path.slice(path.lastIndexOf('/') + 1));

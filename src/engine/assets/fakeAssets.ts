@@ -1,7 +1,7 @@
 // For tests: bundles made of plain data, images of one colour.
 import { CanvasSource, type ICanvas } from 'pixi.js';
 import { HeadlessHost } from '../host/headless.ts';
-import { makeCanvas } from '../host/nodeCanvas.ts';
+import { makeNodeCanvas } from '../host/nodeCanvas.ts';
 import { app } from '../scene/app.ts';
 import { assets } from './assets.ts';
 import { forgetImages } from './images.ts';
@@ -25,7 +25,7 @@ export async function openWith(
   host.loadImage = async (path) => {
     const [, color, right = color, width, height] = /^(\w+)(?:\+(\w+))? (\d+)x(\d+)$/.exec(path) ?? [];
     if (!color) return null;
-    const canvas = makeCanvas(Number(width), Number(height));
+    const canvas = makeNodeCanvas(Number(width), Number(height));
     const context = canvas.getContext('2d');
     context.fillStyle = color;
     context.fillRect(0, 0, canvas.width, canvas.height);

@@ -3,77 +3,85 @@ import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
 import { makeCanvas } from './canvas.ts';
 import type { PictureFrame } from './manifest.ts';
-import { insisting } from './network.ts';
+import { retry } from './network.ts';
 import { tracked } from './pending.ts';
 
-interface Entry {
+interface ImageFile {
   source: TextureSource | null;
   loading: Promise<TextureSource | null> | null;
-  /** One for each piece of the file, by its `rect`. */
+  /** Texture of each picture in the file, by its `rect`. */
   textures: Map<PictureFrame['rect'], Texture>;
   greyTextures: Map<PictureFrame['rect'], Texture>;
-  /** Holders of a picture that is freed when nobody shows it any more. */
-  users: number;
-  /** When it was last asked for, by the host's clock. */
-  asked: number;
-  /** Its pixels have been given back; the next one who asks loads them again. */
-  asleep: boolean;
-  /** When the server last said that there is no such file. */
-  missed: number;
+  /** Number of sprites that show the file. The last one frees a picture from an address. */
+  holders: number;
+  /** Time of the last use, by the host's clock. */
+  lastUsed: number;
+  /** The pixels were freed to save memory. The next use loads them again. */
+  isUnloaded: boolean;
+  /** When the server last answered that there is no such file. */
+  missingSince: number;
 }
 
-const files = new Map<string, Entry>();
+const files = new Map<string, ImageFile>();
 
-function entry(image: string): Entry {
+function fileOf(image: string): ImageFile {
   let found = files.get(image);
   if (!found) {
     const textures = { textures: new Map(), greyTextures: new Map() };
-    found = { source: null, loading: null, ...textures, users: 0, asked: 0, asleep: false, missed: -Infinity };
+    found = {
+      source: null,
+      loading: null,
+      ...textures,
+      holders: 0,
+      lastUsed: 0,
+      isUnloaded: false,
+      missingSince: -Infinity,
+    };
     files.set(image, found);
   }
-  found.asked = app.host.now();
+  found.lastUsed = app.host.now();
   return found;
 }
 
-/** Pictures from other servers, such as players' faces, are given up after three tries. */
+/** Pictures from other servers, such as players' faces, are tried three times only. */
 const triesFor = (image: string) => (/^https?:/.test(image) ? 3 : Infinity);
 
-/** Seconds before a file that wasn't there is asked for again: a server that is being renewed may have it then. */
-const ABSENT = 60;
+/** Seconds after which a missing file is requested again: the server may have been updated. */
+const RECHECK_AFTER = 60;
 
-/** Reads an image file once; null when there is none. */
+/** Loads an image file once. Null if there is none. */
 export function loadImage(image: string): Promise<TextureSource | null> {
-  const file = entry(image);
-  if (file.source && !file.asleep) return Promise.resolve(file.source);
-  if (app.since(file.missed) < ABSENT) return Promise.resolve(null);
+  const file = fileOf(image);
+  if (file.source && !file.isUnloaded) return Promise.resolve(file.source);
+  if (app.since(file.missingSince) < RECHECK_AFTER) return Promise.resolve(null);
   const tries = triesFor(image);
   file.loading ??= tracked(
-    insisting(() => app.host.loadImage(image), tries).then((source) => {
+    retry(() => app.host.loadImage(image), tries).then((source) => {
       file.loading = null;
       if (!source) {
-        if (file.missed === -Infinity) warn(`no image "${image}"`);
-        if (tries === Infinity) file.missed = app.host.now();
-      } else if (files.get(image) === file) keep(file, source);
+        if (file.missingSince === -Infinity) warn(`no image "${image}"`);
+        if (tries === Infinity) file.missingSince = app.host.now();
+      } else if (files.get(image) === file) setSource(file, source);
       else source.destroy(); // released meanwhile
-      makeRoomSoon();
+      cleanUpSoon();
       return source && file.source;
     }),
   );
   return file.loading;
 }
 
-function keep(file: Entry, source: TextureSource): void {
-  if (file.source) wake(file, source);
+function setSource(file: ImageFile, source: TextureSource): void {
+  if (file.source) restore(file, source);
   else file.source = source;
-  // now, as it comes: a screen that opens would else send all of them to the graphics card in one frame
+  // uploaded at once, or an opening screen would upload all its images in one frame
   app.renderer?.texture?.initSource(file.source);
 }
 
-/** The texture of a picture whose file is there, else null. */
+/** The picture's texture, or null while its file isn't loaded. */
 export function textureOf({ image, rect }: Pick<PictureFrame, 'image' | 'rect'>, grey = false): Texture | null {
   const file = files.get(image);
-  if (!file?.source || file.asleep) return null;
-  file.asked = app.host.now();
+  if (!file?.source || file.isUnloaded) return null;
+  file.lastUsed = app.host.now();
   const textures = grey ? file.greyTextures : file.textures;
   let texture = textures.get(rect);
   if (!texture) {
@@ -100,41 +108,42 @@ function greyed(source: TextureSource, rect: PictureFrame['rect']): TextureSourc
     }
     context.putImageData(pixels, 0, 0);
   } catch {
-    // pictures of foreign servers may be shown but not read: they stay coloured
+    // browsers don't let code read pixels from other servers: these stay coloured
   }
   return new CanvasSource({ resource: canvas });
 }
 
 // ------------------------------------------------------------ memory
 
-/** Seconds: what was asked for since then may belong to a screen that is about to open. */
-const FRESH = 20;
-const PAUSE = 3;
-let roomIsDue = false;
+/** Seconds since its last use in which an image is kept: an opening screen may need it. */
+const KEEP_RECENT = 20;
+const CLEANUP_DELAY = 3;
+let cleanupIsDue = false;
 
-function makeRoomSoon(): void {
-  if (roomIsDue || app.host.memory === undefined) return;
-  roomIsDue = true;
+function cleanUpSoon(): void {
+  if (cleanupIsDue || app.host.imageMemory === undefined) return;
+  cleanupIsDue = true;
   app.host.setTimer(() => {
-    roomIsDue = false;
-    makeRoom(app.host.memory ?? Infinity);
-  }, PAUSE);
+    cleanupIsDue = false;
+    cleanUp(app.host.imageMemory ?? Infinity);
+  }, CLEANUP_DELAY);
 }
-/** Gives back pictures that no open or hidden screen holds, the longest unasked first, until the rest fits. */
-function makeRoom(memory: number): void {
-  const sizeOf = ({ source, asleep }: Entry) => (source && !asleep ? source.pixelWidth * source.pixelHeight * 4 : 0);
+/** Frees images that no node in the scene shows, the longest unused first, until the rest fits. */
+function cleanUp(memory: number): void {
+  const sizeOf = ({ source, isUnloaded }: ImageFile) =>
+    source && !isUnloaded ? source.pixelWidth * source.pixelHeight * 4 : 0;
   let size = [...files.values()].reduce((sum, file) => sum + sizeOf(file), 0);
   if (size <= memory) return;
   const held = sourcesIn(app.stage);
-  const isOld = (file: Entry) => app.since(file.asked) > FRESH;
-  const spare = [...files.values()].filter((file) => sizeOf(file) && !file.users && !held.has(file.source!));
-  for (const file of spare.filter(isOld).sort((one, other) => one.asked - other.asked)) {
+  const isOld = (file: ImageFile) => app.since(file.lastUsed) > KEEP_RECENT;
+  const spare = [...files.values()].filter((file) => sizeOf(file) && !file.holders && !held.has(file.source!));
+  for (const file of spare.filter(isOld).sort((one, other) => one.lastUsed - other.lastUsed)) {
     if (size <= memory) return;
     size -= sizeOf(file);
-    sleep(file);
+    unload(file);
   }
-  // nothing else may be loaded for a long time
-  if (size > memory && !spare.every(isOld)) makeRoomSoon();
+  // tried again later, as nothing else may be loaded until then
+  if (size > memory && !spare.every(isOld)) cleanUpSoon();
 }
 function sourcesIn(view: Container, found = new Set<TextureSource>()): Set<TextureSource> {
   const { texture } = view as Container & { texture?: Texture };
@@ -143,34 +152,34 @@ function sourcesIn(view: Container, found = new Set<TextureSource>()): Set<Textu
   return found;
 }
 
-/** Its textures stay valid, for nodes that wait outside the scene; until it wakes they show nothing. */
-function sleep(file: Entry): void {
+/** Frees the pixels. The textures stay valid for nodes outside the scene, but show nothing. */
+function unload(file: ImageFile): void {
   const source = file.source!;
   (source.resource as Partial<ImageBitmap>).close?.();
   source.resource = null;
   source.uploadMethodId = 'none';
   source.unload();
-  file.asleep = true;
+  file.isUnloaded = true;
 }
-function wake(file: Entry, fresh: TextureSource): void {
+function restore(file: ImageFile, fresh: TextureSource): void {
   const source = file.source!;
   source.resource = fresh.resource;
   source.uploadMethodId = fresh.uploadMethodId;
   source.update();
   fresh.destroy();
-  file.asleep = false;
+  file.isUnloaded = false;
 }
 
 export function holdImage(image: string): void {
-  entry(image).users++;
+  fileOf(image).holders++;
 }
 /** The last holder frees the file. */
 export function releaseImage(image: string): void {
   const file = files.get(image);
-  if (!file || --file.users > 0) return;
+  if (!file || --file.holders > 0) return;
   freeImage(image);
 }
-export const isHeld = (image: string) => (files.get(image)?.users ?? 0) > 0;
+export const isHeld = (image: string) => (files.get(image)?.holders ?? 0) > 0;
 export function freeImage(image: string): void {
   const file = files.get(image);
   if (!file) return;
@@ -184,5 +193,5 @@ export const imageCount = () => files.size;
 /** For tests and a restart of the whole game. */
 export function forgetImages(): void {
   for (const image of [...files.keys()]) freeImage(image);
-  roomIsDue = false;
+  cleanupIsDue = false;
 }

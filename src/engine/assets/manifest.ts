@@ -1,5 +1,5 @@
-// The form in which drawn pictures and figures reach the game. The picture builder writes it, the loader reads it.
-// All lengths are design units, y points up, angles are degrees counter-clockwise, times are seconds.
+// Format of drawn pictures and figures. tools/pictures writes it, assets.ts reads it. All lengths are design units, y
+// points up, angles are degrees counter-clockwise, times are seconds.
 
 /** A picture inside an image file. */
 export interface PictureFrame {
@@ -9,7 +9,7 @@ export interface PictureFrame {
   rect?: [number, number, number, number];
   w: number;
   h: number;
-  /** Where the piece's own (0, 0) lies in the picture, 0 to 1 from the lower left corner; absent: in the middle. */
+  /** Where the drawing's (0, 0) lies in the picture, 0 to 1 from the lower left corner; absent: in the middle. */
   anchor?: [number, number];
   /** Borders that keep their size when the picture is stretched: left, top, right, bottom. */
   slice?: [number, number, number, number];
@@ -39,7 +39,7 @@ export interface SlotData {
   /** The picture that shows when neither code nor a clip asks for another. */
   picture: string;
   alpha: number;
-  /** Hair, skirts: hangs from this height above its bone, and swings. */
+  /** For hair and skirts, which swing: height above the bone where they are held. */
   hangs?: number;
   pictures: Record<string, SlotPicture>;
 }
@@ -56,10 +56,10 @@ export interface BoneTracks {
 export interface ClipData {
   time: number;
   loop?: boolean;
-  /** Each figure begins at another point of the loop, so that they don't breathe or laugh in step. */
+  /** Starts each figure at another point of the loop, so that they don't breathe in step. */
   apart?: boolean;
   bones?: Record<string, BoneTracks>;
-  /** A slot's picture and alpha from a time on; both step. */
+  /** By slot: pictures, each from a time on, and keyframes of alpha. */
   slots?: Record<string, { picture?: (number | string)[]; alpha?: number[] }>;
   /** Time and name. */
   events?: [number, string][];
@@ -71,13 +71,13 @@ export interface SkeletonData {
   slots: SlotData[];
   /** A clip of one frame that lies under every other one; `over`: on top of it. */
   stance?: { clip: string; over?: boolean };
-  /** Garments that press the hair down: while one is worn, slots with a picture `hat` show that. */
+  /** Garments under which hair is flat: while one is worn, hair shows its picture `hat`. */
   fullHats?: string[];
-  /** Animation name that screens ask for: name of a shared clip, or a clip of its own. */
+  /** By the name that screens use: the name of a shared clip, or a clip of its own. */
   animations: Record<string, string | ClipData>;
   /** Names that screens use for slots: the slots behind them (a garment's name stands for all its parts). */
   slotNames?: Record<string, string[]>;
-  /** Plays by itself when the figure is shown. */
+  /** Animation that plays when the figure appears. */
   idle?: string;
 }
 

@@ -1,65 +1,65 @@
 import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
 
-/** Seconds before the second try, the third …; the last one stays. */
-const PAUSES = [0.3, 1, 2, 3, 5];
+/** Seconds before each retry. The last delay repeats. */
+const RETRY_DELAYS = [0.3, 1, 2, 3, 5];
 /**
- * An answer may get lost on its way: after so many seconds it is asked for anew, beside the first one; then after
- * twice as many, as the network may only be slow.
+ * Seconds without an answer after which a request is sent again, beside the first one. Each retry waits longer, as the
+ * network may only be slow.
  */
-const PATIENCE = 15;
+const ANSWER_TIMEOUT = 15;
 
-/** What can't be had now: each call asks for one thing again. */
-const missed = new Set<() => void>();
+/** Retries of all requests that have failed so far. */
+const failedRequests = new Set<() => void>();
 
 export const network = {
-  /** Something that was asked for can't be had at the moment. */
+  /** A request has failed, and not succeeded since. */
   get isDown(): boolean {
-    return missed.size > 0;
+    return failedRequests.size > 0;
   },
-  /** The network may be back: whatever waits is asked for at once. */
-  tryAgain(): void {
-    for (const ask of [...missed]) ask();
+  /** Retries all failed requests now, since the network may be back. */
+  retryNow(): void {
+    for (const ask of [...failedRequests]) ask();
   },
-  /** Gives up all that is missing: the game has ended. */
+  /** Forgets all failed requests, as the game has ended. */
   forget(): void {
-    missed.clear();
+    failedRequests.clear();
   },
 };
 
 /**
- * The rule for everything that is fetched. `load` answers null when there is no such thing, and that is final. When it
- * rejects, the thing can't be had now: it is asked for again with growing pauses until it is there. With `tries`, for
- * what nobody would wait for, it is given up after so many, and null too.
+ * Calls `load` again and again, with growing pauses, until it succeeds. Use it for everything that is fetched. `load`
+ * rejects when something can't be had now, and gives null when there is no such thing. With `tries` it gives up after
+ * so many, and gives null.
  */
-export function insisting<T>(load: (tries: number) => Promise<T>): Promise<T>;
-export function insisting<T>(load: (tries: number) => Promise<T>, tries: number): Promise<T | null>;
-export function insisting<T>(load: (tries: number) => Promise<T>, most = Infinity): Promise<T | null> {
+export function retry<T>(load: (tries: number) => Promise<T>): Promise<T>;
+export function retry<T>(load: (tries: number) => Promise<T>, tries: number): Promise<T | null>;
+export function retry<T>(load: (tries: number) => Promise<T>, maxTries = Infinity): Promise<T | null> {
   return new Promise((resolve) => {
     let tries = 0;
     let stopTimer = () => {};
     const end = (answer: T | null) => {
       stopTimer();
-      missed.delete(ask);
+      failedRequests.delete(send);
       tries = Infinity;
       resolve(answer);
     };
-    const failed = (mine: number, error: unknown) => {
-      if (mine !== tries) return;
-      if (mine === 1) warn('the network fails; asked for again', error);
-      if (mine >= most) return end(null);
-      if (most === Infinity) missed.add(ask);
+    const failed = (attempt: number, error: unknown) => {
+      if (attempt !== tries) return;
+      if (attempt === 1) warn('the network fails; asked for again', error);
+      if (attempt >= maxTries) return end(null);
+      if (maxTries === Infinity) failedRequests.add(send);
       stopTimer();
-      stopTimer = timer(ask, PAUSES[Math.min(mine, PAUSES.length) - 1]);
+      stopTimer = timer(send, RETRY_DELAYS[Math.min(attempt, RETRY_DELAYS.length) - 1]);
     };
-    const ask = () => {
-      const mine = ++tries;
+    const send = () => {
+      const attempt = ++tries;
       stopTimer();
-      stopTimer = timer(() => failed(mine, 'no answer'), PATIENCE * mine);
-      const work = load(mine);
-      (app.host.loading?.(work) ?? work).then(end, (error) => failed(mine, error));
+      stopTimer = timer(() => failed(attempt, 'no answer'), ANSWER_TIMEOUT * attempt);
+      const work = load(attempt);
+      (app.host.trackWork?.(work) ?? work).then(end, (error) => failed(attempt, error));
     };
-    ask();
+    send();
   });
 }
 

@@ -1,6 +1,6 @@
 const pending = new Set<Promise<unknown>>();
 
-/** Counts the work as unfinished until it settles. */
+/** Lets `settled` wait for this work. */
 export function tracked<T>(work: Promise<T>): Promise<T> {
   pending.add(work);
   const end = () => void pending.delete(work);
@@ -11,10 +11,10 @@ export function tracked<T>(work: Promise<T>): Promise<T> {
 /** Forgets all unfinished work. */
 export const forgetPending = (): void => pending.clear();
 
-/** Everything asked for so far, and whatever that asked for in turn, has arrived or is known not to exist. */
+/** Resolves when all tracked work has ended, and the work that it has started. */
 export async function settled(): Promise<void> {
   while (pending.size) {
     await Promise.allSettled([...pending]);
-    await null; // what has arrived may lead to new requests
+    await null; // finished work may have started more
   }
 }

@@ -16,12 +16,12 @@ export interface HostEvents {
   wheel(pointer: Pointer, amount: number): void;
   key(code: string, down: boolean): void;
   resize(): void;
-  /** The game came to the front or left it. */
+  /** The game was shown or hidden. */
   show(): void;
   hide(): void;
 }
 
-/** Text keys and values, written at once. */
+/** Key-value storage for texts. Writes at once. */
 export interface Storage {
   get(key: string): string | null;
   set(key: string, value: string): void;
@@ -30,13 +30,12 @@ export interface Storage {
   keys(): string[];
 }
 
-/** Plays samples; the sound module decides what and when. */
 export interface SoundOutput {
-  /** Starts samples (mono, -1 to 1); `ended` is told when they have played out, with `false` if they cannot be heard. */
+  /** Plays samples (mono, -1 to 1). Calls `ended` at the end, or with `false` if they can't be heard. */
   play(
     samples: Float32Array,
     rate: number,
-    /** `from`: seconds after the beginning, where the host can do that. */
+    /** `from`: seconds to skip, where the host can do that. */
     options: { loop: boolean; volume: number; from?: number },
     ended: (heard?: false) => void,
   ): SoundHandle;
@@ -50,8 +49,8 @@ export interface SoundHandle {
   pause(): void;
   resume(): void;
   volume(value: number): void;
-  /** Seconds after the beginning that are heard now. Hosts that cannot tell leave it out. */
-  place?(): number;
+  /** Position in seconds. Absent where the host can't tell. */
+  position?(): number;
 }
 
 /** Text input over the canvas, where the host has one. */
@@ -63,9 +62,9 @@ export interface TextInput {
   close(): void;
 }
 
-/** All that the engine needs of the place it runs in. */
+/** What the engine needs from its environment. */
 export interface Host {
-  /** A moment in milliseconds, as `Date` counts them; never stands still. All else is in seconds. */
+  /** The time in milliseconds, like `Date.now()`. All other times are seconds. */
   now(): number;
   setTimer(call: () => void, seconds: number): number;
   clearTimer(id: number): void;
@@ -73,25 +72,27 @@ export interface Host {
   storage: Storage;
   sound: SoundOutput;
   textInput?: TextInput;
-  /** Told about real work, like code being loaded, so that a simulated clock can wait for it. */
-  loading?<T>(work: Promise<T>): Promise<T>;
-  /** Files below the asset root. Null: there is no such file; what merely cannot be had now is rejected, and asked for again. */
+  /** Lets a simulated clock wait for real work, such as loading code. */
+  trackWork?<T>(work: Promise<T>): Promise<T>;
+  /**
+   * Reads a file below the asset root. Null: there is none. Rejects when it can't be had now, and is then called again.
+   */
   readJson(path: string): Promise<unknown>;
   loadImage(path: string): Promise<TextureSource | null>;
-  /** Where a bundle's code has to be fetched in a way of its own; `source` is the plain one. */
+  /** Loads a bundle's code where the plain import, `source`, isn't enough. */
   fetchCode?(bundle: string, source: () => Promise<BundleModule>, tries: number): Promise<BundleModule>;
-  /** Bytes that pictures may take before those of closed screens are given back; absent: any. */
-  readonly memory?: number;
+  /** Bytes of images above which those of closed screens are freed; absent: no limit. */
+  readonly imageMemory?: number;
   createRenderer(): Promise<Renderer>;
-  /** Where fonts come in parts: what a bundle's texts need is there, or not to be had now. */
+  /** Loads the part of the fonts that a bundle's texts need; absent: fonts are whole. */
   fontsFor?(bundle: string): Promise<void>;
-  /** Size of the canvas in pixels, and how many of them make one pixel of the host's own units. */
+  /** Size of the canvas in pixels. `ratio`: pixels in one CSS pixel. */
   size(): { width: number; height: number; ratio: number };
-  /** Pixels of the canvas that a cut-out, the host's own button or the phone's bar may cover; absent: none. */
-  margins?(): { top: number; bottom: number };
+  /** Canvas pixels that a cut-out, the host's button or the phone's bar may cover; absent: none. */
+  safeInsets?(): { top: number; bottom: number };
   canvas: ICanvas;
-  /** Calls back before each picture of the display; returns a function that ends it. */
-  everyPicture(call: () => void): () => void;
+  /** Like `requestAnimationFrame` for every frame. Returns a function that stops it. */
+  onAnimationFrame(call: () => void): () => void;
   listen(events: HostEvents): void;
   vibrate(seconds: number): void;
   reload(): void;

@@ -1,4 +1,5 @@
-// A place without a browser: simulated time, seeded chance, pictures as PNG. For tests and the headless player.
+// A host without a browser: simulated time, seeded random numbers, the screen as PNG. For tests and the headless
+// player.
 import './nodeGlobals.ts';
 
 import { existsSync, readFileSync } from 'node:fs';
@@ -13,8 +14,8 @@ import {
 } from 'pixi.js';
 import type { BundleModule } from '../assets/bundle.ts';
 import type { Host, HostEvents, SoundOutput, Storage, TextInput } from './Host.ts';
-import { latePicture } from './latePicture.ts';
-import { ASSET_ROOT, makeCanvas, registerFonts } from './nodeCanvas.ts';
+import { lazyImage } from './lazyImage.ts';
+import { ASSET_ROOT, makeNodeCanvas, registerFonts } from './nodeCanvas.ts';
 import { SimulatedClock } from './simulatedClock.ts';
 
 export interface HeadlessOptions {
@@ -28,20 +29,20 @@ export interface HeadlessOptions {
   save?: Record<string, string>;
   assets?: string;
   /** Pixels above and below that the phone may cover. */
-  margins?: { top: number; bottom: number };
+  safeInsets?: { top: number; bottom: number };
 }
 
 /** Nine in the morning of a working day, wherever the machine stands. */
-const START = new Date(2024, 4, 8, 9).getTime();
-/** One drawing in so many frames lets the renderer let go of what has ended. */
-const UNSEEN = 3600;
+const START_TIME = new Date(2024, 4, 8, 9).getTime();
+/** One frame in so many is drawn, so that the renderer frees destroyed nodes. */
+const DRAW_EVERY = 3600;
 
 export class HeadlessHost implements Host {
   readonly clock: SimulatedClock;
   readonly canvas: Canvas & ICanvas;
   readonly storage: Storage;
   readonly saved: Record<string, string>;
-  /** Nobody hears anything here: sounds run silently for their length, as in a browser before the first touch. */
+  /** No sound. Sounds only take their time, as in a browser before the first touch. */
   readonly sound: SoundOutput = {
     unlocked: false,
     silent: true,
@@ -50,14 +51,14 @@ export class HeadlessHost implements Host {
     },
   };
   readonly textInput: TextInput;
-  /** What the game hears from its player; the headless player speaks through it. */
+  /** The game's input, which the headless player calls. */
   events: HostEvents | null = null;
   /** Seconds of each vibration. */
   readonly vibrations: number[] = [];
   reloads = 0;
-  /** Nothing can be fetched. */
+  /** Simulates a lost network. */
   offline = false;
-  memory?: number;
+  imageMemory?: number;
   fontsFor?: Host['fontsFor'];
   /** Types into the field that is open; false when none is. */
   typeText: (text: string) => boolean = () => false;
@@ -67,12 +68,12 @@ export class HeadlessHost implements Host {
   #scene: RenderOptions | Container | null = null;
   #frames = 0;
   #assets: string;
-  readonly #margins: { top: number; bottom: number };
+  readonly #safeInsets: { top: number; bottom: number };
   #seed: number;
 
   constructor(options: HeadlessOptions = {}) {
-    this.clock = new SimulatedClock(options.now ?? START);
-    this.canvas = makeCanvas(options.width ?? 750, options.height ?? 1334);
+    this.clock = new SimulatedClock(options.now ?? START_TIME);
+    this.canvas = makeNodeCanvas(options.width ?? 750, options.height ?? 1334);
     this.saved = { ...options.save };
     this.storage = memoryStorage(this.saved);
 
@@ -89,7 +90,7 @@ export class HeadlessHost implements Host {
         this.typeText = () => false;
       },
     };
-    this.#margins = options.margins ?? { top: 0, bottom: 0 };
+    this.#safeInsets = options.safeInsets ?? { top: 0, bottom: 0 };
     this.#assets = options.assets ?? ASSET_ROOT;
     this.#seed = (options.seed ?? 1) >>> 0;
   }
@@ -103,11 +104,11 @@ export class HeadlessHost implements Host {
   clearTimer(id: number): void {
     this.clock.clearTimer(id);
   }
-  everyPicture(call: () => void): () => void {
-    return this.clock.everyPicture(call);
+  onAnimationFrame(call: () => void): () => void {
+    return this.clock.onAnimationFrame(call);
   }
-  loading<T>(work: Promise<T>): Promise<T> {
-    return this.clock.loading(work);
+  trackWork<T>(work: Promise<T>): Promise<T> {
+    return this.clock.trackWork(work);
   }
   random(): number {
     this.#seed = (this.#seed + 0x6d2b79f5) | 0;
@@ -122,7 +123,7 @@ export class HeadlessHost implements Host {
   }
   async loadImage(path: string): Promise<TextureSource | null> {
     const file = this.#read(path);
-    return file && latePicture(file);
+    return file && lazyImage(file);
   }
   async fetchCode(_bundle: string, source: () => Promise<BundleModule>): Promise<BundleModule> {
     this.#needNetwork();
@@ -142,12 +143,12 @@ export class HeadlessHost implements Host {
     const renderer = new CanvasRenderer();
     const { width, height } = this.canvas;
     await renderer.init({ canvas: this.canvas, width, height, backgroundColor: 0x000000, skipExtensionImports: true });
-    // nobody looks while time passes
+    // drawing is slow, and only `draw` needs it
     this.#draw = renderer.render.bind(renderer);
     renderer.render = (options: RenderOptions | Container) => {
       const scene = !('target' in options && options.target);
       if (scene) this.#scene = options;
-      if (scene && ++this.#frames % UNSEEN) return;
+      if (scene && ++this.#frames % DRAW_EVERY) return;
       this.#draw(options);
     };
     this.#renderer = renderer as unknown as Renderer;
@@ -156,8 +157,8 @@ export class HeadlessHost implements Host {
   size(): { width: number; height: number; ratio: number } {
     return { width: this.canvas.width, height: this.canvas.height, ratio: 1 };
   }
-  margins(): { top: number; bottom: number } {
-    return this.#margins;
+  safeInsets(): { top: number; bottom: number } {
+    return this.#safeInsets;
   }
   resize(width: number, height: number): void {
     this.#renderer?.resize(width, height);

@@ -9,17 +9,17 @@ import { FONTS } from './fontFiles.ts';
 
 const nothing = () => {};
 
-// the renderer tells canvases from other pictures by their class
+// the renderer tests `instanceof HTMLCanvasElement`
 globalThis.HTMLCanvasElement ??= createCanvas(1, 1).constructor as typeof HTMLCanvasElement;
 globalThis.document ??= {
-  createElement: (kind: string) => (kind === 'canvas' ? makeCanvas() : { style: {}, remove: nothing }),
+  createElement: (kind: string) => (kind === 'canvas' ? makeNodeCanvas() : { style: {}, remove: nothing }),
   body: { contains: () => false, appendChild: nothing },
   addEventListener: nothing,
   removeEventListener: nothing,
 } as unknown as Document;
 
 /** A canvas with the few members of an element that the renderer touches. */
-export function makeCanvas(width = 1, height = 1): Canvas & ICanvas {
+export function makeNodeCanvas(width = 1, height = 1): Canvas & ICanvas {
   const canvas = createCanvas(Math.max(1, width), Math.max(1, height));
   return Object.assign(canvas, {
     addEventListener: nothing,
@@ -31,9 +31,9 @@ export function makeCanvas(width = 1, height = 1): Canvas & ICanvas {
 }
 
 DOMAdapter.set({
-  createCanvas: makeCanvas,
+  createCanvas: makeNodeCanvas,
   createImage: () => new Image(),
-  getCanvasRenderingContext2D: () => makeCanvas().getContext('2d').constructor,
+  getCanvasRenderingContext2D: () => makeNodeCanvas().getContext('2d').constructor,
   getWebGLRenderingContext: () => undefined,
   getNavigator: () => navigator,
   getBaseUrl: () => '',

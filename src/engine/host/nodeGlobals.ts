@@ -1,4 +1,4 @@
-// PixiJS reads these while it loads, so in Node this comes before it.
+// Globals that PixiJS reads while it loads. In Node, import this file first.
 const names = globalThis as unknown as Record<string, unknown>;
 names.self ??= globalThis;
 names.navigator ??= { userAgent: 'node', maxTouchPoints: 0 };

@@ -4,15 +4,15 @@ interface Timer {
   call: () => void;
 }
 
-/** Wall clock and frames that pass only when told to: an hour takes seconds, and every run is the same. */
+/** Time and frames that pass only on request: an hour takes seconds, and every run is the same. */
 export class SimulatedClock {
   /** Milliseconds since 1970. */
   now: number;
-  /** Seconds between two pictures: more on a slow phone. */
+  /** Seconds between two frames: more on a slow phone. */
   frame = 1 / 60;
   #timers = new Map<number, Timer>();
   #lastId = 0;
-  #pictures = new Set<() => void>();
+  #frameListeners = new Set<() => void>();
   #loads = new Set<Promise<unknown>>();
   #nextFrame: number;
 
@@ -29,12 +29,12 @@ export class SimulatedClock {
   clearTimer(id: number): void {
     this.#timers.delete(id);
   }
-  everyPicture(call: () => void): () => void {
-    this.#pictures.add(call);
-    return () => void this.#pictures.delete(call);
+  onAnimationFrame(call: () => void): () => void {
+    this.#frameListeners.add(call);
+    return () => void this.#frameListeners.delete(call);
   }
-  /** Time stands still while something real, like a file, is being read. */
-  loading<T>(work: Promise<T>): Promise<T> {
+  /** Stops the time while real work, like reading a file, goes on. */
+  trackWork<T>(work: Promise<T>): Promise<T> {
     const settled = work.then(
       () => {},
       () => {},
@@ -44,7 +44,7 @@ export class SimulatedClock {
     return work;
   }
 
-  /** Nothing runs meanwhile, as on a phone that sleeps; what was due comes right afterwards. */
+  /** Skips time without running anything, like a phone that sleeps. Due timers run afterwards. */
   skip(seconds: number): void {
     this.now += 1000 * seconds;
     this.#nextFrame += 1000 * seconds;
@@ -67,7 +67,7 @@ export class SimulatedClock {
       await this.#runTimers(this.#nextFrame);
       this.now = this.#nextFrame;
       this.#nextFrame += 1000 * this.frame;
-      for (const call of [...this.#pictures]) call();
+      for (const call of [...this.#frameListeners]) call();
       await this.settle();
     }
     if (stop()) return;

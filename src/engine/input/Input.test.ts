@@ -8,7 +8,7 @@ import type { Node } from '../scene/Node.ts';
 import { BlockInput } from '../widgets/BlockInput.ts';
 import { input } from './Input.ts';
 import { type TouchEvent, touchEndOf } from './TouchEvent.ts';
-import { down, frames, move, openGame, tap, up } from './testHand.ts';
+import { down, frames, move, openGame, tap, up } from './testTouches.ts';
 
 class Window extends Component {
   clips = true;

@@ -1,5 +1,5 @@
 import type { Pointer } from '../host/Host.ts';
-import { app, type Hands } from '../scene/app.ts';
+import { app, type InputReceiver } from '../scene/app.ts';
 import { guarded } from '../scene/log.ts';
 import type { Node, Point } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
@@ -9,11 +9,11 @@ import { type Follower, Touch } from './Touch.ts';
 import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './TouchEvent.ts';
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
-const hearsTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
+const listensToTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
 
-/** Brings the player's fingers, wheel and keys to the nodes. */
-class Input implements Hands {
-  /** More than one finger at a time. While it is off only the first one counts. */
+/** Dispatches touches, wheel and keys to the nodes. */
+class Input implements InputReceiver {
+  /** Off: only the first finger counts. */
   multiTouch = true;
   #multiTouchOwners = new Set<unknown>();
   #touches = new Map<number, Touch>();
@@ -23,14 +23,14 @@ class Input implements Hands {
   #paused = new WeakSet<Node>();
   #passing = new WeakSet<Node>();
   #rules: HitRules = {
-    hears: hearsTouches,
-    through: (node) => this.#passing.has(node),
-    skip: (node) => this.#paused.has(node) || pace.startles(node),
+    listens: listensToTouches,
+    passesThrough: (node) => this.#passing.has(node),
+    skip: (node) => this.#paused.has(node) || pace.blocks(node),
   };
 
   // ------------------------------------------------------------ from the host
 
-  // A press, a release and a key are told at once, so the next picture shows the answer; moves are gathered, one a frame.
+  // Presses, releases and keys are dispatched at once, so that the next frame shows their effect; moves once a frame.
   down(pointer: Pointer): void {
     this.#deliver(() => this.#start(pointer));
   }
@@ -50,7 +50,7 @@ class Input implements Hands {
       const location = toWorld(pointer);
       const [node] = nodesAt(app.scene, location, {
         ...this.#rules,
-        hears: (one) => one.has('wheel') || hearsTouches(one),
+        listens: (one) => one.has('wheel') || listensToTouches(one),
       });
       const event: WheelEvent = { type: 'wheel', location, amount, stop: () => void (event.stopped = true) };
       node?.dispatch(event);
@@ -72,7 +72,7 @@ class Input implements Hands {
     this.multiTouch = true;
   }
 
-  /** Moves first: they happened before. What comes in while something is told waits its turn. */
+  /** Dispatches waiting moves first, as they happened before. Input during a dispatch is queued. */
   #deliver(tell: () => void): void {
     this.#waiting.push(() => this.#flushMoves(), tell);
     if (this.#delivering) return;
@@ -80,7 +80,7 @@ class Input implements Hands {
     while (this.#waiting.length) guarded('input', this.#waiting.shift()!);
     this.#delivering = false;
   }
-  nextPicture(): void {
+  frame(): void {
     if (this.#moves.size) this.#deliver(() => {});
   }
 
@@ -94,7 +94,7 @@ class Input implements Hands {
       else if (isAlone) return;
     }
     const location = toWorld(pointer);
-    // before `tap`, which ends the rest: new nodes can only be touched after one
+    // before `pace.tap`: `pace.blocks` needs the time since the touch before this one
     const targets = nodesAt(app.scene, location, this.#rules);
     if (!pace.tap(location)) return;
     const touch = new Touch(pointer.id, location);
@@ -102,7 +102,7 @@ class Input implements Hands {
     for (const target of targets) {
       if (!target.activeInHierarchy) continue;
       touch.targets.set(target, { scaleX: target.scaleX, scaleY: target.scaleY });
-      if (this.#tell(target, 'touch-start', touch).stopped) break;
+      if (this.#dispatch(target, 'touch-start', touch).stopped) break;
     }
   }
 
@@ -112,14 +112,14 @@ class Input implements Hands {
     for (const pointer of moves) {
       const touch = this.#touches.get(pointer.id);
       if (!touch) continue;
-      touch.heard = app.host.now();
+      touch.lastEvent = app.host.now();
       const location = toWorld(pointer);
       touch.delta = { x: location.x - touch.location.x, y: location.y - touch.location.y };
       touch.location = location;
       if (!touch.delta.x && !touch.delta.y) continue;
       for (const follower of [...touch.followers])
         if (touch.followers.includes(follower)) guarded('touch follower', () => follower.fingerMoved(touch));
-      for (const target of [...touch.targets.keys()]) this.#tell(target, 'touch-move', touch);
+      for (const target of [...touch.targets.keys()]) this.#dispatch(target, 'touch-move', touch);
     }
   }
 
@@ -131,11 +131,11 @@ class Input implements Hands {
     for (const follower of touch.followers) guarded('touch follower', () => follower.fingerLeft(touch));
     for (const target of touch.targets.keys()) {
       const inside = !cancelled && target.isValid && touch.isOn(target);
-      this.#tell(target, inside ? 'touch-end' : 'touch-cancel', touch);
+      this.#dispatch(target, inside ? 'touch-end' : 'touch-cancel', touch);
     }
   }
 
-  #tell(target: Node, type: TouchType, finger: Finger, takenOver = false): TouchEvent {
+  #dispatch(target: Node, type: TouchType, finger: Finger, takenOver = false): TouchEvent {
     const event = new TouchEvent(type, finger, (node) => this.#fingersOn(node), takenOver);
     if (target.activeInHierarchy && !this.#isPaused(target)) target.dispatch(event);
     return event;
@@ -147,16 +147,16 @@ class Input implements Hands {
 
   // ------------------------------------------------------------ for controls and screens
 
-  /** Tells every move and the end of a finger that is down, also when the touched node goes away meanwhile. */
+  /** Tells every move and the end of a finger, even if the touched node disappears. */
   follow(finger: Finger, follower: Follower): void {
     const touch = this.#touches.get(finger.id);
     if (touch && !touch.followers.includes(follower)) touch.followers.push(follower);
   }
-  /** How many follow this finger: lists inside pages must agree whose drag it is. */
+  /** Number of followers: nested lists need it to decide which one scrolls. */
   followers(finger: Finger): number {
     return this.#touches.get(finger.id)?.followers.length ?? 0;
   }
-  /** From now on the finger belongs to one follower alone; the touched nodes hear a marked cancel. */
+  /** Gives the finger to one follower alone. The touched nodes get a cancel with `takenOver`. */
   takeOver(finger: Finger, follower: Follower): void {
     const touch = this.#touches.get(finger.id);
     if (!touch) return;
@@ -165,10 +165,10 @@ class Input implements Hands {
     touch.followers = [follower];
     touch.targets = new Map();
     for (const other of others) other.fingerLeft(touch);
-    for (const target of targets.keys()) this.#tell(target, 'touch-cancel', touch, true);
+    for (const target of targets.keys()) this.#dispatch(target, 'touch-cancel', touch, true);
   }
 
-  /** Several fingers for as long as the owner wants them, whatever `multiTouch` says. */
+  /** Allows several fingers until the owner ends it, whatever `multiTouch` says. */
   allowMultiTouch(owner: unknown): void {
     this.#multiTouchOwners.add(owner);
   }
@@ -182,7 +182,7 @@ class Input implements Hands {
     else this.#passing.delete(node);
   }
 
-  /** No touches and no wheel for this node and all below it. */
+  /** Stops touches and the wheel for this node and all below it. */
   pause(node: Node): void {
     this.#paused.add(node);
   }
@@ -194,7 +194,7 @@ class Input implements Hands {
     return false;
   }
 
-  /** What a finger at this point of the world would touch: nothing, or the topmost node that listens. */
+  /** The topmost node that a finger at this point of the world would touch, or null. */
   nodeAt(point: Point): Node | null {
     return nodesAt(app.scene, point, this.#rules)[0] ?? null;
   }
@@ -206,5 +206,5 @@ function toWorld(pointer: Pointer): Point {
 }
 
 export const input = new Input();
-app.hands = input;
-everyFrame('input', () => input.nextPicture());
+app.input = input;
+everyFrame('input', () => input.frame());

@@ -3,7 +3,7 @@ import { app } from '../scene/app.ts';
 import { node } from '../scene/build.ts';
 import type { Node } from '../scene/Node.ts';
 import { pace } from './Pace.ts';
-import { frames, openGame, tap } from './testHand.ts';
+import { frames, openGame, tap } from './testTouches.ts';
 
 let box: Node;
 let heard = 0;

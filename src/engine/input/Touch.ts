@@ -3,31 +3,30 @@ import type { Node, Point } from '../scene/Node.ts';
 import { blocks, isOn } from './hitTest.ts';
 import type { Finger } from './TouchEvent.ts';
 
-/** Somebody who watches a finger from its start, whatever becomes of the nodes under it: a list that may scroll. */
+/** Gets all moves of a finger, even if the node under it disappears: for lists that may scroll. */
 export interface Follower {
   fingerMoved(finger: Finger): void;
   fingerLeft(finger: Finger): void;
 }
 
 /**
- * Some hosts never tell the end of a finger that was down while an ad or a window of theirs came up: one that has been
- * silent for so many seconds, with pictures or without, doesn't keep the next one from the game. Whoever holds
- * something moves a little.
+ * Seconds without a move after which a touch counts as lost. Some hosts don't report its end if an ad or a window of
+ * theirs opens meanwhile. A finger that is really down always moves a little.
  */
-const SILENT = 5;
-/** So near to the side of the screen lies the hand that holds the phone. It may tremble without end. */
-const SIDE = 30;
-const isAtSide = ({ x }: Point) => Math.min(x, app.visibleWidth - x) < SIDE;
+const LOST_AFTER = 5;
+/** Width of the strips at the sides where the hand that holds the phone may touch the screen. */
+const SIDE_WIDTH = 30;
+const isAtSide = ({ x }: Point) => Math.min(x, app.visibleWidth - x) < SIDE_WIDTH;
 
-/** A finger that is down, and who hears of it. */
+/** A finger on the screen, and who gets its events. */
 export class Touch implements Finger {
   location: Point;
   delta: Point = { x: 0, y: 0 };
-  /** Nodes that hear of it, and their sizes as it came down. */
+  /** Nodes that get the finger's events, with their scales when it came down. */
   targets = new Map<Node, Pick<Node, 'scaleX' | 'scaleY'>>();
   followers: Follower[] = [];
-  /** When the host last spoke of it. */
-  heard = app.host.now();
+  /** Time of the host's last event. */
+  lastEvent = app.host.now();
 
   constructor(
     readonly id: number,
@@ -36,17 +35,17 @@ export class Touch implements Finger {
     this.location = startLocation;
   }
 
-  /** Its end was never told. */
+  /** The host has lost the finger's end. */
   get isLost(): boolean {
-    return app.since(this.heard) >= SILENT;
+    return app.since(this.lastEvent) >= LOST_AFTER;
   }
-  /** It only lies there: a palm at the side, or a thumb where nothing answers, or where a popup was that has closed. */
+  /** Touches nothing useful: a palm at the side, or a thumb where nothing reacts. */
   get isResting(): boolean {
     const answers = (one: Node) => one.activeInHierarchy && !blocks(one);
     const isUsed = this.followers.length > 0 || [...this.targets.keys()].some(answers);
     return !isUsed || (isAtSide(this.startLocation) && isAtSide(this.location));
   }
-  /** A button that shrinks under the finger is still hit at its edge. */
+  /** Is the finger on the node? A button that shrinks under the finger counts with its old size. */
   isOn(target: Node): boolean {
     if (isOn(target, this.location)) return true;
     const { scaleX, scaleY } = target;

@@ -2,16 +2,16 @@ import type { BubblingEvent, Node, Point } from '../scene/Node.ts';
 
 export type TouchType = 'touch-start' | 'touch-move' | 'touch-end' | 'touch-cancel';
 
-/** A finger on the screen, in the world. */
+/** A finger on the screen, in world coordinates. */
 export interface Finger {
   readonly id: number;
   readonly location: Point;
   readonly startLocation: Point;
-  /** Since the event before; zero for a finger that rests. */
+  /** Movement since the last event. */
   readonly delta: Point;
 }
 
-/** What nodes hear of a finger. One event climbs from the touched node to the root. */
+/** A finger's event. It bubbles from the touched node to the root. */
 export class TouchEvent implements BubblingEvent, Finger {
   readonly type: TouchType;
   readonly id: number;
@@ -21,7 +21,7 @@ export class TouchEvent implements BubblingEvent, Finger {
   target: Node | null = null;
   currentTarget: Node | null = null;
   stopped = false;
-  /** A cancel because a list or the like follows the finger from now on: no release happened. */
+  /** For a cancel: a list or slider has taken the finger over, which is still down. */
   readonly takenOver: boolean;
   readonly #fingersOn: (node: Node) => Finger[];
 
@@ -35,20 +35,20 @@ export class TouchEvent implements BubblingEvent, Finger {
     this.#fingersOn = fingersOn;
   }
 
-  /** Every finger that is down on the current target or below it; at an end only the one that left. */
+  /** All fingers on the current target and below it; at an end only the one that left. */
   get touches(): Finger[] {
     if (this.type === 'touch-end' || this.type === 'touch-cancel') return [this];
     const others = this.currentTarget ? this.#fingersOn(this.currentTarget).filter(({ id }) => id !== this.id) : [];
     return [this, ...others.map((finger) => ({ ...finger, delta: { x: 0, y: 0 } }))].sort((a, b) => a.id - b.id);
   }
 
-  /** Keeps the event from the nodes above; other listeners of this node still hear it. */
+  /** Stops bubbling. Other listeners of this node still get the event. */
   stop(): void {
     this.stopped = true;
   }
 }
 
-/** A release without a finger, for code that presses a button by itself. Only the targets of the event are real. */
+/** A made-up release, for code that presses a button by itself. */
 export function touchEndOf(node: Node): TouchEvent {
   const location = node.toWorld();
   const event = new TouchEvent('touch-end', { id: -1, location, startLocation: location, delta: { x: 0, y: 0 } });

@@ -1,7 +1,7 @@
-import { misnamed } from '../scene/log.ts';
+import { reportMissing } from '../scene/log.ts';
 import type { Node } from '../scene/Node.ts';
 import { type Ease, easeOf } from './ease.ts';
-import { begun } from './keys.ts';
+import { keyIndexAt } from './keyframes.ts';
 import { mixColors } from './steps.ts';
 
 type Moved = 'x' | 'y' | 'scale' | 'scaleX' | 'scaleY' | 'angle' | 'opacity' | 'color' | 'width' | 'height';
@@ -34,12 +34,12 @@ class Track {
     const node = this.path ? root.child(this.path) : root;
     if (this.key !== 'picture' || !node) return node as unknown as Target | null;
     const sprite = node.get('Sprite');
-    if (!sprite) misnamed(`clip: "${node.name}" has no picture to change`);
+    if (!sprite) reportMissing(`clip: "${node.name}" has no picture to change`);
     return sprite as unknown as Target | null;
   }
   at(time: number, ease: (p: number) => number): Value {
     const { keys } = this;
-    const i = begun(keys, time);
+    const i = keyIndexAt(keys, time);
     const [start, end] = [keys[i] as number, keys[i + 2] as number];
     const [from, to] = [keys[i + 1], keys[i + 3]];
     if (time <= start || typeof from !== 'number' || typeof to !== 'number') return from;
@@ -48,7 +48,7 @@ class Track {
   }
 }
 
-/** A recorded motion of a node and what lies below it. */
+/** Keyframe animation of a node and those below it. */
 export class Clip {
   readonly length: number;
   readonly loop: boolean;
@@ -66,7 +66,7 @@ export class Clip {
     this.events = [...events].sort((a, b) => a[0] - b[0]);
     this.#ease = easeOf(ease);
   }
-  /** The things that the tracks change, found once per playing. */
+  /** The objects that the tracks change, found once per playing. */
   targets(root: Node): (Target | null)[] {
     return this.tracks.map((track) => track.target(root));
   }

@@ -1,7 +1,7 @@
 import { Component } from '../scene/Component.ts';
-import { guarded, misnamed } from '../scene/log.ts';
+import { guarded, reportMissing } from '../scene/log.ts';
 import type { Clip } from './Clip.ts';
-import { Movers } from './Movers.ts';
+import { UpdateList } from './UpdateList.ts';
 
 export interface PlayOptions {
   speed?: number;
@@ -11,7 +11,7 @@ export interface PlayOptions {
   /** Leaves the other clips running. */
   beside?: boolean;
 }
-interface Playing {
+interface RunningClip {
   name: string;
   clip: Clip;
   targets: ReturnType<Clip['targets']>;
@@ -19,22 +19,22 @@ interface Playing {
   loop: boolean;
   reverse: boolean;
   time: number;
-  /** Events told in this round. */
-  told: number;
+  /** Number of events fired in this loop. */
+  fired: number;
 }
 
-const players = new Movers<ClipPlayer>();
+const players = new UpdateList<ClipPlayer>();
 
 /**
- * Plays clips on its node. Node events: 'finished' (name) when a clip has reached its end, 'last-frame' (name) at the
- * end of every round of a loop. A clip that is stopped or replaced gives no notice.
+ * Plays clips on its node. Node events: 'finished' (name) at the end of a clip, 'last-frame' (name) at the end of each
+ * loop. A clip that is stopped or replaced emits nothing.
  */
 export class ClipPlayer extends Component {
   /** The first one is played when no name is given. */
   clips: Record<string, Clip> = {};
   /** Plays the first clip, or the named one, each time the node is shown. */
   auto: boolean | string = false;
-  #playing: Playing[] = [];
+  #playing: RunningClip[] = [];
   #paused = false;
 
   override onEnable(): void {
@@ -46,16 +46,16 @@ export class ClipPlayer extends Component {
     this.stop();
   }
 
-  /** From the beginning, in place of what runs. */
+  /** Starts a clip. Stops the others unless `beside`. */
   play(which: string | number = 0, { speed = 1, loop, reverse = false, beside = false }: PlayOptions = {}): void {
     const name = this.#name(which);
     const clip = this.clips[name];
-    if (!clip) misnamed(`"${this.node?.name}" has no clip "${which}"`);
+    if (!clip) reportMissing(`"${this.node?.name}" has no clip "${which}"`);
     if (!clip || !this.isValid) return;
     this.stop(beside ? name : undefined);
     this.#paused = false;
     const targets = clip.targets(this.node);
-    this.#playing.push({ name, clip, targets, speed, loop: loop ?? clip.loop, reverse, time: 0, told: 0 });
+    this.#playing.push({ name, clip, targets, speed, loop: loop ?? clip.loop, reverse, time: 0, fired: 0 });
     clip.show(targets, reverse ? clip.length : 0);
     if (this.state.on) players.add(this);
   }
@@ -88,7 +88,7 @@ export class ClipPlayer extends Component {
     const playing = this.#playing;
     for (let i = 0, count = playing.length; i < count; i++) this.#advance(playing[i], dt * playing[i].speed);
   }
-  #advance(one: Playing, dt: number): void {
+  #advance(one: RunningClip, dt: number): void {
     const { clip, name } = one;
     let left = dt;
     while (this.#playing.includes(one)) {
@@ -97,7 +97,7 @@ export class ClipPlayer extends Component {
       const ended = left >= -1e-9;
       if (ended) one.time = clip.length;
       clip.show(one.targets, one.reverse ? clip.length - one.time : one.time);
-      this.#tellEvents(one);
+      this.#fireEvents(one);
       if (!ended || !this.#playing.includes(one)) return;
       if (!one.loop) {
         this.stop(name);
@@ -105,18 +105,18 @@ export class ClipPlayer extends Component {
         return;
       }
       one.time = 0;
-      one.told = 0;
+      one.fired = 0;
       this.node.emit('last-frame', name);
       if (left <= 0 || clip.length <= 0) return;
     }
   }
-  #tellEvents(one: Playing): void {
+  #fireEvents(one: RunningClip): void {
     const { clip, reverse } = one;
     const { events } = clip;
-    while (one.told < events.length && this.#playing.includes(one)) {
-      const [at, method] = events[reverse ? events.length - 1 - one.told : one.told];
+    while (one.fired < events.length && this.#playing.includes(one)) {
+      const [at, method] = events[reverse ? events.length - 1 - one.fired : one.fired];
       if ((reverse ? clip.length - at : at) > one.time + 1e-9) return;
-      one.told++;
+      one.fired++;
       for (const component of [...this.node.components]) {
         const call = (component as unknown as Record<string, unknown>)[method];
         if (typeof call === 'function') guarded(`${method} of a clip`, () => call.call(component));

@@ -3,21 +3,21 @@ import { Component } from '../scene/Component.ts';
 import { Node } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
 import type { Ease } from './ease.ts';
-import { Movers } from './Movers.ts';
-import { Call, Change, During, GOING, Repeat, type Step } from './steps.ts';
+import { Call, Change, During, Repeat, RUNNING, type Step } from './steps.ts';
+import { UpdateList } from './UpdateList.ts';
 
-/** The numbers of a target that can be moved. */
-export type Goals<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
+/** The numeric fields of a target. */
+export type TweenValues<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
 export interface TweenOptions {
   /** For `stopTweensByTag`, which reaches every tween of the game. */
   tag?: number;
   /** 'game' goes on while the target is hidden, 'always' while the game is paused. */
   clock?: 'node' | 'game' | 'always';
-  /** The motion of a plain object stands still and ends with this one. */
+  /** For plain objects: the tween pauses and ends with this node or component. */
   owner?: Node | Component;
 }
 
-const playing = new Movers<Tween>();
+const playing = new UpdateList<Tween>();
 everyFrame('afterUpdate', (dt, paused) => {
   if (paused) for (const tween of playing.members) if (tween.alwaysMoves) tween.frame(dt);
 });
@@ -32,13 +32,13 @@ export class Tween<T extends object = object> {
   #onGameTime: boolean;
   #steps: Step[] = [];
   #branches: Tween[] = [];
-  #run = 0;
-  #at = 0;
-  #over = true;
+  #runId = 0;
+  #index = 0;
+  #isDone = true;
   #stopped = false;
   #paused = false;
-  /** Who waits for its natural end. */
-  #waiting: (() => void)[] = [];
+  /** Callbacks of `done`. */
+  #doneCallbacks: (() => void)[] = [];
 
   constructor(target: T, { tag, clock, owner }: TweenOptions = {}) {
     const holder = target instanceof Node || target instanceof Component ? target : owner;
@@ -49,11 +49,11 @@ export class Tween<T extends object = object> {
     this.alwaysMoves = clock === 'always';
   }
 
-  to(seconds: number, goals: Goals<T>, ease: Ease = 'linear'): this {
+  to(seconds: number, goals: TweenValues<T>, ease: Ease = 'linear'): this {
     return this.#then(new Change(this.#target, seconds, goals as Record<string, number>, ease, false));
   }
-  /** Adds to what it finds when the step begins. */
-  by(seconds: number, goals: Omit<Goals<T>, 'color'>, ease: Ease = 'linear'): this {
+  /** Adds to the values at the beginning of the step. */
+  by(seconds: number, goals: Omit<TweenValues<T>, 'color'>, ease: Ease = 'linear'): this {
     return this.#then(new Change(this.#target, seconds, goals as Record<string, number>, ease, true));
   }
   /** Hands the progress, 0 to 1, to a function. */
@@ -66,7 +66,7 @@ export class Tween<T extends object = object> {
   call(call: () => void): this {
     return this.#then(new Call(call));
   }
-  /** Side by side, on any targets; the next step begins when the last of them has ended. */
+  /** Runs tweens at the same time. The next step begins when the last one has ended. */
   together(...branches: Tween<any>[]): this {
     this.#branches.push(...branches);
     return this.#then({
@@ -76,12 +76,12 @@ export class Tween<T extends object = object> {
       advance: (dt) => {
         let left = dt;
         for (const branch of branches)
-          if (!branch.#over) left = Math.min(left, branch.#paused ? GOING : branch.#advance(dt));
+          if (!branch.#isDone) left = Math.min(left, branch.#paused ? RUNNING : branch.#advance(dt));
         return left;
       },
     });
   }
-  /** Everything so far runs this often in all. */
+  /** Runs all steps so far this often in all. */
   repeat(times: number): this {
     return this.#then(new Repeat(times));
   }
@@ -105,7 +105,7 @@ export class Tween<T extends object = object> {
     this.#end();
   }
   #end(): void {
-    this.#over = true;
+    this.#isDone = true;
     for (const branch of this.#branches) branch.#end();
   }
   pause(): void {
@@ -115,55 +115,55 @@ export class Tween<T extends object = object> {
     this.#paused = false;
   }
   get running(): boolean {
-    return !this.#over;
+    return !this.#isDone;
   }
   /** Resolves at the natural end only, never when it was stopped or its target destroyed. */
   get done(): Promise<void> {
     return new Promise((resolve) => {
-      if (this.#over && !this.#stopped && this.#at > 0) resolve();
-      else this.#waiting.push(resolve);
+      if (this.#isDone && !this.#stopped && this.#index > 0) resolve();
+      else this.#doneCallbacks.push(resolve);
     });
   }
 
   #begin(): void {
-    this.#run++;
-    this.#over = this.#stopped;
+    this.#runId++;
+    this.#isDone = this.#stopped;
     this.#enter(0);
   }
-  #enter(place: number): void {
-    this.#at = place;
-    this.#steps[place]?.begin?.();
+  #enter(index: number): void {
+    this.#index = index;
+    this.#steps[index]?.begin?.();
   }
   #advance(dt: number): number {
     let left = dt;
     let leftAtTurn = dt;
-    const run = this.#run;
-    while (this.#at < this.#steps.length) {
-      const step = this.#steps[this.#at];
+    const run = this.#runId;
+    while (this.#index < this.#steps.length) {
+      const step = this.#steps[this.#index];
       const rest = step.advance(left);
       if (!this.#owner.isValid) this.stop();
-      // a call of its own may have stopped it, or begun it anew
-      if (this.#over) return left;
-      if (this.#run !== run || rest === GOING) return GOING;
+      // a callback may have stopped or restarted this tween
+      if (this.#isDone) return left;
+      if (this.#runId !== run || rest === RUNNING) return RUNNING;
       left = rest;
       const again = step.again?.();
-      this.#enter(again ? 0 : this.#at + 1);
+      this.#enter(again ? 0 : this.#index + 1);
       if (!again) continue;
-      // an endless round that takes no time runs once a frame
-      if (left === leftAtTurn && (step as Repeat).times === Infinity) return GOING;
+      // an endless loop without duration runs once a frame
+      if (left === leftAtTurn && (step as Repeat).times === Infinity) return RUNNING;
       leftAtTurn = left;
     }
-    this.#over = true;
+    this.#isDone = true;
     return left;
   }
 
   /** @internal one frame */
   frame(dt: number): void {
     if (!this.#owner.isValid) this.stop();
-    if (this.#over || this.#paused) return;
+    if (this.#isDone || this.#paused) return;
     if (!this.#onGameTime && !isShown(this.#owner)) return;
     this.#advance(dt);
-    if (this.#over && !this.#stopped) for (const tell of this.#waiting.splice(0)) tell();
+    if (this.#isDone && !this.#stopped) for (const tell of this.#doneCallbacks.splice(0)) tell();
   }
   /** @internal this one, and the branches inside it */
   *parts(): Generator<Tween> {
@@ -185,7 +185,7 @@ export const tween = <T extends object>(target: T, options?: TweenOptions) => ne
 export function stopTweens(target: object): void {
   for (const tween of tweensOf(target)) tween.stop();
 }
-/** Wherever in the game they run. */
+/** Stops all tweens with this tag, on any target. */
 export function stopTweensByTag(tag: number): void {
   for (const tween of tweens()) if (tween.tag === tag) tween.stop();
 }
@@ -196,7 +196,7 @@ export function resumeTweens(target: object): void {
   for (const tween of tweensOf(target)) tween.resume();
 }
 
-/** Numbers without a target: the function gets the progress from 0 to 1. */
+/** A tween without a target: calls a function with the progress from 0 to 1. */
 export const progress = (seconds: number, show: (progress: number) => void, ease?: Ease, owner?: Node | Component) =>
   tween({}, { owner }).during(seconds, show, ease).start();
 

@@ -3,20 +3,20 @@ import { guarded } from '../scene/log.ts';
 import { Node } from '../scene/Node.ts';
 import { type Ease, easeOf } from './ease.ts';
 
-/** What `advance` gives back while a step goes on. */
-export const GOING = -1;
-/** Sums of frame times miss round numbers by a hair. */
-const HAIR = 1e-9;
+/** Result of `advance` while a step goes on. */
+export const RUNNING = -1;
+/** Tolerance for rounding errors in summed frame times. */
+const EPSILON = 1e-9;
 
 export interface Step {
   begin?(): void;
-  /** Takes the time of a frame; gives back what it did not need, or GOING. */
+  /** Runs for a frame. Returns the time left over, or RUNNING. */
   advance(dt: number): number;
-  /** Goes on with the first step in place of the next. */
+  /** True: go back to the first step. */
   again?(): boolean;
 }
 
-/** Takes some seconds; `show` gets the progress from 0 to exactly 1. */
+/** A step with a duration. `show` gets the progress, 0 to exactly 1. */
 export abstract class Timed implements Step {
   #time = 0;
   #progress = 0;
@@ -36,10 +36,10 @@ export abstract class Timed implements Step {
   advance(dt: number): number {
     this.#time += dt;
     const left = this.#time - this.seconds;
-    const ended = left >= -HAIR;
+    const ended = left >= -EPSILON;
     this.#progress = ended ? 1 : this.#ease(this.#time / this.seconds);
     guarded('step of a tween', this.#show);
-    return ended ? Math.max(0, left) : GOING;
+    return ended ? Math.max(0, left) : RUNNING;
   }
   protected abstract show(progress: number): void;
 }
@@ -60,7 +60,7 @@ export class Call implements Step {
   }
 }
 
-/** Goes back to the first step until everything before it has run so many times. */
+/** Repeats all steps before it. */
 export class Repeat implements Step {
   #done = 0;
   constructor(readonly times: number) {}
@@ -87,7 +87,7 @@ export function mixColors(from: number, to: number, progress: number): number {
   return mixed;
 }
 
-/** Moves numbers of its target to, or by, the given ones. */
+/** Changes numbers of its target to, or by, the given ones. */
 export class Change extends Timed {
   #target: Numbers;
   #keys: string[] = [];

@@ -1,20 +1,20 @@
 import { type Shape, Vec2 } from 'planck';
 import { Component } from '../scene/Component.ts';
 import type { Point } from '../scene/Node.ts';
-import { METRE, scaleToday } from './scale.ts';
+import { currentScale, UNITS_PER_METRE } from './scale.ts';
 
 /**
- * A solid outline of its node's `RigidBody`; it grows with the node's scale. Node events of both nodes: 'contact-begin',
- * 'contact-before' (each step, before it is solved), 'contact-end', with (contact, own collider, other collider).
+ * Shape of its node's `RigidBody`, scaled with the node. Events on both nodes: 'contact-begin', 'contact-before' (each
+ * step, before it is solved), 'contact-end', with (contact, own collider, other collider).
  */
 export abstract class Collider extends Component {
   static override copied: readonly string[] = ['offset', 'sensor'];
 
   density = 1;
   friction = 0.2;
-  /** 0 stays down, 1 comes back as fast. */
+  /** Restitution: 0 doesn't bounce, 1 keeps all speed. */
   bounce = 0;
-  /** Scale of the node for which the size was set. */
+  /** The node's scale when the size was set. */
   sizedFor: Point = { x: 1, y: 1 };
   #offset: Point = { x: 0, y: 0 };
   #sensor = false;
@@ -26,7 +26,7 @@ export abstract class Collider extends Component {
     this.#offset = offset;
     this.reshape();
   }
-  /** Tells contacts and stops nothing. */
+  /** Reports contacts, but nothing bounces off it. */
   get sensor(): boolean {
     return this.#sensor;
   }
@@ -41,19 +41,22 @@ export abstract class Collider extends Component {
   override onDisable(): void {
     this.reshape();
   }
-  /** The body of the node takes the outline anew. */
+  /** Lets the body rebuild this shape. */
   protected reshape(): void {
     if (this.state.loaded) this.node.emit('collider-changed', this);
   }
   protected resized(): void {
-    this.sizedFor = scaleToday(this);
+    this.sizedFor = currentScale(this);
     this.reshape();
   }
 
   /** @internal */
   abstract shapes(scale: Point): Shape[];
-  /** A point of the outline in the solver's measure. */
+  /** Converts a point of the shape to the solver's metres. */
   protected point({ x, y }: Point, scale: Point): Vec2 {
-    return new Vec2(((x + this.#offset.x) * scale.x) / METRE, ((y + this.#offset.y) * scale.y) / METRE);
+    return new Vec2(
+      ((x + this.#offset.x) * scale.x) / UNITS_PER_METRE,
+      ((y + this.#offset.y) * scale.y) / UNITS_PER_METRE,
+    );
   }
 }

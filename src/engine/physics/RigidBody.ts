@@ -2,36 +2,36 @@ import { type Body, type Fixture, Vec2 } from 'planck';
 import { Component } from '../scene/Component.ts';
 import type { Point } from '../scene/Node.ts';
 import { Collider } from './Collider.ts';
+import { ParentSpace } from './ParentSpace.ts';
 import { physics } from './physics.ts';
-import { Space } from './Space.ts';
-import { METRE } from './scale.ts';
+import { UNITS_PER_METRE } from './scale.ts';
 
 const DEGREES = 180 / Math.PI;
 
 /**
- * Moves its node by the laws of nature. Where code or a tween moves, turns or scales the node, the body follows.
- * What contact listeners change acts after the step; their own reads see it at once.
+ * Moves its node by physics. If code or a tween moves, turns or scales the node, the body follows. Changes by contact
+ * listeners act after the step, but can be read at once.
  */
 export class RigidBody extends Component {
-  static override copied = ['type', 'velocity', 'spin', 'gravityScale', 'bullet', 'upright'];
+  static override copied = ['type', 'velocity', 'angularVelocity', 'gravityScale', 'bullet', 'fixedRotation'];
 
-  /** Contacts are told to the node. */
+  /** Emits contact events on the node. */
   listen = true;
   #type: 'static' | 'kinematic' | 'dynamic' = 'dynamic';
   #velocity: Point = { x: 0, y: 0 };
-  #spin = 0;
+  #angularVelocity = 0;
   #gravityScale = 1;
   #bullet = false;
-  #upright = false;
+  #fixedRotation = false;
   #body: Body | null = null;
-  #outlines = new Map<Collider, Fixture[]>();
-  /** What the body last knew of its node. */
-  #space: Space | null = null;
+  #fixtures = new Map<Collider, Fixture[]>();
+  /** The node's transform as last read. */
+  #space: ParentSpace | null = null;
   #version = 0;
   #x = 0;
   #y = 0;
   #angle = 0;
-  /** In the world; negative where things show mirrored. */
+  /** In the world; negative if mirrored. */
   #scaleX = 1;
   #scaleY = 1;
   #resting = false;
@@ -45,7 +45,7 @@ export class RigidBody extends Component {
     this.#type = type;
     if (type === 'static') {
       this.#velocity = { x: 0, y: 0 };
-      this.#spin = 0;
+      this.#angularVelocity = 0;
     }
     this.#change((body) => body.setType(type));
   }
@@ -53,19 +53,19 @@ export class RigidBody extends Component {
   get velocity(): Point {
     if (!this.#body) return this.#velocity;
     const { x, y } = this.#body.getLinearVelocity();
-    return { x: x * METRE, y: y * METRE };
+    return { x: x * UNITS_PER_METRE, y: y * UNITS_PER_METRE };
   }
   set velocity({ x, y }: Point) {
     this.#velocity = { x, y };
-    this.#insist((body) => body.setLinearVelocity(new Vec2(x / METRE, y / METRE)));
+    this.#changeNow((body) => body.setLinearVelocity(new Vec2(x / UNITS_PER_METRE, y / UNITS_PER_METRE)));
   }
   /** Degrees per second, counter-clockwise. */
-  get spin(): number {
-    return this.#body ? this.#body.getAngularVelocity() * DEGREES : this.#spin;
+  get angularVelocity(): number {
+    return this.#body ? this.#body.getAngularVelocity() * DEGREES : this.#angularVelocity;
   }
-  set spin(spin: number) {
-    this.#spin = spin;
-    this.#insist((body) => body.setAngularVelocity(spin / DEGREES));
+  set angularVelocity(degrees: number) {
+    this.#angularVelocity = degrees;
+    this.#changeNow((body) => body.setAngularVelocity(degrees / DEGREES));
   }
   get gravityScale(): number {
     return this.#gravityScale;
@@ -74,7 +74,7 @@ export class RigidBody extends Component {
     this.#gravityScale = scale;
     this.#change((body) => body.setGravityScale(scale));
   }
-  /** For fast ones, which must not pass through others. */
+  /** For fast bodies, which would pass through others. */
   get bullet(): boolean {
     return this.#bullet;
   }
@@ -82,17 +82,17 @@ export class RigidBody extends Component {
     this.#bullet = bullet;
     this.#change((body) => body.setBullet(bullet));
   }
-  /** Never turned by what it hits. */
-  get upright(): boolean {
-    return this.#upright;
+  /** Collisions don't turn the body. */
+  get fixedRotation(): boolean {
+    return this.#fixedRotation;
   }
-  set upright(upright: boolean) {
-    this.#upright = upright;
-    this.#change((body) => body.setFixedRotation(upright));
+  set fixedRotation(fixed: boolean) {
+    this.#fixedRotation = fixed;
+    this.#change((body) => body.setFixedRotation(fixed));
   }
 
   override onLoad(): void {
-    this.node.on('collider-changed', (collider: Collider) => this.#change(() => this.#fit(collider)), this);
+    this.node.on('collider-changed', (collider: Collider) => this.#change(() => this.#updateFixtures(collider)), this);
   }
   override onEnable(): void {
     physics.change(() => {
@@ -115,8 +115,8 @@ export class RigidBody extends Component {
   #change(run: (body: Body) => void): void {
     if (this.#body || physics.busy) physics.change(() => void (this.#body && run(this.#body)));
   }
-  /** At once, and again after the step that is under way, so that a bounce doesn't overwrite it. */
-  #insist(run: (body: Body) => void): void {
+  /** Applies a change now, and again after the current step, which would overwrite it. */
+  #changeNow(run: (body: Body) => void): void {
     if (this.#body) run(this.#body);
     if (physics.busy) this.#change(run);
   }
@@ -125,93 +125,94 @@ export class RigidBody extends Component {
     const { x, y } = this.#velocity;
     this.#body = physics.world.createBody({
       type: this.#type,
-      linearVelocity: new Vec2(x / METRE, y / METRE),
-      angularVelocity: this.#spin / DEGREES,
+      linearVelocity: new Vec2(x / UNITS_PER_METRE, y / UNITS_PER_METRE),
+      angularVelocity: this.#angularVelocity / DEGREES,
       gravityScale: this.#gravityScale,
       bullet: this.#bullet,
-      fixedRotation: this.#upright,
+      fixedRotation: this.#fixedRotation,
       userData: this,
     });
-    this.#place(this.#body);
-    this.#fitAll();
+    this.#moveToNode(this.#body);
+    this.#updateAllFixtures();
   }
-  #fitAll(): void {
-    for (const collider of this.node.getAll(Collider)) this.#fit(collider);
+  #updateAllFixtures(): void {
+    for (const collider of this.node.getAll(Collider)) this.#updateFixtures(collider);
   }
-  #fit(collider: Collider): void {
+  #updateFixtures(collider: Collider): void {
     const body = this.#body!;
-    for (const fixture of this.#outlines.get(collider) ?? []) body.destroyFixture(fixture);
-    this.#outlines.delete(collider);
+    for (const fixture of this.#fixtures.get(collider) ?? []) body.destroyFixture(fixture);
+    this.#fixtures.delete(collider);
     if (!collider.state.on) return;
     const { density, friction, bounce: restitution, sensor: isSensor, sizedFor } = collider;
     const scale = { x: this.#scaleX / sizedFor.x, y: this.#scaleY / sizedFor.y };
     if (Math.abs(scale.x * scale.y) < 1e-4) return; // shrunk to nothing
     const look = { density, friction, restitution, isSensor, userData: collider };
-    this.#outlines.set(
+    this.#fixtures.set(
       collider,
       collider.shapes(scale).map((shape) => body.createFixture(shape, look)),
     );
   }
 
-  /** Puts the body where the node is. */
-  #place(body: Body): void {
+  /** Moves the body to the node. */
+  #moveToNode(body: Body): void {
     const { node } = this;
-    const space = Space.below(node.parent!);
+    const space = ParentSpace.of(node.parent!);
     this.#space = space;
     this.#version = space.version;
-    this.#remember();
+    this.#saveNode();
     this.#scaleX = node.scaleX * space.scaleX;
-    this.#scaleY = node.scaleY * space.scaleY * space.side;
+    this.#scaleY = node.scaleY * space.scaleY * space.mirror;
     const { x, y } = space.matrix.apply(node);
-    const angle = space.angle + (space.side * this.#angle) / DEGREES;
-    body.setTransform(new Vec2(x / METRE, y / METRE), angle);
+    const angle = space.angle + (space.mirror * this.#angle) / DEGREES;
+    body.setTransform(new Vec2(x / UNITS_PER_METRE, y / UNITS_PER_METRE), angle);
   }
-  #remember(): void {
+  #saveNode(): void {
     this.#x = this.node.x;
     this.#y = this.node.y;
     this.#angle = this.node.angle;
   }
 
   /** @internal */
-  follow(): void {
+  readNode(): void {
     const { node } = this;
     const body = this.#body!;
-    const space = Space.below(node.parent!, this.#space);
+    const space = ParentSpace.of(node.parent!, this.#space);
     const sameScale =
-      isSame(node.scaleX * space.scaleX, this.#scaleX) && isSame(node.scaleY * space.scaleY * space.side, this.#scaleY);
-    if (sameScale && space === this.#space && space.version === this.#version && !this.#moved()) return;
+      isSame(node.scaleX * space.scaleX, this.#scaleX) &&
+      isSame(node.scaleY * space.scaleY * space.mirror, this.#scaleY);
+    if (sameScale && space === this.#space && space.version === this.#version && !this.#hasNodeMoved()) return;
     wakeNeighbours(body);
-    this.#place(body);
-    if (!sameScale) this.#fitAll();
+    this.#moveToNode(body);
+    if (!sameScale) this.#updateAllFixtures();
     if (this.#type === 'static') wakeNeighbours(body, true);
     this.#resting = false;
   }
-  #moved(): boolean {
+  #hasNodeMoved(): boolean {
     const { node } = this;
     return node.x !== this.#x || node.y !== this.#y || node.angle !== this.#angle;
   }
   /** @internal */
-  lead(): void {
+  writeNode(): void {
     const body = this.#body!;
     const awake = body.isAwake();
-    if (this.#type === 'static' || (this.#resting && !awake) || this.#moved()) return;
+    if (this.#type === 'static' || (this.#resting && !awake) || this.#hasNodeMoved()) return;
     this.#resting = !awake;
     const { node } = this;
     const space = this.#space!;
     const place = body.getPosition();
-    const { x, y } = space.matrix.applyInverse({ x: place.x * METRE, y: place.y * METRE });
+    const { x, y } = space.matrix.applyInverse({ x: place.x * UNITS_PER_METRE, y: place.y * UNITS_PER_METRE });
     if (!Number.isFinite(x + y)) return; // a parent shrunk to nothing
     node.setPosition(x, y);
-    const angle = (body.getAngle() - space.angle) * space.side * DEGREES;
+    const angle = (body.getAngle() - space.angle) * space.mirror * DEGREES;
     if (Math.abs(angle - this.#angle) > 1e-6) node.angle = angle;
-    this.#remember();
+    this.#saveNode();
   }
 }
 
-/** A parent that turns changes the scale in its last digits. */
+/** Rounding changes the scale a little when a parent turns. */
 const isSame = (one: number, other: number) => Math.abs(one - other) < 1e-6;
 
-/** What lies on a body that moves or goes must fall, also if it slept. */
+/** Wakes touching bodies, which must fall when this one moves or disappears. */
 function wakeNeighbours(body: Body, near = false): void {
   for (let edge = body.getContactList(); edge; edge = edge.next) edge.other?.setAwake(true);
   if (!near) return;

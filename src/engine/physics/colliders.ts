@@ -3,7 +3,7 @@ import { ChainShape, CircleShape, PolygonShape, Settings, type Shape } from 'pla
 import type { Point } from '../scene/Node.ts';
 import { Collider } from './Collider.ts';
 import { isConvex, isInPolygon } from './polygon.ts';
-import { METRE } from './scale.ts';
+import { UNITS_PER_METRE } from './scale.ts';
 
 export class BoxCollider extends Collider {
   static override copied = [...Collider.copied, 'width', 'height'];
@@ -56,12 +56,12 @@ export class CircleCollider extends Collider {
     this.resized();
   }
   shapes(scale: Point): Shape[] {
-    const radius = (this.#radius * Math.abs(scale.x)) / METRE;
+    const radius = (this.#radius * Math.abs(scale.x)) / UNITS_PER_METRE;
     return radius ? [new CircleShape(this.point({ x: 0, y: 0 }, scale), radius)] : [];
   }
 }
 
-/** An outline by points. Touch areas read it as plain data, without any body. */
+/** A shape given by points. Touch areas use the points without any body. */
 abstract class OutlineCollider extends Collider {
   static override copied = [...Collider.copied, 'points'];
   #points: Point[] = [];
@@ -92,7 +92,7 @@ export class PolygonCollider extends OutlineCollider {
   }
 }
 
-/** A line that things run along. */
+/** A line on which other bodies roll. */
 export class ChainCollider extends OutlineCollider {
   closed = false;
   shapes(scale: Point): Shape[] {

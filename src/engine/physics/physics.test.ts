@@ -99,7 +99,7 @@ test('an outline grows with its parent', () => {
 
 test('a velocity set in a contact callback holds after the step', () => {
   floor();
-  const stone = ball(0, 60, { gravityScale: 0, velocity: { x: 0, y: -500 }, upright: true });
+  const stone = ball(0, 60, { gravityScale: 0, velocity: { x: 0, y: -500 }, fixedRotation: true });
   stone.on('contact-begin', () => {
     const own = stone.get(RigidBody)!;
     own.velocity = { x: 120, y: -own.velocity.y / 5 };
@@ -172,7 +172,7 @@ test('shapes of all kinds carry a ball; sensors let it through and tell it', () 
   for (const [i, [collider, top]] of cases.entries()) {
     const x = i * 200;
     app.scene.addChild(node('base', { x, use: [body({ type: 'static' }), collider] }));
-    const stone = ball(x, top + 5, { upright: true });
+    const stone = ball(x, top + 5, { fixedRotation: true });
     frames(0.4);
     expect(Math.abs(stone.y - top), `shape ${i}`).toBeLessThan(1.5);
   }

@@ -3,38 +3,38 @@ import { guarded } from '../scene/log.ts';
 import type { Box, Point } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
 import type { Collider } from './Collider.ts';
-import { Space } from './Space.ts';
-import { METRE } from './scale.ts';
-import { Touchable } from './Touchable.ts';
+import { ParentSpace } from './ParentSpace.ts';
+import { UNITS_PER_METRE } from './scale.ts';
+import { Trigger } from './Trigger.ts';
 
 const STEP = 1 / 60;
 
-/** What the world asks of its bodies. */
-interface Mover {
+/** A body whose node is kept in step with the solver. */
+interface SyncedBody {
   readonly listen: boolean;
-  /** Takes over what code has done to the node. */
-  follow(): void;
-  /** Moves the node to where the solver has brought the body. */
-  lead(): void;
+  /** Moves the body to its node, if code has moved that. */
+  readNode(): void;
+  /** Moves the node to its body. */
+  writeNode(): void;
 }
 
 class Physics {
-  readonly world = new World({ gravity: new Vec2(0, -1000 / METRE) });
-  readonly bodies = new Set<Mover>();
+  readonly world = new World({ gravity: new Vec2(0, -1000 / UNITS_PER_METRE) });
+  readonly bodies = new Set<SyncedBody>();
   #busy = false;
   #waiting: (() => void)[] = [];
 
   constructor() {
-    this.world.on('begin-contact', (contact) => tellBoth('contact-begin', contact));
-    this.world.on('pre-solve', (contact) => tellBoth('contact-before', contact));
+    this.world.on('begin-contact', (contact) => emitOnBoth('contact-begin', contact));
+    this.world.on('pre-solve', (contact) => emitOnBoth('contact-before', contact));
     this.world.on('end-contact', (contact) => {
-      // outside a step the solver is taking the contact out of its lists: listeners must wait until it has
-      if (this.world.isLocked()) tellBoth('contact-end', contact);
+      // outside a step the solver is still removing the contact: listeners run afterwards
+      if (this.world.isLocked()) emitOnBoth('contact-end', contact);
       else {
-        // by then an outline that was replaced belongs to no body any more
+        // by then a replaced shape has lost its body
         const [one, other] = [colliderOf(contact.getFixtureA()), colliderOf(contact.getFixtureB())];
-        const [a, b] = [moverOf(contact.getFixtureA()), moverOf(contact.getFixtureB())];
-        this.#waiting.push(() => tellPair('contact-end', contact, one, other, a, b));
+        const [a, b] = [bodyOf(contact.getFixtureA()), bodyOf(contact.getFixtureB())];
+        this.#waiting.push(() => emitContact('contact-end', contact, one, other, a, b));
       }
     });
   }
@@ -42,16 +42,19 @@ class Physics {
   /** Design units per second squared. */
   get gravity(): Point {
     const { x, y } = this.world.getGravity();
-    return { x: x * METRE, y: y * METRE };
+    return { x: x * UNITS_PER_METRE, y: y * UNITS_PER_METRE };
   }
   set gravity({ x, y }: Point) {
-    this.world.setGravity(new Vec2(x / METRE, y / METRE));
+    this.world.setGravity(new Vec2(x / UNITS_PER_METRE, y / UNITS_PER_METRE));
   }
 
-  /** Colliders whose upright box overlaps the given one, in the world. */
+  /** Colliders whose bounding box overlaps the given box of the world. */
   query({ x, y, width, height }: Box): Collider[] {
-    if (!this.#busy) this.#follow();
-    const area = new AABB(new Vec2(x / METRE, y / METRE), new Vec2((x + width) / METRE, (y + height) / METRE));
+    if (!this.#busy) this.#readNodes();
+    const area = new AABB(
+      new Vec2(x / UNITS_PER_METRE, y / UNITS_PER_METRE),
+      new Vec2((x + width) / UNITS_PER_METRE, (y + height) / UNITS_PER_METRE),
+    );
     const found = new Set<Collider>();
     this.world.queryAABB(area, (fixture) => {
       const parts = fixture.getShape().getChildCount();
@@ -73,57 +76,64 @@ class Physics {
       return;
     }
     this.#busy = true;
-    Space.refresh();
+    ParentSpace.refresh();
     guarded('change of the physics world', run);
     this.#settle();
   }
   #settle(): void {
-    // what waits may add more
+    // changes may queue more
     for (const run of this.#waiting) guarded('change of the physics world', run);
     this.#waiting = [];
     this.#busy = false;
   }
-  #follow(): void {
-    Space.refresh();
-    for (const body of this.bodies) body.follow();
+  #readNodes(): void {
+    ParentSpace.refresh();
+    for (const body of this.bodies) body.readNode();
   }
   /** @internal */
   step(): void {
     if (!this.bodies.size) return;
-    this.#follow();
+    this.#readNodes();
     this.#busy = true;
     this.world.step(STEP, 4, 4);
     this.#settle();
-    for (const body of this.bodies) body.lead();
+    for (const body of this.bodies) body.writeNode();
   }
 }
 
 const colliderOf = (fixture: Fixture) => fixture.getUserData() as Collider;
-const moverOf = (fixture: Fixture) => fixture.getBody().getUserData() as Mover;
+const bodyOf = (fixture: Fixture) => fixture.getBody().getUserData() as SyncedBody;
 
-function tellPair(event: string, contact: Contact, one: Collider, other: Collider, a: Mover, b: Mover): void {
+function emitContact(
+  event: string,
+  contact: Contact,
+  one: Collider,
+  other: Collider,
+  a: SyncedBody,
+  b: SyncedBody,
+): void {
   if (!one.node.has(event) && !other.node.has(event)) return;
   // an earlier listener of this step may have taken one of them away
   if (event !== 'contact-end' && !(one.running && other.running)) return;
   if (a.listen) one.node.emit(event, contact, one, other);
   if (b.listen) other.node.emit(event, contact, other, one);
 }
-function tellBoth(event: string, contact: Contact): void {
+function emitOnBoth(event: string, contact: Contact): void {
   const [a, b] = [contact.getFixtureA(), contact.getFixtureB()];
-  tellPair(event, contact, colliderOf(a), colliderOf(b), moverOf(a), moverOf(b));
+  emitContact(event, contact, colliderOf(a), colliderOf(b), bodyOf(a), bodyOf(b));
 }
 
 export const physics = new Physics();
 
-let owed = 0;
+let accumulator = 0;
 everyFrame('physics', (dt) => {
-  owed += dt;
-  // rounded, so that a display which is a hair off 60 Hz still gets one step a frame
-  const steps = Math.round(owed / STEP);
-  owed -= steps * STEP;
+  accumulator += dt;
+  // rounded, so that a display of nearly 60 Hz still gets one step a frame
+  const steps = Math.round(accumulator / STEP);
+  accumulator -= steps * STEP;
   for (let i = 0; i < steps; i++) {
     physics.step();
-    Touchable.test();
+    Trigger.test();
   }
-  if (!steps) Touchable.test();
+  if (!steps) Trigger.test();
 });

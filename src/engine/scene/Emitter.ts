@@ -7,7 +7,7 @@ interface Entry {
   once: boolean;
 }
 
-/** Listeners by name. The same function with the same target counts once; a listener that throws stops nobody else. */
+/** Listeners by event name. One function with one target is added once; if a listener throws, the others still run. */
 export class Emitter {
   #lists = new Map<string, Entry[]>();
 
@@ -21,7 +21,7 @@ export class Emitter {
     this.on(name, call, target, true);
   }
 
-  /** Without `call` all listeners of the target go, without a target too all of that name. */
+  /** Without `call` removes all listeners of the target; without a target, too, all of that event. */
   off(name: string, call?: Listener, target?: unknown): void {
     const list = this.#lists.get(name);
     if (!list) return;

@@ -3,7 +3,7 @@ import { type Component, type ComponentClass, isNamed } from './Component.ts';
 import { clamp } from './clamp.ts';
 import { Emitter, type Listener } from './Emitter.ts';
 import { activate, deactivate, disable, enable } from './lifecycle.ts';
-import { guarded, misnamed, warn } from './log.ts';
+import { guarded, reportMissing, warn } from './log.ts';
 import { everyFrame } from './phases.ts';
 
 export interface Point {
@@ -16,7 +16,7 @@ export interface Box {
   width: number;
   height: number;
 }
-/** An event that climbs from a node to the root; capturing listeners of ancestors hear it first. */
+/** An event that bubbles from a node to the root. Capturing listeners above get it first. */
 export interface BubblingEvent {
   type: string;
   bubbles?: boolean;
@@ -27,19 +27,19 @@ export interface BubblingEvent {
 
 const unordered = new Set<Node>();
 everyFrame('draw', () => {
-  for (const node of unordered) node.rankViews();
+  for (const node of unordered) node.sortViews();
   unordered.clear();
 });
 
 /**
- * A thing in the scene: place, size, children, components, events. y points up, angles are degrees counter-clockwise,
+ * A node of the scene: position, size, children, components, events. y points up, angles are degrees counter-clockwise,
  * a child's (0, 0) is its parent's anchor point.
  */
 export class Node {
   name: string;
-  /** Free whole number for game code. */
+  /** Any number, for game code. */
   tag = 0;
-  /** What the renderer sees. Its children are kept by the node and its visual components. */
+  /** The PixiJS container. Only the node and its visual components change its children. */
   readonly view = new Container();
 
   #parent: Node | null = null;
@@ -106,7 +106,7 @@ export class Node {
   set scaleY(value: number) {
     this.view.scale.y = value;
   }
-  /** Both at once; reads the horizontal one. */
+  /** Scale of both axes. Reads the horizontal one. */
   get scale(): number {
     return this.view.scale.x;
   }
@@ -162,7 +162,7 @@ export class Node {
     this.#opacity = clamp(value, 0, 255);
     this.view.alpha = this.#opacity / 255;
   }
-  /** Tint of this node's own picture, 0xRRGGBB. */
+  /** Tint of this node's picture alone, 0xRRGGBB. */
   get color(): number {
     return this.#color;
   }
@@ -171,7 +171,7 @@ export class Node {
     this.#color = value;
     this.#events.emit('color-changed');
   }
-  /** Light on this node and on all below it, 0xRRGGBB. */
+  /** Tint of this node and all below it, 0xRRGGBB. */
   get light(): number {
     return this.view.tint;
   }
@@ -185,7 +185,7 @@ export class Node {
   set drawn(value: boolean) {
     this.view.renderable = value;
   }
-  /** Draw order among siblings; equal keys keep the order of the child list, which this never changes. */
+  /** Drawing order among siblings. Equal ones are drawn in the order of `children`, which doesn't change. */
   get zIndex(): number {
     return this.#zIndex;
   }
@@ -226,7 +226,7 @@ export class Node {
     if (this.#inTree && child.#active) activate(child);
     return child;
   }
-  /** Takes the node off its parent; it can be added again elsewhere. */
+  /** Removes the node from its parent. It can be added again elsewhere. */
   removeFromParent(): void {
     const parent = this.#parent;
     if (!parent) return;
@@ -262,28 +262,28 @@ export class Node {
     parent.#children.splice(index < 0 ? parent.#children.length + 1 + index : index, 0, this);
     parent.childrenChanged();
   }
-  /** Last sibling: drawn over the others of its key. */
+  /** Makes the node the last sibling, drawn over the others of its zIndex. */
   raise(): void {
     this.siblingIndex = -1;
   }
-  /** @internal order, number or activity of children changed: layouts listen. */
+  /** @internal Order, number or activity of children has changed. */
   childrenChanged(): void {
     unordered.add(this);
     this.#events.emit('children-changed');
   }
-  /** @internal hands the drawing order to the renderer. Own pictures have negative ranks: they lie behind the children. */
-  rankViews(): void {
+  /** @internal Sets the renderer's drawing order. A node's own pictures are negative, and lie behind its children. */
+  sortViews(): void {
     if (this.#valid) this.drawOrder.forEach((child, rank) => void (child.view.zIndex = rank));
   }
 
   /** A child by name or path "a/b/c"; the first match counts. One that is missing fails tests. */
   child(path: string): Node | null {
     const found = this.find(path);
-    // scripts may still look once into a scene that closes in the same frame
-    if (!found && this.#valid) misnamed(`"${this.name}" has no child "${path}"`);
+    // a scene's script may look for nodes once more after it was closed
+    if (!found && this.#valid) reportMissing(`"${this.name}" has no child "${path}"`);
     return found;
   }
-  /** The same for what may be missing. */
+  /** Like `child`, for nodes that may be missing. */
   find(path: string): Node | null {
     let node: Node | undefined = this;
     for (const name of path.split('/')) node = node?.children.find((child) => child.name === name);
@@ -315,7 +315,7 @@ export class Node {
     if (value) activate(this);
     else deactivate(this);
   }
-  /** Is it that node, or does it lie below it? */
+  /** Is this node the given one, or below it? */
   isIn(node: Node): boolean {
     for (let one: Node | null = this; one; one = one.#parent) if (one === node) return true;
     return false;
@@ -323,7 +323,7 @@ export class Node {
   get activeInHierarchy(): boolean {
     return this.#inTree;
   }
-  /** @internal set by the life cycle; the root of the scene is in the tree from the start. */
+  /** @internal Set by the life cycle, and for the root of the scene. */
   set inTree(value: boolean) {
     this.#inTree = value;
   }
@@ -331,7 +331,7 @@ export class Node {
     return this.#valid;
   }
 
-  /** At once: the node is gone for the code that follows; hooks run for it and everything below. */
+  /** Destroys the node now, with everything below it. */
   destroy(): void {
     if (!this.#valid || this.#ending) return;
     this.#ending = true;
@@ -352,7 +352,7 @@ export class Node {
     this.#capture.offAll();
     if (parent?.isValid) parent.childrenChanged();
   }
-  /** What was drawn alone, for a picture of it, has buffers of its own, which the renderer would keep for ever. */
+  /** The renderer makes buffers for a node that a snapshot has drawn, and would keep them for ever. */
   #forgetDrawing(): void {
     const view = this.view as { renderGroup: RenderGroup | null };
     view.renderGroup?.destroy();
@@ -384,7 +384,7 @@ export class Node {
     const fits = (c: Component) => (typeof type === 'string' ? isNamed(c, type) : c instanceof type);
     return this.#components.filter(fits) as T[];
   }
-  /** First one on this node or below it. */
+  /** First component on this node or below it. */
   getBelow<T extends Component>(type: ComponentClass<T> | string): T | null {
     for (const node of this.walk()) {
       const found = node.get<T>(type);
@@ -396,9 +396,9 @@ export class Node {
     return [...this.walk()].flatMap((node) => node.getAll<T>(type));
   }
   removeComponent(component: Component): void {
-    const place = this.#components.indexOf(component);
-    if (place < 0) return;
-    this.#components.splice(place, 1);
+    const index = this.#components.indexOf(component);
+    if (index < 0) return;
+    this.#components.splice(index, 1);
     disable(component);
     this.#end(component);
   }
@@ -430,18 +430,18 @@ export class Node {
     this.#events.offTarget(target);
     this.#capture.offTarget(target);
   }
-  /** Hears bubbling events on their way down, before the nodes below do. */
+  /** Listens to bubbling events before the nodes below do. */
   onCapture(name: string, call: Listener, target?: unknown): void {
     this.#capture.on(name, call, target);
   }
-  /** To the listeners of this node only. */
+  /** Emits to the listeners of this node alone. */
   emit(name: string, ...args: unknown[]): void {
     this.#events.emit(name, ...args);
   }
   has(name: string): boolean {
     return this.#events.has(name);
   }
-  /** From this node up to the root. One event object may be sent again and again. */
+  /** Lets an event bubble from this node. The object can be used again. */
   dispatch(event: BubblingEvent): void {
     event.target = this;
     event.stopped = false;
@@ -461,7 +461,9 @@ export class Node {
 
   // ------------------------------------------------------------ spaces
 
-  /** From this node's space to the world, current at every call. The world's (0, 0) is the screen's lower left corner. */
+  /**
+   * Matrix from this node's space to the world, never outdated. The world's (0, 0) is the screen's lower left corner.
+   */
   worldMatrix(): Matrix {
     const matrix = new Matrix();
     for (let node: Node | null = this; node; node = node.#parent) {
@@ -470,17 +472,17 @@ export class Node {
     }
     return matrix;
   }
-  /** A point of this node's space, measured from its anchor point, in the world. */
+  /** Converts a point of this node's space to the world. */
   toWorld(point: Point = { x: 0, y: 0 }): Point {
     const { x, y } = this.worldMatrix().apply(point);
     return { x, y };
   }
   toLocal(worldPoint: Point): Point {
     const { x, y } = this.worldMatrix().applyInverse(worldPoint);
-    // at scale 0 there is no answer; NaN would spread to whatever is placed there
+    // at scale 0 there is no result, and NaN would spread to other nodes
     return { x: Number.isFinite(x) ? x : 0, y: Number.isFinite(y) ? y : 0 };
   }
-  /** Where this node would have to stand under another parent to lie on the same point. */
+  /** This node's position as seen from another parent. */
   placeUnder(parent: Node): Point {
     return parent.toLocal(this.toWorld());
   }
@@ -503,7 +505,7 @@ export class Node {
       return { x: point.x, y: point.y };
     });
   }
-  /** Upright box in the world round this node, also an inactive one, or round another rectangle of its space. */
+  /** Bounding box in the world of this node, or of another rectangle in its space. */
   worldBox({ x, y, width, height } = this.localBox): Box {
     const box = new Bounds(x, y, x + width, y + height);
     box.applyMatrix(this.worldMatrix());

@@ -2,56 +2,56 @@ import { Container, type Renderer } from 'pixi.js';
 import type { Host, HostEvents } from '../host/Host.ts';
 import { Emitter } from './Emitter.ts';
 import { Node } from './Node.ts';
-import { everyFrame, runEndings, runPhases } from './phases.ts';
+import { everyFrame, runCloseListeners, runPhases } from './phases.ts';
 
 export const DESIGN = { width: 750, height: 1334 };
 const LONGEST_FRAME = 0.1;
 
-/** Takes fingers, wheel and keys from the host. The input module does this. */
-export interface Hands extends Pick<HostEvents, 'down' | 'move' | 'up' | 'cancel' | 'wheel' | 'key'> {
-  /** The game was left: no finger on the screen will tell its end any more. */
+/** Gets touches, wheel and keys from the host. The input module implements it. */
+export interface InputReceiver extends Pick<HostEvents, 'down' | 'move' | 'up' | 'cancel' | 'wheel' | 'key'> {
+  /** The game was hidden, and the ends of touches won't be reported. */
   cancelAll(): void;
   /** A new game begins. */
   reset(): void;
 }
 
-/** The running game: its host, its scene, its frames. There is one, so that every screen can reach it. */
+/** The running game: host, scene, frames. There is one, so that all code can reach it. */
 class App {
   host!: Host;
   renderer: Renderer | null = null;
-  hands: Hands | null = null;
-  /** Holds the scene for the renderer, whose y points down: turned over once here, and back in each picture. */
+  input: InputReceiver | null = null;
+  /** Root container of PixiJS. It flips the y axis, since the engine's points up; each picture flips back. */
   readonly stage = new Container();
   /** (0, 0) is the lower left corner of the visible area. */
   scene = new Node('Scene');
-  /** Stands in the middle of the screen. Layers and screens hang below it. */
-  canvas = new Node('Canvas');
-  /** "resize", "show", "hide", and what game code tells the whole game. */
+  /** Parent of all screens and popups. (0, 0) is the middle of the screen. */
+  screen = new Node('Screen');
+  /** "resize", "show", "hide", and the game's own events. */
   readonly events = new Emitter();
   visibleWidth = DESIGN.width;
   visibleHeight = DESIGN.height;
-  /** Above and below, what a cut-out or a bar of the phone may cover: pictures go on there, buttons and texts don't. */
-  margins = { top: 0, bottom: 0 };
+  /** Height at both ends that a cut-out or a bar may cover: pictures go on there, buttons and texts don't. */
+  safeInsets = { top: 0, bottom: 0 };
   /** Game seconds since the start. */
   time = 0;
   #paused = new Set<unknown>();
-  /** A canvas is blank from the moment its size changes until it is drawn. */
+  /** A canvas is blank after its size has changed, until it is drawn. */
   #blank = false;
 
-  /** Takes a host and begins with an empty scene. Frames run once `start` or `frame` is called. */
+  /** Opens an empty scene on a host. Frames run after `start`, or by `frame`. */
   async open(host: Host): Promise<void> {
     this.close();
     this.host = host;
     this.scene = new Node('Scene');
     this.scene.inTree = true;
     this.stage.addChild(this.scene.view);
-    this.canvas = this.scene.addChild(new Node('Canvas'));
+    this.screen = this.scene.addChild(new Node('Screen'));
     this.renderer = await host.createRenderer();
     this.fit();
     host.listen(this.#hostEvents());
   }
   close(): void {
-    this.hands?.reset();
+    this.input?.reset();
     this.scene.destroy();
     this.stage.removeChildren();
     this.renderer?.destroy();
@@ -59,21 +59,21 @@ class App {
     this.events.offAll();
     this.#paused.clear();
     this.time = 0;
-    runEndings();
+    runCloseListeners();
   }
 
   #hostEvents(): HostEvents {
     return {
-      down: (pointer) => this.hands?.down(pointer),
-      move: (pointer) => this.hands?.move(pointer),
-      up: (pointer) => this.hands?.up(pointer),
-      cancel: (pointer) => this.hands?.cancel(pointer),
-      wheel: (pointer, amount) => this.hands?.wheel(pointer, amount),
-      key: (code, down) => this.hands?.key(code, down),
+      down: (pointer) => this.input?.down(pointer),
+      move: (pointer) => this.input?.move(pointer),
+      up: (pointer) => this.input?.up(pointer),
+      cancel: (pointer) => this.input?.cancel(pointer),
+      wheel: (pointer, amount) => this.input?.wheel(pointer, amount),
+      key: (code, down) => this.input?.key(code, down),
       resize: () => this.fit(),
       show: () => this.events.emit('show'),
       hide: () => {
-        this.hands?.cancelAll();
+        this.input?.cancelAll();
         this.events.emit('hide');
       },
     };
@@ -86,17 +86,17 @@ class App {
     const scale = byHeight ? height / DESIGN.height : width / DESIGN.width;
     this.visibleWidth = width / scale;
     this.visibleHeight = height / scale;
-    const { top, bottom } = this.host.margins?.() ?? { top: 0, bottom: 0 };
-    this.margins = { top: top / scale, bottom: bottom / scale };
+    const { top, bottom } = this.host.safeInsets?.() ?? { top: 0, bottom: 0 };
+    this.safeInsets = { top: top / scale, bottom: bottom / scale };
     this.stage.scale.set(scale, -scale);
     this.stage.position.set(0, height);
-    this.canvas.setPosition(this.visibleWidth / 2, this.visibleHeight / 2);
-    this.canvas.setSize(this.visibleWidth, this.visibleHeight);
+    this.screen.setPosition(this.visibleWidth / 2, this.visibleHeight / 2);
+    this.screen.setSize(this.visibleWidth, this.visibleHeight);
     this.#blank = true;
     this.events.emit('resize');
   }
 
-  /** The game stands still until everybody who paused it has let it go on. */
+  /** Pauses the game until every owner has called `resume`. */
   pause(owner: unknown): void {
     this.#paused.add(owner);
   }
@@ -107,21 +107,21 @@ class App {
     return this.#paused.size > 0;
   }
 
-  /** Seconds since a moment of the host's clock; one that was set back meanwhile counts as time that has passed. */
+  /** Seconds since a time of the host's clock. If the player has set the clock back, the difference counts. */
   since(moment: number): number {
     return Math.abs(this.host.now() - moment) / 1000;
   }
-  /** One frame of game time. */
+  /** Runs one frame. */
   frame(dt: number): void {
     const step = Math.min(dt, LONGEST_FRAME);
     if (!this.paused) this.time += step;
     runPhases(step, this.paused);
   }
-  /** Runs with the display, at most 60 frames a second. The returned function stops it. */
+  /** Runs up to 60 frames a second. The returned function stops it. */
   start(): () => void {
     let last = this.host.now();
     let due = last;
-    return this.host.everyPicture(() => {
+    return this.host.onAnimationFrame(() => {
       const now = this.host.now();
       if (now < last) last = due = now; // the player has set the clock back
       const isDue = now >= due - 2;

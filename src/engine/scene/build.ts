@@ -1,4 +1,4 @@
-// Prefabs are functions that build a fresh node tree; these are their words.
+// Functions to build node trees, for prefabs.
 import { Component } from './Component.ts';
 import { Node } from './Node.ts';
 
@@ -19,7 +19,7 @@ export interface NodeOptions {
   /** Components in the order in which they load. */
   use?: Component[];
 }
-/** Lists may hold gaps: `wet && puddle()`. */
+/** False and null are left out: `wet && puddle()`. */
 export type Children = (Node | false | null | undefined)[];
 
 export function node(name: string, options: NodeOptions = {}, children: Children = []): Node {
@@ -46,17 +46,17 @@ export function configure(made: Node, options: NodeOptions): void {
   if (options.active === false) made.active = false;
 }
 
-/** The usual values, and in place of some the given ones. */
-export function chosen<T extends object>(usual: Readonly<T>, given: Partial<T>): T {
+/** The defaults, replaced by given values. */
+export function withDefaults<T extends object>(usual: Readonly<T>, given: Partial<T>): T {
   const made: T = { ...usual };
   for (const key of Object.keys(usual) as (keyof T)[]) made[key] = given[key] ?? usual[key];
   return made;
 }
 
-/** Builds a fresh tree whose root carries the prefab's components. */
+/** Builds a new node tree, with components on its root. */
 export type Prefab = () => Node;
 
-/** A method of a component with a custom text, kept as data so that a clone's buttons call the clone. */
+/** A method of a component, and a text for it. It is data, so that a clone's buttons call the clone. */
 export interface Handler {
   target: Component;
   method: string;
@@ -75,7 +75,7 @@ export function callHandler(wired: Handler, event: unknown): void {
   method.call(wired.target, event, wired.data);
 }
 
-/** Did each component make this for itself: a bound function, a helper object? Then a clone must not share it. */
+/** Has each component made this value for itself, like a bound function? Then a clone keeps its own. */
 function isOwn(old: unknown, fresh: unknown): boolean {
   if (typeof old === 'function') return typeof fresh === 'function';
   if (!old || !fresh || typeof old !== 'object' || old instanceof Node || old instanceof Component) return false;
@@ -84,8 +84,8 @@ function isOwn(old: unknown, fresh: unknown): boolean {
 }
 
 /**
- * A copy of a live node: children, components with their fields, wired handlers; references inside the tree point at
- * the copies. Listeners added by code, schedules and tweens are not taken over.
+ * Copies a node with its children, components and handlers. References inside the tree point to the copies. Listeners,
+ * schedules and tweens aren't copied.
  */
 export function clone(source: Node): Node {
   const twins = new Map<unknown, unknown>();
@@ -132,5 +132,5 @@ export function clone(source: Node): Node {
   return root;
 }
 
-/** A fresh tree from a prefab, or a copy of a live node. */
+/** A new tree from a prefab, or a copy of a node. */
 export const instantiate = (source: Prefab | Node): Node => (source instanceof Node ? clone(source) : source());

@@ -1,2 +1,1 @@
-/** The number itself, or the limit beyond which it lies. */
 export const clamp = (value: number, min: number, max: number): number => Math.min(Math.max(value, min), max);

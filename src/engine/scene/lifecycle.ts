@@ -1,10 +1,10 @@
-// Runs the hooks of components as nodes come, go, show and hide.
+// Calls the hooks of components.
 import type { Component } from './Component.ts';
 import { guarded } from './log.ts';
 import type { Node } from './Node.ts';
 import { everyFrame } from './phases.ts';
 
-const fresh = new Set<Component>();
+const unstarted = new Set<Component>();
 const updating = new Set<Component>();
 const lateUpdating = new Set<Component>();
 
@@ -14,13 +14,13 @@ function load(component: Component): void {
   guarded(`${component.constructor.name}.onLoad`, () => component.onLoad?.());
 }
 
-/** Loads the component if need be and starts its work. */
+/** Calls `onLoad` if that is due, and `onEnable`. */
 export function enable(component: Component): void {
   load(component);
   const { state } = component;
   if (state.on || !component.running) return;
   state.on = true;
-  if (!state.started) fresh.add(component);
+  if (!state.started) unstarted.add(component);
   if (component.update) updating.add(component);
   if (component.lateUpdate) lateUpdating.add(component);
   guarded(`${component.constructor.name}.onEnable`, () => component.onEnable?.());
@@ -29,17 +29,17 @@ export function enable(component: Component): void {
 export function disable(component: Component): void {
   if (!component.state.on) return;
   component.state.on = false;
-  for (const list of [fresh, updating, lateUpdating]) list.delete(component);
+  for (const list of [unstarted, updating, lateUpdating]) list.delete(component);
   guarded(`${component.constructor.name}.onDisable`, () => component.onDisable?.());
 }
 
-/** A node and what is active below it join the tree: all load, parents first, before any is enabled. */
+/** Activates a node and what is active below it. All components load, parents first, before any is enabled. */
 export function activate(node: Node): void {
   const joined: Node[] = [];
   const join = (one: Node) => {
     one.inTree = true;
     joined.push(one);
-    // a hook may hide or destroy the node: the rest then waits or never comes
+    // a hook may hide or destroy the node
     for (const component of [...one.components]) if (one.activeInHierarchy) load(component);
     for (const child of [...one.children])
       if (one.activeInHierarchy && child.active && !child.activeInHierarchy && child.parent === one) join(child);
@@ -56,7 +56,7 @@ export function deactivate(node: Node): void {
 }
 
 function start(component: Component): void {
-  if (!fresh.delete(component)) return;
+  if (!unstarted.delete(component)) return;
   component.state.started = true;
   guarded(`${component.constructor.name}.start`, () => component.start?.());
 }
@@ -65,7 +65,7 @@ function update(component: Component, dt: number): void {
     guarded(`${component.constructor.name}.update`, () => component.update?.(dt));
 }
 everyFrame('start', () => {
-  for (const component of [...fresh]) start(component);
+  for (const component of [...unstarted]) start(component);
 });
 everyFrame('update', (dt) => {
   for (const component of [...updating]) update(component, dt);
@@ -85,4 +85,4 @@ everyFrame('lateUpdate', (dt) => {
 });
 
 /** How many components take part in frames, for leak checks. */
-export const runningCount = () => updating.size + lateUpdating.size + fresh.size;
+export const runningCount = () => updating.size + lateUpdating.size + unstarted.size;

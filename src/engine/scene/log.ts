@@ -1,29 +1,28 @@
-/** One line for the developer; the game goes on. */
 export function warn(text: string, error?: unknown): void {
   if (error === undefined) console.warn(text);
-  else console.warn(text, written(error));
+  else console.warn(text, textOf(error));
 }
-const written = (error: unknown) => (error instanceof Error ? (error.stack ?? error.message) : error);
+const textOf = (error: unknown) => (error instanceof Error ? (error.stack ?? error.message) : error);
 
-/** Told of each failure: the headless player ends with an error when there was one. */
-export const failureWatchers = new Set<(what: string) => void>();
+/** Called for each error: the headless player then fails. */
+export const errorListeners = new Set<(what: string) => void>();
 
-/** Code names a node, slot or animation that isn't there, so mostly misspelt it. The game goes on; tests have to fail. */
-export function misnamed(text: string): void {
+/** Reports a name that doesn't exist, mostly a typing error in code. The game goes on; tests fail. */
+export function reportMissing(text: string): void {
   warn(text);
-  for (const tell of failureWatchers) tell(text);
+  for (const tell of errorListeners) tell(text);
 }
-/** Game code threw: a red line of the log. */
-export function failed(what: string, error: unknown): void {
-  console.error(`${what} failed`, written(error));
-  for (const tell of failureWatchers) tell(`${what}: ${error instanceof Error ? error.message : error}`);
+/** Reports an error in game code. */
+export function reportError(what: string, error: unknown): void {
+  console.error(`${what} failed`, textOf(error));
+  for (const tell of errorListeners) tell(`${what}: ${error instanceof Error ? error.message : error}`);
 }
-/** Runs game code that must not stop the frame. */
+/** Runs game code, and reports errors instead of stopping the frame. */
 export function guarded<T>(what: string, run: () => T): T | undefined {
   try {
     return run();
   } catch (error) {
-    failed(what, error);
+    reportError(what, error);
     return undefined;
   }
 }

@@ -1,6 +1,6 @@
 import { guarded } from './log.ts';
 
-/** The order of work inside a frame. Modules of the engine take part by `everyFrame`. */
+/** The parts of a frame, in order. Modules of the engine add steps by `everyFrame`. */
 const PHASES = [
   'input',
   'start',
@@ -14,29 +14,29 @@ const PHASES = [
   'draw',
 ] as const;
 export type Phase = (typeof PHASES)[number];
-/** Game time stands still while the game is paused; these phases go on. */
+/** Phases that also run while the game is paused. */
 const ALWAYS: readonly Phase[] = ['input', 'afterUpdate', 'layout', 'draw'];
 
 type Step = (dt: number, paused: boolean) => void;
 const steps = new Map<Phase, Step[]>(PHASES.map((phase) => [phase, []]));
 
-/** Adds a step to one phase of every frame; the returned function takes it out again. */
+/** Adds a step to a phase. The returned function removes it. */
 export function everyFrame(phase: Phase, step: Step): () => void {
   const list = steps.get(phase)!;
   list.push(step);
   return () => {
-    const place = list.indexOf(step);
-    if (place >= 0) list.splice(place, 1);
+    const index = list.indexOf(step);
+    if (index >= 0) list.splice(index, 1);
   };
 }
 
-const endings: (() => void)[] = [];
-/** Modules of the engine forget here what they know of a game that was closed. */
-export function whenClosed(forget: () => void): void {
-  endings.push(forget);
+const closeListeners: (() => void)[] = [];
+/** Calls a module of the engine when a game was closed, to reset its state. */
+export function onClose(forget: () => void): void {
+  closeListeners.push(forget);
 }
-export function runEndings(): void {
-  for (const forget of endings) forget();
+export function runCloseListeners(): void {
+  for (const forget of closeListeners) forget();
 }
 
 export function runPhases(dt: number, paused: boolean): void {

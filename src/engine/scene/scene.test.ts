@@ -3,7 +3,7 @@ import { HeadlessHost } from '../host/headless.ts';
 import { app } from './app.ts';
 import { handler, instantiate, node } from './build.ts';
 import { Component, isNamed } from './Component.ts';
-import { after, beats, every, nextFrame, scheduledCount } from './clock.ts';
+import { after, every, nextFrame, scheduledCount, ticks } from './clock.ts';
 import { Emitter } from './Emitter.ts';
 import { runningCount } from './lifecycle.ts';
 import type { BubblingEvent, Node } from './Node.ts';
@@ -186,7 +186,7 @@ describe('clocks', () => {
     const counted = (...frames: number[]) =>
       frames.map((dt) => {
         app.frame(dt);
-        return beats();
+        return ticks();
       });
     const sum = (counts: number[]) => counts.reduce((all, one) => all + one, 0);
     for (const rate of [30, 60, 90]) expect(sum(counted(...Array(rate).fill(1 / rate)))).toBe(60);
@@ -270,7 +270,7 @@ describe('clocks', () => {
 it('the display asks for frames: at most 60 a second, and on when the player sets the clock back', () => {
   const { clock } = app.host as HeadlessHost;
   let picture = () => {};
-  app.host.everyPicture = (call) => {
+  app.host.onAnimationFrame = (call) => {
     picture = call;
     return () => {};
   };

@@ -3,43 +3,45 @@ import type { Bundle } from '../assets/bundle.ts';
 import { app } from '../scene/app.ts';
 import { clamp } from '../scene/clamp.ts';
 import { warn } from '../scene/log.ts';
-import { everyFrame, whenClosed } from '../scene/phases.ts';
-import { Playing, type SoundState } from './Playing.ts';
+import { everyFrame, onClose } from '../scene/phases.ts';
+import { PlayingSound, type SoundState } from './PlayingSound.ts';
 import type { SoundClip } from './SoundClip.ts';
 import { samplesLater, samplesOf, samplesSoon } from './samples.ts';
 
 export interface EffectPlay {
   loop?: boolean;
-  /** Volume of this play alone, in place of that of all effects. */
+  /** Volume in place of that of all effects. */
   volume?: number;
 }
 
-/** The same sound twice in this many seconds is only louder, not richer. */
-const TOO_CLOSE = 0.035;
-/** Seconds after which music that was broken off begins anew. */
-const FORGOTTEN = 90;
-/** Seconds of a sound that is made before anybody asks for it. */
-const SHORT = 3;
+/** Seconds in which the same sound isn't played twice: that would only be louder. */
+const ECHO_TIME = 0.035;
+/** Music that is played again within so many seconds goes on where it was. */
+const RESUME_WITHIN = 90;
+/** Sounds shorter than this are rendered before they are needed. */
+const PRERENDER_BELOW = 3;
 
-/** One music, any number of effects. Sounds are named by full paths: bundle, folders, name. */
+/** Plays one piece of music and any number of effects, named by full paths: bundle, folders, name. */
 class Sound {
-  #effects = new Map<number, Playing>();
+  #effects = new Map<number, PlayingSound>();
   #lastId = 0;
-  #music: Playing | null = null;
-  /** Music that is heard until the next one is made. */
-  #outgoing: Playing | null = null;
-  /** Where other music took its place, and when: it goes on from there, or only its beginning would ever be heard. */
-  #brokenOff = new WeakMap<SoundClip, { place: number; at: number }>();
+  #music: PlayingSound | null = null;
+  /** The music before, which plays until the next one is rendered. */
+  #previousMusic: PlayingSound | null = null;
+  /**
+   * Position and time at which music was replaced. It goes on from there, or only its beginning would ever be heard.
+   */
+  #interrupted = new WeakMap<SoundClip, { position: number; at: number }>();
   #musicVolume = 1;
   #effectsVolume = 1;
   #lastPlay = new WeakMap<SoundClip, number>();
   #missed = new Set<string>();
-  /** What begins meanwhile waits too. */
+  /** New sounds are paused, too. */
   #paused = false;
-  #madeAhead = new WeakSet<Bundle>();
+  #prerendered = new WeakSet<Bundle>();
 
   constructor() {
-    whenClosed(() => {
+    onClose(() => {
       this.stopAll();
       this.#paused = false;
     });
@@ -52,18 +54,18 @@ class Sound {
     const clip = this.#find(path);
     if (!clip) return 0;
     const id = ++this.#lastId;
-    const playing = new Playing(clip, loop, volume);
+    const playing = new PlayingSound(clip, loop, volume);
     if (this.#paused) playing.pause();
     this.#effects.set(id, playing);
     playing.onEnd(() => void this.#effects.delete(id));
-    const isEcho = app.since(this.#lastPlay.get(clip) ?? -Infinity) < TOO_CLOSE;
+    const isEcho = app.since(this.#lastPlay.get(clip) ?? -Infinity) < ECHO_TIME;
     if (app.host.sound.unlocked && (loop || !isEcho)) {
       this.#lastPlay.set(clip, app.host.now());
-      playing.speak(samplesOf(clip));
+      playing.start(samplesOf(clip));
     }
     return id;
   }
-  /** A stopped sound tells no end. */
+  /** Stops a sound. `ended` doesn't resolve. */
   stop(id: number): void {
     this.#effects.get(id)?.stop();
     this.#effects.delete(id);
@@ -81,7 +83,7 @@ class Sound {
   state(id: number): SoundState {
     return this.#effects.get(id)?.state ?? 'stopped';
   }
-  /** Resolves once the sound has played out, never if it is stopped before; at once for a sound that isn't there any more. */
+  /** Resolves when the sound has ended, never if it is stopped; at once for an unknown id. */
   ended(id: number): Promise<void> {
     return new Promise((resolve) => {
       const playing = this.#effects.get(id);
@@ -89,7 +91,7 @@ class Sound {
       else resolve();
     });
   }
-  /** Seconds: of a clip by its path, or of a sound that is playing by its id. Others have none: 0. */
+  /** Length in seconds, of a clip by its path or of a playing sound by its id; 0 if there is none. */
   length(what: string | number): number {
     if (typeof what === 'number') return this.#effects.get(what)?.clip.seconds ?? 0;
     return this.#find(what)?.seconds ?? 0;
@@ -100,30 +102,30 @@ class Sound {
 
   // ------------------------------------------------------------ music
 
-  /** Takes the place of the music before, as soon as it is made. */
+  /** Replaces the music as soon as the new one is rendered. */
   music(path: string, loop = true): void {
     const clip = this.#find(path);
     if (!clip) return this.stopMusic();
-    if (this.#music?.isHeard) this.#outgoing = this.#music;
+    if (this.#music?.isStarted) this.#previousMusic = this.#music;
     else this.#music?.stop();
-    this.#music = new Playing(clip, loop, this.#musicVolume);
+    this.#music = new PlayingSound(clip, loop, this.#musicVolume);
     if (this.#paused) this.#music.pause();
   }
   stopMusic(): void {
-    this.#breakOff(this.#outgoing);
-    this.#breakOff(this.#music);
-    this.#outgoing = this.#music = null;
+    this.#interrupt(this.#previousMusic);
+    this.#interrupt(this.#music);
+    this.#previousMusic = this.#music = null;
   }
-  #breakOff(music: Playing | null): void {
-    if (music?.isHeard) this.#brokenOff.set(music.clip, { place: music.place, at: app.host.now() });
+  #interrupt(music: PlayingSound | null): void {
+    if (music?.isStarted) this.#interrupted.set(music.clip, { position: music.position, at: app.host.now() });
     music?.stop();
   }
   pauseMusic(): void {
-    this.#outgoing?.pause();
+    this.#previousMusic?.pause();
     this.#music?.pause();
   }
   resumeMusic(): void {
-    this.#outgoing?.resume();
+    this.#previousMusic?.resume();
     this.#music?.resume();
   }
   get musicPlaying(): boolean {
@@ -137,7 +139,7 @@ class Sound {
   }
   set musicVolume(value: number) {
     this.#musicVolume = clamp(value, 0, 1);
-    for (const music of [this.#outgoing, this.#music]) if (music) music.volume = this.#musicVolume;
+    for (const music of [this.#previousMusic, this.#music]) if (music) music.volume = this.#musicVolume;
   }
   get effectsVolume(): number {
     return this.#effectsVolume;
@@ -161,32 +163,32 @@ class Sound {
     this.stopEffects();
   }
 
-  /** Lets music and loops be heard that began before sounds were allowed or made. */
-  speakUp(): void {
+  /** Starts music and loops that had to wait, until sounds were allowed or rendered. */
+  startWaiting(): void {
     if (app.host.sound.silent) return;
     const { unlocked } = app.host.sound;
     const music = this.#music;
-    // made before the first touch, so that it can begin with it
-    const samples = music && !music.isHeard && samplesSoon(music.clip);
+    // rendered before the first touch, so that it can start with it
+    const samples = music && !music.isStarted && samplesSoon(music.clip);
     if (samples && unlocked) {
-      this.#breakOff(this.#outgoing);
-      this.#outgoing = null;
-      music.speak(samples, this.#placeOf(music.clip));
+      this.#interrupt(this.#previousMusic);
+      this.#previousMusic = null;
+      music.start(samples, this.#positionOf(music.clip));
     }
     for (const playing of this.#effects.values())
-      if (unlocked && playing.loop && !playing.isHeard) playing.speak(samplesOf(playing.clip));
-    this.#makeAhead();
+      if (unlocked && playing.loop && !playing.isStarted) playing.start(samplesOf(playing.clip));
+    this.#prerender();
   }
-  #placeOf(music: SoundClip): number {
-    const { place, at } = this.#brokenOff.get(music) ?? { place: 0, at: 0 };
-    return app.since(at) < FORGOTTEN ? place : 0;
+  #positionOf(music: SoundClip): number {
+    const { position, at } = this.#interrupted.get(music) ?? { position: 0, at: 0 };
+    return app.since(at) < RESUME_WITHIN ? position : 0;
   }
-  /** Makes the short sounds of new bundles ahead, so that none holds up the game when it is first played. */
-  #makeAhead(): void {
+  /** Renders the short sounds of new bundles, so that their first use doesn't hold up the game. */
+  #prerender(): void {
     for (const bundle of assets.bundles()) {
-      if (this.#madeAhead.has(bundle)) continue;
-      this.#madeAhead.add(bundle);
-      for (const clip of bundle.sounds as SoundClip[]) if (clip.seconds < SHORT) samplesLater(clip);
+      if (this.#prerendered.has(bundle)) continue;
+      this.#prerendered.add(bundle);
+      for (const clip of bundle.sounds as SoundClip[]) if (clip.seconds < PRERENDER_BELOW) samplesLater(clip);
     }
   }
 
@@ -202,4 +204,4 @@ class Sound {
 }
 export const sound = new Sound();
 
-everyFrame('afterUpdate', () => sound.speakUp());
+everyFrame('afterUpdate', () => sound.startWaiting());

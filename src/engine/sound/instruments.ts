@@ -1,44 +1,44 @@
-import { chance } from './chance.ts';
+import { seededRandom } from './random.ts';
 
 export const MUSIC_RATE = 32000;
 const RATE = MUSIC_RATE;
 
-/** Makes one note: hertz, and the seconds for which it is held. What rings on comes on top. */
-type Play = (hertz: number, seconds: number) => Float32Array;
+/** Renders one note, held for so many seconds. Its release is added. */
+type Render = (hertz: number, seconds: number) => Float32Array;
 
-const TABLE = 2048;
-/** One turn of a tone from its overtones. */
-function tone(...overtones: number[]): Float32Array {
-  const wave = new Float32Array(TABLE + 1);
-  for (let i = 0; i <= TABLE; i++)
+const TABLE_SIZE = 2048;
+/** One period of a wave, from its overtones. */
+function waveOf(...overtones: number[]): Float32Array {
+  const wave = new Float32Array(TABLE_SIZE + 1);
+  for (let i = 0; i <= TABLE_SIZE; i++)
     overtones.forEach((weight, k) => {
-      wave[i] += weight * Math.sin((2 * Math.PI * (k + 1) * i) / TABLE);
+      wave[i] += weight * Math.sin((2 * Math.PI * (k + 1) * i) / TABLE_SIZE);
     });
   return wave;
 }
 
-interface Shape {
+interface Envelope {
   attack: number;
-  /** Seconds in which a struck note falls to a third; absent: it stays until it is released. */
+  /** Seconds in which a struck note falls to a third; absent: it doesn't fall. */
   decay?: number;
   release: number;
   vibrato?: number;
-  /** A second voice, this share higher: makes it wide. */
+  /** Adds a second voice, higher by this share, for a wider sound. */
   detune?: number;
 }
-/** Adds a voice to a note; `turn`: how far into its wave it begins. */
+/** Adds a voice to a note; `turn`: phase at its beginning. */
 function addVoice(samples: Float32Array, wave: Float32Array, hertz: number, turn: number, vibrato: number): void {
   for (let i = 0; i < samples.length; i++) {
     const now = i / RATE;
     const sway = vibrato && now > 0.15 ? 1 + vibrato * Math.sin(now * 34) * Math.min(1, (now - 0.15) * 4) : 1;
     turn += (hertz * sway) / RATE;
     if (turn >= 1) turn -= 1;
-    const place = turn * TABLE;
+    const place = turn * TABLE_SIZE;
     const a = place | 0;
     samples[i] += wave[a] + (wave[a + 1] - wave[a]) * (place - a);
   }
 }
-function held(wave: Float32Array, { attack, decay, release, vibrato = 0, detune = 0 }: Shape): Play {
+function sustained(wave: Float32Array, { attack, decay, release, vibrato = 0, detune = 0 }: Envelope): Render {
   return (hertz, seconds) => {
     const ring = decay ? Math.max(seconds, decay * 2.5) : seconds;
     const samples = new Float32Array(Math.round((ring + release) * RATE));
@@ -58,15 +58,15 @@ function held(wave: Float32Array, { attack, decay, release, vibrato = 0, detune 
   };
 }
 
-/** A string that is plucked: noise that runs round and loses its edge. `soft`: a finger, not a nail. */
-function plucked(decay: number, soft: number): Play {
+/** A plucked string: noise in a delay line that loses its high tones. `soft`: a finger, not a nail. */
+function plucked(decay: number, soft: number): Render {
   return (hertz, seconds) => {
     const time = Math.min(decay * 2, seconds + decay * 0.6);
     const samples = new Float32Array(Math.round(time * RATE));
     const period = RATE / hertz - 0.5;
     const size = Math.floor(period);
     const between = period - size;
-    const random = chance(Math.round(hertz * 8));
+    const random = seededRandom(Math.round(hertz * 8));
     const string = new Float32Array(size + 1);
     for (let i = 0; i <= size; i++) string[i] = random() * 2 - 1;
     for (let pass = 0; pass < soft; pass++)
@@ -88,8 +88,8 @@ function plucked(decay: number, soft: number): Play {
   };
 }
 
-/** Several notes of different pitch and length struck at once: bars and bells. */
-function struck(parts: [times: number, weight: number, decay: number][]): Play {
+/** Bars and bells: several tones of different pitch and length. */
+function struck(parts: [times: number, weight: number, decay: number][]): Render {
   return (hertz) => {
     const longest = Math.max(...parts.map(([, , decay]) => decay)) * 4;
     const samples = new Float32Array(Math.round(longest * RATE));
@@ -127,20 +127,24 @@ export const INSTRUMENTS = {
     [2, 0.12, 0.3],
     [4.1, 0.14, 0.12],
   ]),
-  piano: held(tone(0.8, 0.32, 0.16, 0.09, 0.05, 0.02), { attack: 0.004, decay: 0.65, release: 0.12 }),
-  keys: held(tone(0.85, 0.08, 0.02, 0.16), { attack: 0.005, decay: 0.9, release: 0.15, detune: 0.0012 }),
-  whistle: held(tone(0.9, 0.06, 0.02), { attack: 0.045, release: 0.09, vibrato: 0.006 }),
-  flute: held(tone(0.75, 0.26, 0.09, 0.03), { attack: 0.05, release: 0.1, vibrato: 0.005 }),
-  clarinet: held(tone(0.7, 0.02, 0.34, 0.02, 0.14, 0.01, 0.05), { attack: 0.025, release: 0.07, vibrato: 0.002 }),
-  brass: held(tone(0.5, 0.42, 0.3, 0.2, 0.13, 0.08, 0.04), { attack: 0.035, release: 0.09, detune: 0.0018 }),
-  strings: held(tone(0.55, 0.34, 0.2, 0.13, 0.08, 0.05, 0.03), { attack: 0.12, release: 0.25, detune: 0.0025 }),
-  pad: held(tone(0.7, 0.2, 0.09, 0.03), { attack: 0.35, release: 0.6, detune: 0.003 }),
-  // more overtone than tone: phones have no room for low notes
-  bass: held(tone(0.2, 0.24, 0.17, 0.09, 0.04), { attack: 0.008, decay: 0.9, release: 0.06 }),
-} satisfies Record<string, Play>;
+  piano: sustained(waveOf(0.8, 0.32, 0.16, 0.09, 0.05, 0.02), { attack: 0.004, decay: 0.65, release: 0.12 }),
+  keys: sustained(waveOf(0.85, 0.08, 0.02, 0.16), { attack: 0.005, decay: 0.9, release: 0.15, detune: 0.0012 }),
+  whistle: sustained(waveOf(0.9, 0.06, 0.02), { attack: 0.045, release: 0.09, vibrato: 0.006 }),
+  flute: sustained(waveOf(0.75, 0.26, 0.09, 0.03), { attack: 0.05, release: 0.1, vibrato: 0.005 }),
+  clarinet: sustained(waveOf(0.7, 0.02, 0.34, 0.02, 0.14, 0.01, 0.05), {
+    attack: 0.025,
+    release: 0.07,
+    vibrato: 0.002,
+  }),
+  brass: sustained(waveOf(0.5, 0.42, 0.3, 0.2, 0.13, 0.08, 0.04), { attack: 0.035, release: 0.09, detune: 0.0018 }),
+  strings: sustained(waveOf(0.55, 0.34, 0.2, 0.13, 0.08, 0.05, 0.03), { attack: 0.12, release: 0.25, detune: 0.0025 }),
+  pad: sustained(waveOf(0.7, 0.2, 0.09, 0.03), { attack: 0.35, release: 0.6, detune: 0.003 }),
+  // mostly overtones: phones can't play low notes
+  bass: sustained(waveOf(0.2, 0.24, 0.17, 0.09, 0.04), { attack: 0.008, decay: 0.9, release: 0.06 }),
+} satisfies Record<string, Render>;
 export type Instrument = keyof typeof INSTRUMENTS;
 
-/** A drum: a tone that falls from one pitch to another, and noise between two edges. */
+/** A drum: a tone whose pitch falls, and filtered noise. */
 function drum(
   time: number,
   [from, to, body]: [number, number, number],
@@ -148,7 +152,7 @@ function drum(
 ): () => Float32Array {
   return () => {
     const samples = new Float32Array(Math.round(time * RATE));
-    const random = chance(Math.round(from + time * 1000 + below));
+    const random = seededRandom(Math.round(from + time * 1000 + below));
     let turn = 0;
     let low = 0;
     let rumble = 0;

@@ -1,9 +1,9 @@
-import { atOnce, inParts } from './SoundClip.ts';
+import { atOnce, inChunks } from './SoundClip.ts';
 
-/** A short sound seems as loud as its loudest twentieth of a second, a long one as loud as it is all the time. */
+/** Part of a sound that is measured: the loudest twentieth of a second for short ones, all of a long one. */
 export type Span = 'moment' | 'whole';
 
-/** The ear hardly counts low tones. */
+/** Loudness without low tones, which the ear hardly notices. */
 function* measure(samples: Float32Array, rate: number, by: Span): Generator<void, number> {
   const span = Math.max(1, Math.round(rate / 20));
   const pass = 1 - Math.exp((-2 * Math.PI * 250) / rate);
@@ -24,8 +24,8 @@ function* measure(samples: Float32Array, rate: number, by: Span): Generator<void
   return Math.sqrt(by === 'whole' ? all / samples.length : loudest);
 }
 
-/** Brings the samples to a loudness; peaks are rounded off below 1, never cut. */
-export function* level(
+/** Brings samples to a loudness. Peaks are rounded off below 1, not clipped. */
+export function* normalized(
   samples: Float32Array,
   rate: number,
   wanted: number,
@@ -33,7 +33,7 @@ export function* level(
 ): Generator<void, Float32Array> {
   const now = yield* measure(samples, rate, by);
   const gain = now > 0 ? wanted / now : 1;
-  yield* inParts(samples.length, (from, end) => {
+  yield* inChunks(samples.length, (from, end) => {
     for (let i = from; i < end; i++) {
       const value = samples[i] * gain;
       const size = Math.abs(value);

@@ -1,11 +1,11 @@
 import { DRUMS, INSTRUMENTS, type Instrument, MUSIC_RATE } from './instruments.ts';
-import { level } from './loudness.ts';
-import { inParts, type SoundClip } from './SoundClip.ts';
+import { normalized } from './loudness.ts';
+import { inChunks, type SoundClip } from './SoundClip.ts';
 
 /**
- * What one player does, step by step; a short line is repeated. Each word is a step:
- * `c5` `f#4` `bb3` notes · `1` `2` `3` … tones of the chord from below · `x` the whole chord · `.` holds on · `-` rests.
- * Drums have letters of their own: k kick, s snare, h hat, o open hat, c clap, a shaker, w W wood blocks, t T toms, g gong.
+ * The notes of one instrument. Each word is a step, and a short line repeats: `c5` `f#4` `bb3` notes · `1` `2` `3` …
+ * tones of the chord from below · `x` the whole chord · `.` holds on · `-` rests. Drums have letters of their own: k
+ * kick, s snare, h hat, o open hat, c clap, a shaker, w W wood blocks, t T toms, g gong.
  */
 export interface Part {
   by: Instrument | 'drums';
@@ -17,27 +17,27 @@ export interface Part {
   steps?: number;
 }
 export interface Section {
-  /** One a bar: `C`, `Am`, `G7`, `Fmaj7`, `Dsus4`; two in a bar: `F,G`. */
+  /** One per bar: `C`, `Am`, `G7`, `Fmaj7`, `Dsus4`; two in a bar: `F,G`. */
   chords: string;
   parts: Part[];
 }
 export interface Score {
-  /** Beats a minute. */
+  /** Beats per minute. */
   tempo: number;
-  /** Beats a bar. */
+  /** Beats per bar. */
   meter?: number;
-  /** Every second step comes later, by this share of a step. */
+  /** Delay of every second step, as a share of a step. */
   swing?: number;
-  /** Share of the room that is heard. */
-  room?: number;
+  /** Volume of the reverb, 0 to 1. */
+  reverb?: number;
   volume?: number;
   sections: Record<string, Section>;
-  /** Names of sections in their order, parted by spaces. The music runs round: `a b a b` sounds like `a b`, made twice. */
+  /** Names of sections in their order, with spaces. The music loops, so `a b a b` is the same as `a b`. */
   form: string;
 }
 
 interface Note {
-  /** Place in the music, in samples. */
+  /** Position in samples. */
   at: number;
   key: string;
   volume: number;
@@ -45,7 +45,7 @@ interface Note {
 }
 
 /** Well below voices and effects. */
-const LOUD = 0.06;
+const LOUDNESS = 0.06;
 const STEPS: Record<string, number> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
 const CHORDS: Record<string, number[]> = {
   '': [0, 4, 7],
@@ -62,14 +62,14 @@ const CHORDS: Record<string, number[]> = {
 const words = (text: string) => text.split(/[\s|]+/).filter(Boolean);
 const hertz = (key: number) => 440 * 2 ** ((key - 69) / 12);
 
-/** Number of a note: 60 is c4. */
+/** MIDI number of a note: 60 is c4. */
 function keyOf(name: string): number | null {
   const found = /^([a-g])([#b]?)(\d)$/.exec(name);
   if (!found) return null;
   const [, letter, sign, octave] = found;
   return STEPS[letter] + (sign === '#' ? 1 : sign === 'b' ? -1 : 0) + (Number(octave) + 1) * 12;
 }
-/** Tones of a chord around c4, the first one below. */
+/** MIDI numbers of a chord around c4. */
 function chordOf(name: string): number[] {
   const found = /^([A-G])([#b]?)(.*)$/.exec(name);
   const tones = found && CHORDS[found[3]];
@@ -80,7 +80,7 @@ function chordOf(name: string): number[] {
 const toneOf = (chord: number[], number: number) =>
   chord[(number - 1) % chord.length] + 12 * Math.floor((number - 1) / chord.length);
 
-/** The keys that a word strikes. */
+/** MIDI numbers that a word plays. */
 function keysOf(word: string, chord: number[], octave: number): number[] {
   const own = keyOf(word);
   if (own !== null) return [own];
@@ -96,12 +96,12 @@ function lengthOf({ form, sections, meter = 4, tempo }: Score): number {
   return Math.round((bars * meter * 60 * MUSIC_RATE) / tempo);
 }
 
-/** A word of a part that begins to sound. */
+/** A word that starts notes. */
 interface Step {
   word: string;
-  /** Place in the music, in samples. */
+  /** Position in samples. */
   at: number;
-  /** Until the next word that doesn't hold on. */
+  /** Until the next word that isn't `.`. */
   seconds: number;
   volume: number;
   chord: number[];
@@ -124,7 +124,7 @@ function stepsOf({ play, volume = 1, steps = 2 }: Part, bars: number[][][], scor
       word,
       at: start + ((i + (i % 2 ? swing : 0)) / steps) * beatOf(score),
       seconds: ((end - i) / steps) * (60 / tempo),
-      // a human hand: the first beat of a bar is a little stronger
+      // the first beat of a bar is a little stronger, as if played by hand
       volume: volume * (i % bar === 0 ? 1.08 : i % steps === 0 ? 1 : 0.9),
       chord: chords[Math.floor(((i % bar) / bar) * chords.length)],
     });
@@ -161,8 +161,8 @@ function notesOf(score: Score): Note[] {
   return notes;
 }
 
-/** An echo goes round once, from a place in the music on. Returns what is left of its low tones for the next round. */
-function goRound(
+/** Runs a comb filter once through its buffer. Returns the state of its lowpass. */
+function combFilter(
   ring: Float32Array,
   back: number,
   low: number,
@@ -182,8 +182,8 @@ function goRound(
   return low;
 }
 
-/** A small room: a few echoes that run round. The end rings on into the beginning. */
-function* addRoom(samples: Float32Array, share: number): Generator<void> {
+/** Adds the reverb of a small room. The end of the music rings on into its beginning. */
+function* addReverb(samples: Float32Array, share: number): Generator<void> {
   const { length } = samples;
   const wet = new Float32Array(length);
   for (const [time, back] of [
@@ -195,28 +195,28 @@ function* addRoom(samples: Float32Array, share: number): Generator<void> {
     const ring = new Float32Array(Math.round(time * MUSIC_RATE));
     let low = 0;
     for (let from = -Math.min(length, MUSIC_RATE); from < length; from += ring.length) {
-      low = goRound(ring, back, low, samples, from, wet);
+      low = combFilter(ring, back, low, samples, from, wet);
       yield;
     }
   }
-  yield* inParts(length, (from, end) => {
+  yield* inChunks(length, (from, end) => {
     for (let i = from; i < end; i++) samples[i] += wet[i] * share * 0.25;
   });
 }
 
-/** The room's echoes push everything to one side, and a stop would knock. */
-function* centre(samples: Float32Array): Generator<void> {
+/** Removes the DC offset that the reverb adds: music that stops would click. */
+function* removeOffset(samples: Float32Array): Generator<void> {
   let sum = 0;
-  yield* inParts(samples.length, (from, end) => {
+  yield* inChunks(samples.length, (from, end) => {
     for (let i = from; i < end; i++) sum += samples[i];
   });
   const middle = sum / samples.length;
-  yield* inParts(samples.length, (from, end) => {
+  yield* inChunks(samples.length, (from, end) => {
     for (let i = from; i < end; i++) samples[i] -= middle;
   });
 }
 
-/** Adds a note; what is longer than the music rings on into its beginning. */
+/** Adds a note. If it is longer than the music, it goes on at the beginning. */
 function mix(samples: Float32Array, note: Float32Array, at: number, volume: number): void {
   let place = at % samples.length;
   for (let i = 0; i < note.length; i++) {
@@ -225,7 +225,7 @@ function mix(samples: Float32Array, note: Float32Array, at: number, volume: numb
   }
 }
 
-/** A piece from small tables of notes, which runs round without a seam. */
+/** Music from tables of notes, which loops without a gap. */
 export function music(score: Score): SoundClip {
   const length = lengthOf(score);
   return {
@@ -245,9 +245,9 @@ export function music(score: Score): SoundClip {
         mix(samples, note, Math.round(at), volume);
         yield;
       }
-      yield* addRoom(samples, score.room ?? 0.5);
-      yield* centre(samples);
-      return yield* level(samples, MUSIC_RATE, LOUD * (score.volume ?? 1), 'whole');
+      yield* addReverb(samples, score.reverb ?? 0.5);
+      yield* removeOffset(samples);
+      return yield* normalized(samples, MUSIC_RATE, LOUDNESS * (score.volume ?? 1), 'whole');
     },
   };
 }

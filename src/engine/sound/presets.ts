@@ -5,7 +5,7 @@ import { effect } from './effect.ts';
 export const click = effect(
   [
     { wave: 'sine', pitch: 620, slide: 1.5, fade: 0.07 },
-    { wave: 'noise', below: 5000, above: 1500, fade: 0.012, volume: 0.25 },
+    { wave: 'noise', lowpass: 5000, highpass: 1500, fade: 0.012, volume: 0.25 },
   ],
   { volume: 0.6 },
 );
@@ -14,7 +14,7 @@ export const pop = effect({ pitch: 320, slide: 2.6, fade: 0.09 }, { volume: 0.75
 export const open = effect(
   [
     { pitch: 300, slide: 2.2, attack: 0.02, fade: 0.16 },
-    { wave: 'noise', below: [900, 5000], attack: 0.04, fade: 0.14, volume: 0.35 },
+    { wave: 'noise', lowpass: [900, 5000], attack: 0.04, fade: 0.14, volume: 0.35 },
   ],
   { volume: 0.6 },
 );
@@ -39,8 +39,8 @@ export const coins = effect(
 );
 export const cash = effect(
   [
-    { wave: 'noise', below: 4000, above: 900, fade: 0.05 },
-    { wave: 'noise', at: 0.07, below: 6000, above: 1200, fade: 0.06 },
+    { wave: 'noise', lowpass: 4000, highpass: 900, fade: 0.05 },
+    { wave: 'noise', at: 0.07, lowpass: 6000, highpass: 1200, fade: 0.06 },
     ...ring(0.13, 2093),
     ...ring(0.16, 2637),
   ],
@@ -49,7 +49,7 @@ export const cash = effect(
 
 export const splash = effect(
   [
-    { wave: 'noise', below: [5200, 500], attack: 0.01, fade: 0.4 },
+    { wave: 'noise', lowpass: [5200, 500], attack: 0.01, fade: 0.4 },
     { pitch: 380, slide: 2.1, at: 0.05, fade: 0.09, volume: 0.35 },
     { pitch: 520, slide: 1.9, at: 0.14, fade: 0.07, volume: 0.28 },
     { pitch: 440, slide: 2.2, at: 0.22, fade: 0.07, volume: 0.2 },
@@ -59,8 +59,17 @@ export const splash = effect(
 /** The water gun while it is held; ask for it with `loop`. */
 export const spray = effect(
   [
-    { wave: 'noise', below: 5200, above: 700, attack: 0.01, hold: 1.6, fade: 0.01, tremble: [0.25, 13] },
-    { wave: 'noise', below: 900, above: 200, attack: 0.01, hold: 1.6, fade: 0.01, volume: 0.9, tremble: [0.35, 7] },
+    { wave: 'noise', lowpass: 5200, highpass: 700, attack: 0.01, hold: 1.6, fade: 0.01, tremolo: [0.25, 13] },
+    {
+      wave: 'noise',
+      lowpass: 900,
+      highpass: 200,
+      attack: 0.01,
+      hold: 1.6,
+      fade: 0.01,
+      volume: 0.9,
+      tremolo: [0.35, 7],
+    },
   ],
   { volume: 0.4, endless: true },
 );
@@ -68,13 +77,13 @@ export const spray = effect(
 export const squirt = effect(
   [
     // dark enough to be heard with every tap
-    { wave: 'noise', below: [3600, 1300], above: 450, attack: 0.008, hold: 0.05, fade: 0.16 },
+    { wave: 'noise', lowpass: [3600, 1300], highpass: 450, attack: 0.008, hold: 0.05, fade: 0.16 },
     { pitch: 980, slide: 0.45, fade: 0.12, volume: 0.4 },
   ],
   { volume: 0.5 },
 );
 export const bubble = effect(
-  { pitch: 420, slide: 2.4, attack: 0.012, fade: 0.08, wobble: [0.05, 30] },
+  { pitch: 420, slide: 2.4, attack: 0.012, fade: 0.08, vibrato: [0.05, 30] },
   { volume: 0.55 },
 );
 export const bubbles = effect(
@@ -91,8 +100,8 @@ export const scrub = effect(
   [0, 0.12, 0.24].map((at) => ({
     wave: 'noise' as const,
     at,
-    below: [1800, 3600] as [number, number],
-    above: 700,
+    lowpass: [1800, 3600] as [number, number],
+    highpass: 700,
     attack: 0.03,
     fade: 0.07,
   })),
@@ -100,16 +109,16 @@ export const scrub = effect(
 );
 
 export const whoosh = effect(
-  { wave: 'noise', below: [500, 4200], above: 250, attack: 0.14, fade: 0.2 },
+  { wave: 'noise', lowpass: [500, 4200], highpass: 250, attack: 0.14, fade: 0.2 },
   { volume: 0.6 },
 );
 export const slide = effect(
-  { wave: 'noise', below: [2600, 700], above: 300, attack: 0.02, fade: 0.18 },
+  { wave: 'noise', lowpass: [2600, 700], highpass: 300, attack: 0.02, fade: 0.18 },
   { volume: 0.45 },
 );
 export const flip = effect(
   [
-    { wave: 'noise', below: 4200, above: 900, attack: 0.01, fade: 0.05 },
+    { wave: 'noise', lowpass: 4200, highpass: 900, attack: 0.01, fade: 0.05 },
     { pitch: 500, slide: 1.4, at: 0.03, fade: 0.06, volume: 0.4 },
   ],
   { volume: 0.55 },
@@ -132,15 +141,15 @@ export const fail = effect(
     pitch: 349 * 2 ** (tone / 12),
     hold: i === 3 ? 0.3 : 0.1,
     fade: i === 3 ? 0.4 : 0.09,
-    wobble: (i === 3 ? [0.03, 6] : [0, 0]) as [number, number],
-    below: 1800,
+    vibrato: (i === 3 ? [0.03, 6] : [0, 0]) as [number, number],
+    lowpass: 1800,
   })),
   { volume: 0.75 },
 );
 export const wrong = effect(
   [
-    { wave: 'square', pitch: 208, hold: 0.08, fade: 0.05, below: 2400 },
-    { wave: 'square', pitch: 185, at: 0.16, hold: 0.16, fade: 0.08, below: 2200 },
+    { wave: 'square', pitch: 208, hold: 0.08, fade: 0.05, lowpass: 2400 },
+    { wave: 'square', pitch: 185, at: 0.16, hold: 0.16, fade: 0.08, lowpass: 2200 },
   ],
   { volume: 0.6 },
 );
@@ -152,7 +161,7 @@ const horn = (at: number, tones: number[], hold: number) =>
     attack: 0.02,
     hold,
     fade: 0.14,
-    below: [1600, 2800] as [number, number],
+    lowpass: [1600, 2800] as [number, number],
   }));
 export const fanfare = effect(
   [
@@ -183,8 +192,8 @@ export const sparkle = effect(
 );
 export const chest = effect(
   [
-    { wave: 'saw', pitch: 110, slide: 1.7, hold: 0.05, fade: 0.16, below: 900, tremble: [0.7, 32] },
-    { wave: 'noise', at: 0.2, below: 1400, fade: 0.07 },
+    { wave: 'saw', pitch: 110, slide: 1.7, hold: 0.05, fade: 0.16, lowpass: 900, tremolo: [0.7, 32] },
+    { wave: 'noise', at: 0.2, lowpass: 1400, fade: 0.07 },
     ...[0, 4, 7, 12, 16].map((tone, i) => ({
       wave: 'triangle' as const,
       at: 0.26 + i * 0.06,
@@ -197,9 +206,9 @@ export const chest = effect(
 /** Something is about to be shown; ends on a beat. */
 export const drumRoll = effect(
   [
-    { wave: 'noise', below: 3400, above: 180, attack: 1.1, hold: 0.15, fade: 0.05, tremble: [0.75, 24] },
+    { wave: 'noise', lowpass: 3400, highpass: 180, attack: 1.1, hold: 0.15, fade: 0.05, tremolo: [0.75, 24] },
     { pitch: 170, slide: 0.6, at: 1.3, fade: 0.3, volume: 1.4 },
-    { wave: 'noise', at: 1.3, below: 9000, above: 2500, fade: 0.6, volume: 0.8 },
+    { wave: 'noise', at: 1.3, lowpass: 9000, highpass: 2500, fade: 0.6, volume: 0.8 },
   ],
   { volume: 0.75 },
 );
@@ -236,8 +245,17 @@ export const message = effect(
 
 export const engine = effect(
   [
-    { wave: 'saw', pitch: 78, slide: 1.9, attack: 0.08, hold: 0.7, fade: 0.5, below: [1100, 2200], wobble: [0.04, 17] },
-    { wave: 'noise', below: 500, attack: 0.08, hold: 0.7, fade: 0.5, volume: 0.5, tremble: [0.6, 28] },
+    {
+      wave: 'saw',
+      pitch: 78,
+      slide: 1.9,
+      attack: 0.08,
+      hold: 0.7,
+      fade: 0.5,
+      lowpass: [1100, 2200],
+      vibrato: [0.04, 17],
+    },
+    { wave: 'noise', lowpass: 500, attack: 0.08, hold: 0.7, fade: 0.5, volume: 0.5, tremolo: [0.6, 28] },
   ],
   { volume: 0.6 },
 );
@@ -250,13 +268,22 @@ export const carHorn = effect(
       attack: 0.015,
       hold: at ? 0.22 : 0.1,
       fade: 0.05,
-      below: 2200,
+      lowpass: 2200,
     })),
   ),
   { volume: 0.7 },
 );
 export const brake = effect(
-  { wave: 'triangle', pitch: 1500, slide: 0.72, attack: 0.05, hold: 0.3, fade: 0.2, wobble: [0.03, 38], above: 500 },
+  {
+    wave: 'triangle',
+    pitch: 1500,
+    slide: 0.72,
+    attack: 0.05,
+    hold: 0.3,
+    fade: 0.2,
+    vibrato: [0.03, 38],
+    highpass: 500,
+  },
   { volume: 0.45 },
 );
 export const door = effect(
@@ -268,11 +295,11 @@ export const door = effect(
       attack: 0.04,
       hold: 0.12,
       fade: 0.12,
-      below: 2000,
-      tremble: [0.8, 22],
+      lowpass: 2000,
+      tremolo: [0.8, 22],
       volume: 0.4,
     },
-    { wave: 'noise', at: 0.3, below: 1100, fade: 0.12, volume: 1.4 },
+    { wave: 'noise', at: 0.3, lowpass: 1100, fade: 0.12, volume: 1.4 },
     { pitch: 150, slide: 0.6, at: 0.3, fade: 0.14, volume: 1.1 },
   ],
   { volume: 0.75 },
@@ -280,7 +307,7 @@ export const door = effect(
 export const knock = effect(
   [0, 0.17, 0.34].flatMap((at) => [
     { at, pitch: 230, slide: 0.7, fade: 0.08 },
-    { wave: 'noise' as const, at, below: 1600, fade: 0.03, volume: 0.6 },
+    { wave: 'noise' as const, at, lowpass: 1600, fade: 0.03, volume: 0.6 },
   ]),
   { volume: 0.75 },
 );
@@ -288,8 +315,8 @@ export const steps = effect(
   [0, 0.26, 0.52, 0.78].map((at, i) => ({
     wave: 'noise' as const,
     at,
-    below: i % 2 ? 900 : 1150,
-    above: 120,
+    lowpass: i % 2 ? 900 : 1150,
+    highpass: 120,
     fade: 0.07,
   })),
   { volume: 0.5 },
@@ -298,27 +325,27 @@ export const steps = effect(
 export const punch = effect(
   [
     { pitch: 210, slide: 0.35, fade: 0.16, volume: 1.2 },
-    { wave: 'noise', below: [3800, 500], fade: 0.09 },
+    { wave: 'noise', lowpass: [3800, 500], fade: 0.09 },
   ],
   { volume: 0.85 },
 );
-export const slap = effect({ wave: 'noise', below: [7500, 1500], above: 500, fade: 0.09 }, { volume: 0.8 });
+export const slap = effect({ wave: 'noise', lowpass: [7500, 1500], highpass: 500, fade: 0.09 }, { volume: 0.8 });
 export const boom = effect(
   [
-    { wave: 'noise', below: [2400, 90], attack: 0.005, hold: 0.05, fade: 0.9 },
+    { wave: 'noise', lowpass: [2400, 90], attack: 0.005, hold: 0.05, fade: 0.9 },
     { pitch: 110, slide: 0.3, hold: 0.05, fade: 0.6, volume: 1.1 },
   ],
   { volume: 0.95 },
 );
 export const crash = effect(
   [
-    { wave: 'noise', below: [9000, 1200], fade: 0.5 },
+    { wave: 'noise', lowpass: [9000, 1200], fade: 0.5 },
     ...[2100, 3170, 2660, 3900].map((pitch, i) => ({ at: 0.02 + i * 0.05, pitch, fade: 0.14, volume: 0.3 })),
   ],
   { volume: 0.8 },
 );
 const blow = (at: number) => [
-  { wave: 'noise' as const, at, below: 2600, above: 300, fade: 0.07, volume: 0.9 },
+  { wave: 'noise' as const, at, lowpass: 2600, highpass: 300, fade: 0.07, volume: 0.9 },
   { at, pitch: 190, slide: 0.5, fade: 0.1, volume: 0.9 },
   { at, pitch: 1240, fade: 0.12, volume: 0.18 },
 ];
@@ -328,8 +355,8 @@ export const handiwork = effect(
     ...[0.02, 0.36, 0.7].map((at, i) => ({
       wave: 'noise' as const,
       at,
-      below: i % 2 ? 3400 : 2500,
-      above: 900,
+      lowpass: i % 2 ? 3400 : 2500,
+      highpass: 900,
       attack: 0.05,
       hold: 0.04,
       fade: 0.08,
@@ -348,12 +375,12 @@ export const handiwork = effect(
 );
 export const laser = effect({ wave: 'triangle', pitch: 1500, slide: 0.14, fade: 0.22 }, { volume: 0.6 });
 export const alarm = effect(
-  { wave: 'triangle', pitch: 660, notes: [0, 5, 0, 5, 0, 5], step: 0.22, hold: 1.2, fade: 0.1, below: 2600 },
+  { wave: 'triangle', pitch: 660, notes: [0, 5, 0, 5, 0, 5], step: 0.22, hold: 1.2, fade: 0.1, lowpass: 2600 },
   { volume: 0.6 },
 );
 export const magic = effect(
   [
-    { pitch: 440, slide: 4, attack: 0.1, hold: 0.2, fade: 0.35, wobble: [0.04, 9], volume: 0.6 },
+    { pitch: 440, slide: 4, attack: 0.1, hold: 0.2, fade: 0.35, vibrato: [0.04, 9], volume: 0.6 },
     ...[0, 4, 7, 11, 14].map((tone, i) => ({
       at: 0.1 + i * 0.07,
       pitch: 1175 * 2 ** (tone / 12),
@@ -366,12 +393,12 @@ export const magic = effect(
 
 /** Springy, for a jump or a comic fall. */
 export const boing = effect(
-  { wave: 'triangle', pitch: 190, slide: 2.1, hold: 0.1, fade: 0.35, wobble: [0.16, 15] },
+  { wave: 'triangle', pitch: 190, slide: 2.1, hold: 0.1, fade: 0.35, vibrato: [0.16, 15] },
   { volume: 0.7 },
 );
 export const jump = effect({ wave: 'triangle', pitch: 300, slide: 2.3, fade: 0.17 }, { volume: 0.6 });
 export const fall = effect(
-  { pitch: 1150, slide: 0.2, attack: 0.02, hold: 0.5, fade: 0.2, wobble: [0.012, 9] },
+  { pitch: 1150, slide: 0.2, attack: 0.02, hold: 0.5, fade: 0.2, vibrato: [0.012, 9] },
   { volume: 0.55 },
 );
 export const tada = effect([...horn(0, [4, 7, 12], 0.06), ...horn(0.17, [5, 9, 12, 17], 0.6)], {
@@ -387,14 +414,14 @@ export const wahWah = effect(
     attack: 0.04,
     hold: i === 3 ? 0.7 : 0.17,
     fade: i === 3 ? 0.35 : 0.09,
-    below: [500, 1900] as [number, number],
-    wobble: (i === 3 ? [0.035, 6] : [0.004, 5]) as [number, number],
+    lowpass: [500, 1900] as [number, number],
+    vibrato: (i === 3 ? [0.035, 6] : [0.004, 5]) as [number, number],
   })),
   { volume: 0.75 },
 );
 export const kiss = effect(
   [
-    { wave: 'noise', below: [1800, 4800], above: 900, attack: 0.05, fade: 0.02, volume: 0.5 },
+    { wave: 'noise', lowpass: [1800, 4800], highpass: 900, attack: 0.05, fade: 0.02, volume: 0.5 },
     { pitch: 900, slide: 1.9, at: 0.06, fade: 0.05 },
   ],
   { volume: 0.5 },
@@ -406,8 +433,8 @@ export const heart = effect(
 const hand = (at: number, volume: number) => ({
   wave: 'noise' as const,
   at,
-  below: 3600,
-  above: 750,
+  lowpass: 3600,
+  highpass: 750,
   fade: 0.035,
   volume,
 });

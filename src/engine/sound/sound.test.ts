@@ -4,7 +4,7 @@ import { HeadlessHost } from '../host/headless.ts';
 import { app } from '../scene/app.ts';
 import { effect } from './effect.ts';
 import { loudness } from './loudness.ts';
-import * as pieces from './pieces.ts';
+import * as pieces from './musicPresets.ts';
 import * as presets from './presets.ts';
 import { sound } from './Sound.ts';
 import { renderNow } from './SoundClip.ts';
@@ -36,7 +36,7 @@ class Room extends HeadlessHost {
       this.heard.push(one);
       const stop = () => void (one.stopped = true);
       const volumeTo = (value: number) => void (one.volume = value);
-      return { stop, pause: () => {}, resume: () => {}, volume: volumeTo, place: () => 1.5 };
+      return { stop, pause: () => {}, resume: () => {}, volume: volumeTo, position: () => 1.5 };
     },
   };
 }
@@ -106,7 +106,7 @@ test('a host whose sounds fail stops nobody, and they still end', async () => {
   const play = vi.spyOn(room.sound, 'play').mockImplementation(fail);
   const ends = [sound.ended(sound.effect('tones/audio/哎哟，你好！'))];
   await room.clock.pass(1.1);
-  const broken = { stop: fail, pause: fail, resume: fail, volume: fail, place: fail };
+  const broken = { stop: fail, pause: fail, resume: fail, volume: fail, position: fail };
   play.mockReturnValue(broken);
   ends.push(sound.ended(sound.effect('tones/audio/哎哟，你好！')));
   sound.pauseAll();

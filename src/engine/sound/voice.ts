@@ -1,27 +1,27 @@
-import { chance, seedOf } from './chance.ts';
-import { level } from './loudness.ts';
+import { normalized } from './loudness.ts';
+import { seededRandom, seedOf } from './random.ts';
 import type { SoundClip } from './SoundClip.ts';
 
-export interface Speaker {
-  /** Hertz of the speaking voice. */
+export interface Voice {
+  /** Frequency in hertz. */
   pitch: number;
-  /** Size of the head: 1 a man, 1.2 a woman, 1.4 a child. Higher sounds younger. */
+  /** Size of the head: 1 a man, 1.2 a woman, 1.4 a child. */
   tone: number;
-  /** How far the melody goes: 1 is lively. */
-  mood?: number;
+  /** Range of the melody: 1 is lively. */
+  melody?: number;
 }
 
-/** A voice that is worked out from the name. */
-function speakerOf(name: string): Speaker {
-  const random = chance(seedOf(name));
+/** A voice for a name: always the same one. */
+function voiceOf(name: string): Voice {
+  const random = seededRandom(seedOf(name));
   return { pitch: 170 + random() * 110, tone: 1.05 + random() * 0.15 };
 }
 
 const RATE = 22050;
-const SYLLABLE = 0.16;
-const SHORTEST = 0.6;
-const LOUD = 0.17;
-/** Where the mouth makes each vowel ring: hertz of a man's. */
+const SYLLABLE_SECONDS = 0.16;
+const MIN_SECONDS = 0.6;
+const LOUDNESS = 0.17;
+/** Formants of each vowel, in hertz, for a man. */
 const VOWELS = [
   [730, 1150],
   [320, 2100],
@@ -32,8 +32,8 @@ const VOWELS = [
 ];
 const PERIOD = 256;
 
-/** One turn of the vocal cords, coloured by the mouth. */
-function vowel([first, second]: number[], { tone, pitch }: Speaker): Float32Array {
+/** One period of a vowel. */
+function vowel([first, second]: number[], { tone, pitch }: Voice): Float32Array {
   const wave = new Float32Array(PERIOD);
   for (let k = 1; k * pitch < 4200 && k < PERIOD / 3; k++) {
     const ring = (at: number, width: number) => 1 / (1 + ((k * pitch - at * tone) / width) ** 2);
@@ -45,7 +45,7 @@ function vowel([first, second]: number[], { tone, pitch }: Speaker): Float32Arra
 
 const isSpoken = (letter: string) => /[\p{L}\p{N}]/u.test(letter);
 
-/** What the voice does at each character: a syllable, a pause, or nothing. Latin words go faster. */
+/** Length of each syllable, or -1 for a pause. Latin letters go faster. */
 function syllables(text: string): number[] {
   const beats: number[] = [];
   for (const letter of text) {
@@ -57,21 +57,21 @@ function syllables(text: string): number[] {
 }
 
 interface Syllable {
-  /** The mouth goes from one vowel to another. */
+  /** Waves of the vowels at the beginning and the end. */
   open: Float32Array;
   close: Float32Array;
   hertz: number;
-  /** Pitch at the end as a share of the first. */
+  /** Pitch at the end, relative to the beginning. */
   bend: number;
-  /** Breath that is heard before the vowel. */
+  /** Volume of the breath before the vowel. */
   breath: number;
   volume: number;
 }
-/** `height`: where the sentence's melody stands, as a share of the speaker's pitch. */
-function syllable({ pitch, mood = 1 }: Speaker, height: number, waves: Float32Array[], random: () => number): Syllable {
+/** `height`: of the sentence's melody, as a share of the voice's pitch. */
+function syllable({ pitch, melody = 1 }: Voice, height: number, waves: Float32Array[], random: () => number): Syllable {
   return {
-    hertz: pitch * (1 + mood * (height + (random() - 0.5) * 0.24)),
-    bend: 1 + mood * (random() - 0.5) * 0.2,
+    hertz: pitch * (1 + melody * (height + (random() - 0.5) * 0.24)),
+    bend: 1 + melody * (random() - 0.5) * 0.2,
     open: waves[Math.floor(random() * waves.length)],
     close: waves[Math.floor(random() * waves.length)],
     breath: random() < 0.35 ? 0.12 + random() * 0.12 : 0,
@@ -79,7 +79,7 @@ function syllable({ pitch, mood = 1 }: Speaker, height: number, waves: Float32Ar
   };
 }
 
-/** Makes the samples of a syllable; `cords`: how the one before left the vocal cords. */
+/** Computes the samples of a syllable; `cords`: phase and last sample of the one before. */
 function speak(samples: Float32Array, said: Syllable, cords: { turn: number; last: number }, random: () => number) {
   const { open, close, hertz, bend, breath, volume } = said;
   const slide = bend ** (1 / samples.length);
@@ -99,7 +99,7 @@ function speak(samples: Float32Array, said: Syllable, cords: { turn: number; las
     const sung = first + (second - first) * part;
     const envelope = Math.min(1, part / 0.16) * Math.min(1, (1 - part) / 0.4);
     const noise = breath && part < 0.2 ? breath * (1 - part / 0.2) * (random() * 2 - 1) * 6 : 0;
-    // a little less edge: it must be pleasant a hundred times
+    // a lowpass: the voice must stay pleasant
     last += (sung * envelope * volume + noise - last) * 0.62;
     samples[i] = last;
   }
@@ -107,21 +107,21 @@ function speak(samples: Float32Array, said: Syllable, cords: { turn: number; las
   cords.last = last;
 }
 
-/** A line of speech without words: a friendly babble, exactly as long as asked for. */
-export function voice(speaker: string | Speaker, text: string, seconds?: number): SoundClip {
+/** Speech without words, for a line of text. It takes exactly `seconds`. */
+export function voice(speaker: string | Voice, text: string, seconds?: number): SoundClip {
   const letters = [...text].filter(isSpoken).length;
-  const count = Math.round((seconds ?? Math.max(SHORTEST, letters * SYLLABLE)) * RATE);
+  const count = Math.round((seconds ?? Math.max(MIN_SECONDS, letters * SYLLABLE_SECONDS)) * RATE);
   return {
     seconds: count / RATE,
     rate: RATE,
     *render() {
-      const who = typeof speaker === 'string' ? speakerOf(speaker) : speaker;
-      const random = chance(seedOf(text) ^ 0x5bd1e995);
+      const who = typeof speaker === 'string' ? voiceOf(speaker) : speaker;
+      const random = seededRandom(seedOf(text) ^ 0x5bd1e995);
       const samples = new Float32Array(count);
       const beats = syllables(text);
       const total = beats.reduce((sum, beat) => sum + Math.abs(beat), 0);
-      // long lines are not drawn out: the mouth keeps its pace and says more
-      const rounds = Math.max(1, Math.round(count / RATE / (total * SYLLABLE * 1.25)));
+      // long times get more syllables, not slower ones
+      const rounds = Math.max(1, Math.round(count / RATE / (total * SYLLABLE_SECONDS * 1.25)));
       const beat = count / (total * rounds);
       const isQuestion = /[？?]/.test(text);
       const melody = (share: number) => (isQuestion ? Math.max(0, share - 0.7) * 1.1 : 0.08 - share * 0.2);
@@ -142,7 +142,7 @@ export function voice(speaker: string | Speaker, text: string, seconds?: number)
         samples[i] *= i / soft;
         samples[count - 1 - i] *= i / soft;
       }
-      return yield* level(samples, RATE, LOUD);
+      return yield* normalized(samples, RATE, LOUDNESS);
     },
   };
 }

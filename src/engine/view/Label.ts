@@ -1,19 +1,22 @@
-import { type Children, chosen, type NodeOptions, node } from '../scene/build.ts';
+import { type Children, type NodeOptions, node, withDefaults } from '../scene/build.ts';
 import type { Node } from '../scene/Node.ts';
 import type { Run } from './text/layout.ts';
-import { type Look, ROOM_LEFT, USUAL } from './text/look.ts';
+import { ALIGNMENT, DEFAULT_STYLE, type TextStyle } from './text/style.ts';
 import { TextView } from './text/TextView.ts';
 
-/** Text in one look. Its colour is the node's. */
+/** Text in one style. Its colour is the node's. */
 export class Label extends TextView {
   protected runs(text: string): Run[] {
     return [{ text }];
   }
 }
 
-export interface TextOptions extends NodeOptions, Partial<Look> {}
+export interface TextOptions extends NodeOptions, Partial<TextStyle> {}
 
-/** A node with text. Left, centred and right-aligned text grows from the node's place; with w or h given it lies inside that box. */
+/**
+ * A node with text. It grows from its position, to the right, both sides or the left as aligned; with w or h given the
+ * text lies inside that box.
+ */
 export function textNode(
   view: TextView,
   name: string,
@@ -21,9 +24,9 @@ export function textNode(
   options: TextOptions,
   children: Children,
 ): Node {
-  const look = chosen(USUAL, options);
-  const { w, h, anchor = [ROOM_LEFT[look.align], 0.5], use = [] } = options;
-  view.set({ text: text as string, look, keepWidth: w !== undefined, keepHeight: h !== undefined });
+  const style = withDefaults(DEFAULT_STYLE, options);
+  const { w, h, anchor = [ALIGNMENT[style.align], 0.5], use = [] } = options;
+  view.set({ text: text as string, style, keepWidth: w !== undefined, keepHeight: h !== undefined });
   const made = node(name, { ...options, anchor, use: [view, ...use] }, children);
   view.fitNode();
   return made;

@@ -9,13 +9,15 @@ import { drawPicture } from './drawPicture.ts';
 import { Painting } from './Painting.ts';
 import { Sprite } from './Sprite.ts';
 
-/** Share of the picture's width that the light covers. */
-const BAND = 0.28;
+/** Width of the band, as a share of the picture's. */
+const BAND_WIDTH = 0.28;
 const SLANT = 0.35;
-/** Pixels for each unit: a soft light needs few, and all of them go to the graphics card with every frame. */
+/** Pixels per unit: a soft light needs few, and all are uploaded each frame. */
 const SHARPNESS = 0.5;
 
-/** A band of light that runs over the sprite of its node: `progress` 0 stands before the left edge, 1 behind the right one. */
+/**
+ * A band of light that moves over its node's sprite: `progress` is 0 before the left edge and 1 behind the right one.
+ */
 export class LightSweep extends Component {
   static override copied = ['progress'];
 
@@ -43,7 +45,7 @@ export class LightSweep extends Component {
     this.#painting = this.#shape = null;
   }
 
-  /** The sprite as it is drawn now; made anew only when that changes. */
+  /** The sprite as drawn, cached until it changes. */
   #cut(frame: PictureFrame, source: TextureSource, width: number, height: number): CanvasImageSource {
     const old = this.#shape;
     if (old?.frame === frame && old.width === width && old.height === height) return old.canvas;
@@ -78,7 +80,7 @@ export class LightSweep extends Component {
     context.setTransform(SHARPNESS, 0, 0, SHARPNESS, 0, 0);
     context.globalCompositeOperation = 'source-over';
     context.clearRect(0, 0, width + 1, height + 1);
-    const [band, lean] = [width * BAND, height * SLANT];
+    const [band, lean] = [width * BAND_WIDTH, height * SLANT];
     const middle = -band - lean + progress * (width + 2 * (band + lean));
     const light = context.createLinearGradient(middle - band / 2, 0, middle + band / 2, 0);
     for (const [at, alpha] of [

@@ -3,48 +3,48 @@ import { assets } from '../assets/assets.ts';
 import { makeCanvas } from '../assets/canvas.ts';
 import { loadImage } from '../assets/images.ts';
 import { app } from '../scene/app.ts';
-import { type Children, chosen, type NodeOptions, node } from '../scene/build.ts';
+import { type Children, type NodeOptions, node, withDefaults } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
 
-/** One value, or any between two. */
+/** A value, or a random one between two. */
 export type Range = number | [from: number, to: number];
 
-export interface ParticleLook {
-  /** Paths; each particle takes one of them. None: soft round dots. */
+export interface ParticleSettings {
+  /** Paths, of which each particle shows one. None: soft round dots. */
   pictures: string[];
-  /** New ones a second while it emits. */
+  /** New particles per second. */
   rate: number;
-  /** How many come at once at each start. */
+  /** Particles that come at once at each start. */
   burst: number;
-  /** Seconds of emitting; 0: without end. A burst alone needs no rate. */
+  /** Seconds of emitting; 0: no end. A burst alone needs no rate. */
   duration: number;
   life: Range;
   speed: Range;
-  /** Middle of the directions, counter-clockwise from the right: 90 is up. */
+  /** Degrees, counter-clockwise from the right: 90 is up. */
   direction: number;
-  /** Width of the fan of directions; 360: all round. */
+  /** Range of directions in degrees; 360: all. */
   spread: number;
-  /** Speed gained each second: -600 falls. */
+  /** Vertical acceleration: -600 falls. */
   gravity: number;
-  /** Height and width of a particle's picture at its start. */
+  /** Longer side of a particle at its start. */
   size: Range;
-  /** Times the size at its end. */
+  /** Size at the end, relative to the start. */
   grow: number;
-  /** Degrees a second. */
+  /** Degrees per second. */
   spin: Range;
   colors: number[];
   /** Particles start anywhere in the node's box. */
   everywhere: boolean;
   /** Adds light instead of covering. */
   glow: boolean;
-  /** They stay behind when the node moves. */
+  /** Flying particles stay where they are when the node moves. */
   trail: boolean;
   /** 'always' goes on while the game is paused. */
   clock: 'node' | 'always';
 }
 
-const USUAL: ParticleLook = {
+const DEFAULTS: ParticleSettings = {
   pictures: [],
   rate: 0,
   burst: 0,
@@ -63,7 +63,7 @@ const USUAL: ParticleLook = {
   trail: false,
   clock: 'node',
 };
-const MOST = 400;
+const MAX_PARTICLES = 400;
 
 interface Particle {
   view: PixiSprite;
@@ -93,80 +93,80 @@ function softDot(): Texture {
   return dot;
 }
 
-/** Sparks, coins, foam, confetti. Starts anew each time its node is shown. */
+/** Sparks, coins, foam, confetti. They start whenever the node is shown. */
 export class Particles extends Component {
-  look: ParticleLook;
-  /** New ones come; those that fly end by themselves. */
+  settings: ParticleSettings;
+  /** Off: no new particles come, but flying ones go on. */
   emitting = true;
 
-  #body: Container | null = null;
-  #flying: Particle[] = [];
-  #spare: Particle[] = [];
-  #owed = 0;
+  #container: Container | null = null;
+  #live: Particle[] = [];
+  #pool: Particle[] = [];
+  #accumulator = 0;
   #time = 0;
   #starts = 0;
-  /** Set off for a moment: shown again later, it waits once more. */
-  #onCall = false;
-  /** Where the node was in the last frame. */
-  #place: Matrix | null = null;
+  /** Started by `restart` while `emitting` was off, which is restored when the node is hidden. */
+  #isOneShot = false;
+  /** The node's matrix in the last frame. */
+  #lastMatrix: Matrix | null = null;
 
-  constructor(look: Partial<ParticleLook> = {}) {
+  constructor(look: Partial<ParticleSettings> = {}) {
     super();
-    this.look = chosen(USUAL, look);
+    this.settings = withDefaults(DEFAULTS, look);
   }
 
-  /** From the beginning, with its burst. */
+  /** Starts anew, with a burst. */
   restart(): void {
-    this.#onCall ||= !this.emitting;
+    this.#isOneShot ||= !this.emitting;
     this.emitting = true;
-    this.#time = this.#owed = 0;
-    this.#place = null;
-    while (this.#flying.length) this.#end(this.#flying.length - 1);
+    this.#time = this.#accumulator = 0;
+    this.#lastMatrix = null;
+    while (this.#live.length) this.#end(this.#live.length - 1);
     if (!this.state.on) return;
-    const { pictures, burst } = this.look;
+    const { pictures, burst } = this.settings;
     const started = ++this.#starts;
     if (pictures.every((path) => this.#textureOf(path))) this.#emit(burst);
     else assets.preload(...pictures).then(() => this.running && started === this.#starts && this.#emit(burst));
   }
-  /** Flying now. */
+  /** Number of flying particles. */
   get count(): number {
-    return this.#flying.length;
+    return this.#live.length;
   }
 
   override onLoad(): void {
-    this.#body = new Container();
-    this.#body.zIndex = -1;
-    this.node.view.addChild(this.#body);
+    this.#container = new Container();
+    this.#container.zIndex = -1;
+    this.node.view.addChild(this.#container);
   }
   override onEnable(): void {
-    this.#body!.visible = true;
-    this.clock = this.look.clock;
+    this.#container!.visible = true;
+    this.clock = this.settings.clock;
     if (this.emitting) this.restart();
-    else void assets.preload(...this.look.pictures); // whoever sets it off later waits for nothing
+    else void assets.preload(...this.settings.pictures); // so that a later `restart` needn't wait
   }
   override onDisable(): void {
-    if (!this.enabled) this.#body!.visible = false;
-    if (this.#onCall) this.emitting = this.#onCall = false;
+    if (!this.enabled) this.#container!.visible = false;
+    if (this.#isOneShot) this.emitting = this.#isOneShot = false;
   }
   override onDestroy(): void {
-    this.#body?.destroy({ children: true });
-    for (const { view } of this.#spare) view.destroy();
-    this.#body = null;
-    this.#flying = this.#spare = [];
+    this.#container?.destroy({ children: true });
+    for (const { view } of this.#pool) view.destroy();
+    this.#container = null;
+    this.#live = this.#pool = [];
   }
 
   override update(dt: number): void {
-    const { rate, duration, gravity, grow, trail } = this.look;
-    if (trail) this.#leaveBehind();
+    const { rate, duration, gravity, grow, trail } = this.settings;
+    if (trail) this.#keepInPlace();
     this.#time += dt;
     if (this.emitting && rate > 0 && (!duration || this.#time <= duration)) {
-      this.#owed += rate * dt;
-      const due = Math.floor(this.#owed);
-      this.#owed -= due;
+      this.#accumulator += rate * dt;
+      const due = Math.floor(this.#accumulator);
+      this.#accumulator -= due;
       this.#emit(due);
     }
-    for (let i = this.#flying.length - 1; i >= 0; i--) {
-      const one = this.#flying[i];
+    for (let i = this.#live.length - 1; i >= 0; i--) {
+      const one = this.#live[i];
       one.age += dt;
       if (one.age >= one.life) {
         this.#end(i);
@@ -183,11 +183,11 @@ export class Particles extends Component {
     }
   }
 
-  #leaveBehind(): void {
+  #keepInPlace(): void {
     const place = this.node.worldMatrix();
-    const moved = this.#place && place.clone().invert().append(this.#place);
-    this.#place = place;
-    if (moved) for (const { view } of this.#flying) moved.apply(view.position, view.position);
+    const moved = this.#lastMatrix && place.clone().invert().append(this.#lastMatrix);
+    this.#lastMatrix = place;
+    if (moved) for (const { view } of this.#live) moved.apply(view.position, view.position);
   }
 
   #textureOf(path: string): Texture | null {
@@ -198,15 +198,15 @@ export class Particles extends Component {
   }
 
   #emit(count: number): void {
-    const { pictures, colors, life, speed, direction, spread, size, spin, everywhere, glow } = this.look;
+    const { pictures, colors, life, speed, direction, spread, size, spin, everywhere, glow } = this.settings;
     const { x, y, width, height } = this.node.localBox;
     const chance = () => app.host.random();
     const pick = (range: Range) => (typeof range === 'number' ? range : range[0] + chance() * (range[1] - range[0]));
-    for (let i = 0; i < count && this.#flying.length < MOST; i++) {
+    for (let i = 0; i < count && this.#live.length < MAX_PARTICLES; i++) {
       const path = pictures[Math.floor(chance() * pictures.length)];
       const texture = path ? this.#textureOf(path) : softDot();
-      if (!texture) continue; // not there yet: the next ones will show it
-      const one = this.#spare.pop() ?? { view: new PixiSprite(), age: 0, life: 0, vx: 0, vy: 0, spin: 0, scale: 1 };
+      if (!texture) continue; // still loading: later particles will show it
+      const one = this.#pool.pop() ?? { view: new PixiSprite(), age: 0, life: 0, vx: 0, vy: 0, spin: 0, scale: 1 };
       const angle = (direction + (chance() - 0.5) * spread) * DEG_TO_RAD;
       const pace = pick(speed);
       one.age = 0;
@@ -225,18 +225,18 @@ export class Particles extends Component {
       view.scale.set(one.scale, -one.scale);
       if (everywhere) view.position.set(x + chance() * width, y + chance() * height);
       else view.position.set(0, 0);
-      this.#body!.addChild(view);
-      this.#flying.push(one);
+      this.#container!.addChild(view);
+      this.#live.push(one);
     }
   }
-  #end(place: number): void {
-    const [one] = this.#flying.splice(place, 1);
+  #end(index: number): void {
+    const [one] = this.#live.splice(index, 1);
     one.view.removeFromParent();
-    this.#spare.push(one);
+    this.#pool.push(one);
   }
 }
 
-export interface ParticleOptions extends NodeOptions, Partial<ParticleLook> {
+export interface ParticleOptions extends NodeOptions, Partial<ParticleSettings> {
   picture?: string;
   /** False: waits for `restart()`. */
   emitting?: boolean;

@@ -4,13 +4,13 @@ import { loadImage } from '../assets/images.ts';
 import type { Children } from '../scene/build.ts';
 import type { Node } from '../scene/Node.ts';
 import { type TextOptions, textNode } from './Label.ts';
-import type { Layout, Run } from './text/layout.ts';
+import type { Run, TextLayout } from './text/layout.ts';
 import { parseRichText } from './text/parse.ts';
 import { TextView } from './text/TextView.ts';
 
 /** Text with coloured words and small pictures: `a <color=#e8453c>b</c> <img src="bundle/texture/coin"/><br/>`. */
 export class RichText extends TextView {
-  /** Where pictures lie that are named without one: "communal2/texture/". */
+  /** Folder of pictures that are named without one: "communal2/texture/". */
   folder = '';
 
   #pictures: PixiSprite[] = [];
@@ -28,10 +28,10 @@ export class RichText extends TextView {
     });
   }
 
-  protected override placed({ lines }: Layout, scale: number): void {
+  protected override placed({ lines }: TextLayout, scale: number): void {
     let used = 0;
     for (const line of lines)
-      for (const { picture, x, width: length, size } of line.pieces) {
+      for (const { picture, x, width: length, size } of line.runs) {
         if (!picture?.frame) continue;
         const view = this.#pictures[used++] ?? this.#addPicture();
         const { frame } = picture;
@@ -73,7 +73,7 @@ export class RichText extends TextView {
 }
 
 export interface RichTextOptions extends TextOptions {
-  /** Where pictures lie that are named without a folder. */
+  /** Folder of pictures that are named without one. */
   folder?: string;
 }
 

@@ -6,8 +6,8 @@ import type { ClipData, SkeletonData } from '../assets/manifest.ts';
 import type { HeadlessHost } from '../host/headless.ts';
 import { app } from '../scene/app.ts';
 import { clone } from '../scene/build.ts';
-import { Kind } from './figures/Kind.ts';
-import { motionOf, POSED, poseAt, valueAt } from './figures/Pose.ts';
+import { motionOf, POSE_SIZE, poseAt, valueAt } from './figures/Pose.ts';
+import { Rig } from './figures/Rig.ts';
 import { figure, Skeleton } from './Skeleton.ts';
 
 const part = (image: string, x = 0) => ({ image, x, y: 0, w: 40, h: 40 });
@@ -79,7 +79,7 @@ beforeEach(async () => {
 const run = (seconds: number) => {
   for (let i = Math.round(seconds / 0.05); i > 0; i--) app.frame(0.05);
 };
-const make = (path = 'a/doll') => app.canvas.addChild(figure('doll', path)).get(Skeleton)!;
+const make = (path = 'a/doll') => app.screen.addChild(figure('doll', path)).get(Skeleton)!;
 async function colors(...xs: number[]): Promise<string[]> {
   for (let i = 0; i < 2; i++) {
     app.frame(0);
@@ -95,9 +95,9 @@ test('values between keys are eased, and a clip moves a bone in place of the sta
   // no stop at a key on the way
   expect(valueAt([0, 0, 1, 10, 2, 20], 1.1, 0)).toBeGreaterThan(10.7);
   const at = (data: SkeletonData) => {
-    const [pose, arm] = [new Float64Array(2 * POSED), new Matrix()];
+    const [pose, arm] = [new Float64Array(2 * POSE_SIZE), new Matrix()];
     poseAt(motionOf(data, clips.strike, clips.leaning), 0.5, pose);
-    Kind.of(data).placeBones(pose, [new Matrix(), arm]);
+    Rig.of(data).placeBones(pose, [new Matrix(), arm]);
     return [arm.a, arm.b, arm.c, arm.d, arm.tx, arm.ty].map((value) => Math.round(value) || 0);
   };
   expect(at({ ...doll, stance: { clip: 'leaning' } })).toEqual([1, 0, 0, 1, 100, 0]);

@@ -2,52 +2,52 @@ import { Bounds, Container, Matrix, Sprite as PixiSprite, Texture } from 'pixi.j
 import { assets } from '../assets/assets.ts';
 import { loadImage } from '../assets/images.ts';
 import type { PictureFrame, SkeletonData, SlotData, SlotPicture } from '../assets/manifest.ts';
-import { Movers } from '../motion/Movers.ts';
+import { UpdateList } from '../motion/UpdateList.ts';
 import { type Children, configure, type NodeOptions } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
-import { guarded, misnamed } from '../scene/log.ts';
+import { guarded, reportMissing } from '../scene/log.ts';
 import { type Box, Node } from '../scene/Node.ts';
 import { isSeen, paintLater } from './beforeDrawing.ts';
-import { Kind } from './figures/Kind.ts';
-import { HANGING, Life } from './figures/Life.ts';
+import { GroupOpacity } from './figures/GroupOpacity.ts';
 import { Outfit } from './figures/Outfit.ts';
-import { type Motion, POSED, poseAt, slotAt } from './figures/Pose.ts';
+import { type Motion, POSE_SIZE, poseAt, slotAt } from './figures/Pose.ts';
+import { Rig } from './figures/Rig.ts';
+import { HAIR_LENGTH, SecondaryMotion } from './figures/SecondaryMotion.ts';
 import { Track } from './figures/Track.ts';
-import { WholeFade } from './figures/WholeFade.ts';
 
-const figures = new Movers<Skeleton>();
-// made once, since they are needed for every picture in every frame
+const figures = new UpdateList<Skeleton>();
+// reused, since they are needed for each picture in each frame
 const [place, swing] = [new Matrix(), new Matrix()];
 
-/** A jointed figure that plays animations. Its feet, or whatever it stands on, are at the node's place. */
+/** A figure of bones and pictures that plays animations. Its feet, or its base, are at the node's position. */
 export class Skeleton extends Component {
-  static override copied = ['look'];
+  static override copied = ['settings'];
 
-  /** Times faster; 0 stands still, below 0 it runs backwards. Stays until set again. */
+  /** Playback speed; 0 stands still, negative runs backwards. Stays until set again. */
   speed = 1;
   paused = false;
 
   #figure: string | null = null;
   #data: SkeletonData | null = null;
-  #kind: Kind | null = null;
-  /** The figure before still shows: what is played now is meant for the one on its way. */
-  #late = false;
+  #rig: Rig | null = null;
+  /** The old figure still shows. Animations are meant for the new one, which is loading. */
+  #isLoading = false;
   #images: Record<string, PictureFrame> = {};
   #track: Track | null = null;
   #next: Track | null = null;
-  #completed: ((name: string) => void) | null = null;
-  #heard: ((name: string) => void) | null = null;
+  #endListener: ((name: string) => void) | null = null;
+  #eventListener: ((name: string) => void) | null = null;
   readonly #outfit = new Outfit();
   #grey = false;
-  #sizesNode = false;
+  #fitsNode = false;
 
-  #body: Container | null = null;
-  #fade = new WholeFade();
-  #life: Life | null = null;
-  #whole = false;
+  #container: Container | null = null;
+  #groupOpacity = new GroupOpacity();
+  #secondary: SecondaryMotion | null = null;
+  #isComplete = false;
   #views: (PixiSprite | null)[] = [];
   #pose: Float64Array = new Float64Array(0);
-  /** Where they lie in the figure's space. */
+  /** In the figure's space. */
   #bones: Matrix[] = [];
 
   constructor(figure: string | null = null) {
@@ -60,31 +60,31 @@ export class Skeleton extends Component {
   get figure(): string | null {
     return this.#figure;
   }
-  /** Full path. Animations start anew; what is set about slots stays. */
+  /** Full path of the figure. Animations start anew; slots stay as code has set them. */
   set figure(path: string | null) {
     if (path === this.#figure && (this.#data || !path)) return;
     this.#figure = path || null;
     this.#track = this.#next = null;
-    if (!path) this.#use(null);
-    else if (assets.loaded(path)) this.#use(assets.figure(path));
+    if (!path) this.#setData(null);
+    else if (assets.loaded(path)) this.#setData(assets.figure(path));
     else {
-      this.#late = true;
+      this.#isLoading = true;
       assets.load(path).then((bundle) => {
         if (this.#figure !== path || !this.isValid) return;
-        if (bundle) this.#use(assets.figure(path));
-        else this.#late = false;
+        if (bundle) this.#setData(assets.figure(path));
+        else this.#isLoading = false;
       });
     }
   }
-  #use(data: SkeletonData | null): void {
-    this.#late = false;
+  #setData(data: SkeletonData | null): void {
+    this.#isLoading = false;
     this.#data = data;
-    this.#kind = data && Kind.of(data);
+    this.#rig = data && Rig.of(data);
     this.#images = (data && assets.loaded(this.#figure!)?.manifest.images) || {};
-    this.#pose = new Float64Array((data?.bones.length ?? 0) * POSED);
+    this.#pose = new Float64Array((data?.bones.length ?? 0) * POSE_SIZE);
     this.#bones = (data?.bones ?? []).map(() => new Matrix());
-    this.#life = Life.of(data, this.#pose);
-    this.#whole = false;
+    this.#secondary = SecondaryMotion.of(data, this.#pose);
+    this.#isComplete = false;
     for (const view of this.#views) view?.destroy();
     this.#views = [];
     this.#outfit.wornBy(data);
@@ -95,11 +95,16 @@ export class Skeleton extends Component {
   }
 
   /** @internal for clones */
-  get look(): { figure: string | null; outfit: Outfit['settings']; grey: boolean; playing: [string, boolean] | null } {
+  get settings(): {
+    figure: string | null;
+    outfit: Outfit['settings'];
+    grey: boolean;
+    playing: [string, boolean] | null;
+  } {
     const playing = this.#track && ([this.#track.name, this.#track.loop] as [string, boolean]);
     return { figure: this.#figure, outfit: this.#outfit.settings, grey: this.#grey, playing };
   }
-  set look({ figure, outfit, grey, playing }) {
+  set settings({ figure, outfit, grey, playing }) {
     for (const [name, alpha] of outfit) this.#outfit.set(name, alpha);
     this.#grey = grey;
     this.figure = figure;
@@ -116,57 +121,57 @@ export class Skeleton extends Component {
 
   // ------------------------------------------------------------ animations
 
-  /** The figure is still on its way: what it has isn't known yet. */
-  get isLate(): boolean {
-    return this.#late;
+  /** The figure is still loading, so its animations aren't known. */
+  get isLoading(): boolean {
+    return this.#isLoading;
   }
   has(name: string): boolean {
-    return !!this.#kind?.motion(name);
+    return !!this.#rig?.motion(name);
   }
-  /** Name of the animation that plays, or that has stopped at its end. */
+  /** Name of the current animation, which may have ended. */
   get current(): string | null {
     return this.#track?.name ?? null;
   }
-  /** Seconds that an animation takes at speed 1. */
+  /** Seconds at speed 1. */
   length(name: string): number {
-    return this.#kind?.motion(name)?.clip.time || 0;
+    return this.#rig?.motion(name)?.clip.time || 0;
   }
 
-  /** From its beginning, in place of what played. One that the figure lacks changes nothing. */
+  /** Starts an animation in place of the current one. An unknown name changes nothing. */
   play(name: string, loop = true): Track {
     const track = new Track(name, loop);
-    if (this.#data && !this.#late && !this.#resolve(track)) return track;
-    this.#life?.turn();
+    if (this.#data && !this.#isLoading && !this.#resolve(track)) return track;
+    this.#secondary?.startCrossfade();
     this.#track = track;
     this.#next = null;
     this.#changed();
     return track;
   }
-  /** After the current one, or after its current loop. */
+  /** Starts an animation when the current one, or its loop, has ended. */
   queue(name: string, loop = true): Track {
     if (!this.#track || this.#track.ended) return this.play(name, loop);
     const track = new Track(name, loop);
-    if (!this.#data || this.#late || this.#resolve(track)) this.#next = track;
+    if (!this.#data || this.#isLoading || this.#resolve(track)) this.#next = track;
     return track;
   }
-  /** Ends the animation without notice; the figure keeps its pose. */
+  /** Stops without an event. The figure keeps its pose. */
   stop(): void {
     if (this.#track) this.#track.ended = true;
     this.#next = null;
   }
   #resolve(track: Track): boolean {
-    track.motion = this.#kind?.motion(track.name) ?? null;
-    if (this.#data && !track.motion) misnamed(`figure "${this.#figure}" has no animation "${track.name}"`);
+    track.motion = this.#rig?.motion(track.name) ?? null;
+    if (this.#data && !track.motion) reportMissing(`figure "${this.#figure}" has no animation "${track.name}"`);
     return !!track.motion;
   }
 
-  /** The one listener for the end of animations, told at every loop; a new one takes its place. */
+  /** Sets the one listener for the ends of animations and loops. */
   onComplete(call: ((name: string) => void) | null): void {
-    this.#completed = call;
+    this.#endListener = call;
   }
-  /** The one listener for the events of all animations. */
+  /** Sets the one listener for the events of all animations. */
   onEvent(call: ((name: string) => void) | null): void {
-    this.#heard = call;
+    this.#eventListener = call;
   }
 
   /** @internal */
@@ -175,26 +180,26 @@ export class Skeleton extends Component {
   }
   #step(dt: number): void {
     const track = this.#track;
-    const life = this.#life;
-    if (life && (life.pass(dt) || track?.ended)) this.#changed();
+    const life = this.#secondary;
+    if (life && (life.update(dt) || track?.ended)) this.#changed();
     if (!track?.motion || track.ended || this.paused || this.speed === 0) return;
     this.#changed();
     this.#run(track, dt * Math.abs(this.speed), Math.sign(this.speed));
   }
-  /** Plays on; what is left at the animation's end goes to its next round, or to the animation that waits. */
+  /** Advances the animation. Time after its end goes to the next loop, or to the queued animation. */
   #run(track: Track, seconds: number, way: number): void {
-    const { events, left } = track.pass(seconds, way);
+    const { events, left } = track.advance(seconds, way);
     for (const name of events) {
-      this.#tell(track, name);
+      this.#emit(track, name);
       if (this.#track !== track || track.ended) return;
     }
     if (left === null) return;
-    track.tellEnd();
+    track.end();
     const { name } = track;
-    guarded(`end of "${name}"`, () => this.#completed?.(name));
+    guarded(`end of "${name}"`, () => this.#endListener?.(name));
     if (this.#track !== track || !this.state.on) return;
     if (this.#next) {
-      this.#life?.turn();
+      this.#secondary?.startCrossfade();
       this.#track = this.#next;
       this.#next = null;
       this.#step(left / Math.abs(this.speed || 1));
@@ -203,25 +208,25 @@ export class Skeleton extends Component {
       this.#run(track, left, way);
     }
   }
-  #tell(track: Track, name: string): void {
-    track.tell(name);
-    guarded(`listener of "${name}"`, () => this.#heard?.(name));
+  #emit(track: Track, name: string): void {
+    track.emit(name);
+    guarded(`listener of "${name}"`, () => this.#eventListener?.(name));
   }
 
   // ------------------------------------------------------------ slots
 
-  /** How much of a slot, or of a garment with all its parts, shows: 0 to 1. No animation changes it again. */
+  /** Alpha of a slot, or of a garment with all its parts. Animations don't change it any more. */
   setSlot(name: string, alpha: number): void {
     this.#outfit.set(name, alpha);
-    if (this.#kind?.slotsOf(name).length === 0) misnamed(`figure "${this.#figure}" has no slot "${name}"`);
+    if (this.#rig?.slotsOf(name).length === 0) reportMissing(`figure "${this.#figure}" has no slot "${name}"`);
     this.#changed();
   }
-  /** Takes off the one, then puts on the other. */
+  /** Hides some slots, then shows others. */
   wear(on: readonly string[], off: readonly string[] = []): void {
     for (const slot of off) this.setSlot(slot, 0);
     for (const slot of on) this.setSlot(slot, 1);
   }
-  /** What shows of a slot when no animation has a say; null: there is none. */
+  /** Alpha of a slot while no animation changes it; null: there is none. */
   slot(name: string): number | null {
     return this.#outfit.shown(name);
   }
@@ -230,56 +235,56 @@ export class Skeleton extends Component {
 
   /** Turns the face, if the figure has one: -1 is left, 0 ahead, 1 right. */
   lookAside(side: number): void {
-    if (this.#life) this.#life.gaze = side;
+    if (this.#secondary) this.#secondary.gaze = side;
   }
 
   override onLoad(): void {
-    this.#body = new Container({ zIndex: -1, sortableChildren: true });
-    this.node.view.addChild(this.#body);
+    this.#container = new Container({ zIndex: -1, sortableChildren: true });
+    this.node.view.addChild(this.#container);
     this.node.on('color-changed', this.#tint, this);
     this.#tint();
     this.#fitNode();
   }
   override onEnable(): void {
     figures.add(this);
-    this.#life?.wake();
-    this.#body!.visible = true;
+    this.#secondary?.reset();
+    this.#container!.visible = true;
     this.#changed();
   }
   override onDisable(): void {
-    if (!this.enabled) this.#body!.visible = false;
+    if (!this.enabled) this.#container!.visible = false;
   }
   override onDestroy(): void {
     this.node.off('color-changed', this.#tint, this);
-    this.#body?.destroy({ children: true });
-    this.#body = null;
+    this.#container?.destroy({ children: true });
+    this.#container = null;
     this.#views = [];
     this.#track = this.#next = null;
-    this.#completed = this.#heard = null;
+    this.#endListener = this.#eventListener = null;
   }
   #tint(): void {
-    if (this.#body) this.#body.tint = this.node.color;
+    if (this.#container) this.#container.tint = this.node.color;
   }
   #changed(): void {
     if (this.state.on) paintLater(this);
   }
 
-  /** A node without a size of its own takes that of the standing figure, without its shadow. */
+  /** A node without a size gets that of the figure, without its shadow. */
   #fitNode(): void {
-    if (!this.#data || !(this.#sizesNode || (!this.node.width && !this.node.height))) return;
-    this.#sizesNode = true;
-    poseAt(this.#track?.motion ?? this.#kind!.rest, 0, this.#pose);
-    this.#kind!.placeBones(this.#pose, this.#bones);
+    if (!this.#data || !(this.#fitsNode || (!this.node.width && !this.node.height))) return;
+    this.#fitsNode = true;
+    poseAt(this.#track?.motion ?? this.#rig!.rest, 0, this.#pose);
+    this.#rig!.placeBones(this.#pose, this.#bones);
     const body = this.#boundsOf(({ name }) => name !== 'shadow');
     if (!body) return;
     const { x, y, width, height } = body;
     this.node.setAnchor(-x / width, -y / height);
     this.node.setSize(width, height);
   }
-  /** Where the shown pictures of these slots are at this moment, round the node's place; null: there are none. */
+  /** Bounding box of the visible pictures of some slots, in the node's space; null: there are none. */
   boxOf(which: (slot: SlotData) => boolean): Box | null {
     if (!this.#data) return null;
-    this.#takePose();
+    this.#updatePose();
     return this.#boundsOf(which);
   }
   #boundsOf(which: (slot: SlotData) => boolean): Box | null {
@@ -294,32 +299,32 @@ export class Skeleton extends Component {
     return box.isPositive ? { x, y, width, height } : null;
   }
   #boneOf(slot: number): Matrix {
-    return this.#bones[this.#kind!.bones[slot]];
+    return this.#bones[this.#rig!.bones[slot]];
   }
 
-  /** The pose of this moment: its motion and the time in that. */
-  #takePose(): [Motion, number] {
+  /** Computes the current pose; returns its motion and the time in that. */
+  #updatePose(): [Motion, number] {
     const track = this.#track;
-    const running = track?.motion ?? this.#kind!.rest;
-    const life = this.#life;
+    const running = track?.motion ?? this.#rig!.rest;
+    const life = this.#secondary;
     const played = track?.time ?? (this.speed < 0 ? running.clip.time : 0);
     const time = life && track?.loop ? life.timeIn(running.clip, played) : played;
     poseAt(running, time, this.#pose);
-    life?.takeOver();
-    life?.look(1);
-    this.#kind!.placeBones(this.#pose, this.#bones);
-    life?.look(-1);
+    life?.crossfade();
+    life?.turnFace(1);
+    this.#rig!.placeBones(this.#pose, this.#bones);
+    life?.turnFace(-1);
     return [running, time];
   }
   /** @internal */
   paint(): void {
     const data = this.#data;
-    const body = this.#body;
+    const body = this.#container;
     if (!data || !body) return;
-    // a hidden figure needs no new pose once its pictures are there
-    if (this.#whole && !isSeen(this.node)) return paintLater(this);
-    const [running, time] = this.#takePose();
-    const blinks = this.#life?.blinks;
+    // a hidden figure needs no pose once its pictures are loaded
+    if (this.#isComplete && !isSeen(this.node)) return paintLater(this);
+    const [running, time] = this.#updatePose();
+    const blinks = this.#secondary?.isBlinking;
     let complete = true;
     for (const [i, { pictures }] of data.slots.entries()) {
       const now = slotAt(running.slots[i], time);
@@ -330,14 +335,14 @@ export class Skeleton extends Component {
       if (part) complete = this.#show(part, i, alpha) && complete;
       else if (view) view.visible = false;
     }
-    this.#life?.painted();
-    // no figure appears in pieces, and none that stands there goes away while a new tear is fetched
-    body.renderable = this.#whole ||= complete;
-    if (this.#fade.update(this.node, body)) paintLater(this);
+    this.#secondary?.painted();
+    // a figure appears when all its pictures are loaded, and then stays while new ones load
+    body.renderable = this.#isComplete ||= complete;
+    if (this.#groupOpacity.update(this.node, body)) paintLater(this);
   }
-  /** Shows a part of the figure; false while nothing can be seen of it, as its picture is still fetched. */
+  /** Shows the picture of a slot. False while there is nothing to show, as it is loading. */
   #show(part: SlotPicture, slot: number, alpha: number): boolean {
-    const view = (this.#views[slot] ??= addPicture(this.#body!, slot));
+    const view = (this.#views[slot] ??= addPicture(this.#container!, slot));
     view.visible = true;
     view.alpha = alpha;
     const image = this.#images[part.image];
@@ -345,23 +350,23 @@ export class Skeleton extends Component {
     const texture = assets.texture(image, this.#grey);
     if (!texture) {
       void loadImage(image.image);
-      paintLater(this); // no listener for each frame: without a network they would pile up
+      paintLater(this); // polled, since listeners of each frame would pile up without a network
       return view.texture !== Texture.EMPTY; // the old picture stays where it is
     }
     view.texture = texture;
     this.#place(view, part, slot);
     return true;
   }
-  /** Puts a slot's picture where its bone is; hair and skirts swing. */
+  /** Places a slot's picture on its bone. Hair and skirts swing. */
   #place(view: PixiSprite, { x, y, w, h }: SlotPicture, slot: number): void {
     const bone = this.#boneOf(slot);
     const { width, height } = view.texture;
     place.set(w / width, 0, 0, h / height, x, y);
     const { hangs } = this.#data!.slots[slot];
-    if (this.#life && hangs !== undefined) {
+    if (this.#secondary && hangs !== undefined) {
       const { x: node, scaleX } = this.node;
-      const end = node + (bone.c * (hangs - HANGING) + bone.tx) * scaleX;
-      const lean = this.#life.lean(slot, end, scaleX) * bone.a; // nothing hangs from who lies
+      const end = node + (bone.c * (hangs - HAIR_LENGTH) + bone.tx) * scaleX;
+      const lean = this.#secondary.swing(slot, end, scaleX) * bone.a; // no swing for a figure that lies down
       place.prepend(swing.set(1, 0, -lean, 1, lean * hangs, 0));
     }
     view.setFromMatrix(place.prepend(bone));
@@ -375,10 +380,10 @@ function addPicture(body: Container, zIndex: number): PixiSprite {
 }
 
 export interface FigureOptions extends NodeOptions {
-  /** Animation to begin with, for ever. */
+  /** Animation that loops from the start. */
   play?: string;
   speed?: number;
-  /** What shows of slots from the start. */
+  /** Alphas of slots from the start. */
   slots?: Record<string, number>;
 }
 

@@ -3,7 +3,7 @@ import { app } from '../scene/app.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
 
-/** What a node shows at this moment, in one picture that outlives it. */
+/** A picture of a node at this moment, which stays when the node is destroyed. */
 export class Snapshot extends Component {
   readonly #view: PixiSprite;
 

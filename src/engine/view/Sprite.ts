@@ -13,30 +13,30 @@ export interface Fill {
   range: number;
 }
 
-/** Shows a picture in its node's box. Pictures with borders are stretched between them. */
+/** Shows a picture in its node's box. Pictures with borders are nine-slice sprites. */
 export class Sprite extends Component {
-  static override copied = ['look'];
+  static override copied = ['settings'];
 
-  /** The picture fills the node's box, whatever size it has itself. */
+  /** The picture fits the node, not the node the picture. */
   keepSize = false;
-  /** The node's anchor follows the picture's own (0, 0). */
+  /** The node takes the picture's anchor. */
   takesAnchor = false;
 
   #picture: string | null = null;
   #url: string | null = null;
-  /** The address whose picture shows now, and must stay in memory. */
+  /** Address of the shown picture, which must stay in memory. */
   #held: string | null = null;
   #frame: PictureFrame | null = null;
   #grey = false;
   #fill: Fill | null = null;
   #view: PixiSprite | NineSliceSprite | null = null;
-  /** Part of a texture that only this sprite shows. */
+  /** Texture for a part of the picture, of this sprite alone. */
   #cut: Texture | null = null;
 
   get picture(): string | null {
     return this.#picture;
   }
-  /** Full path. A name that its bundle lacks leaves the sprite empty. */
+  /** Full path. With an unknown name the sprite is empty. */
   set picture(path: string | null) {
     this.#url = null;
     if (path === this.#picture && (this.#frame || !path) && !this.#held) return;
@@ -47,7 +47,7 @@ export class Sprite extends Component {
   get url(): string | null {
     return this.#url;
   }
-  /** A picture from the network. Until it is there, and when it never comes, the old one stays. */
+  /** A picture from an address. Until it is loaded, or if that fails, the old one stays. */
   set url(url: string | null) {
     if (url === this.#url) return;
     this.#url = url || null;
@@ -82,7 +82,7 @@ export class Sprite extends Component {
     this.#fill = value;
     this.#place();
   }
-  /** The share of the picture that shows, for tweens and bars; the direction stays. */
+  /** Visible share of the picture, for tweens and bars; the direction stays. */
   get fillRange(): number {
     return this.#fill?.range ?? 1;
   }
@@ -90,13 +90,13 @@ export class Sprite extends Component {
     this.fill = { from: this.#fill?.from ?? 'left', range };
   }
 
-  /** What the picture list says of the picture that shows. */
+  /** Entry of the shown picture in the manifest. */
   get frame(): PictureFrame | null {
     return this.#frame;
   }
 
-  /** @internal for clones: the same look without fitting the node to it again. */
-  get look(): {
+  /** @internal For clones: doesn't fit the node to the picture again. */
+  get settings(): {
     picture: string | null;
     url: string | null;
     frame: PictureFrame | null;
@@ -106,7 +106,7 @@ export class Sprite extends Component {
     const frame = this.#held ? null : this.#frame;
     return { picture: this.#picture, url: this.#url, frame, grey: this.#grey, fill: this.#fill };
   }
-  set look({ picture, url, frame, grey, fill }) {
+  set settings({ picture, url, frame, grey, fill }) {
     this.#picture = picture;
     this.#frame = frame;
     this.#grey = grey;
@@ -114,7 +114,7 @@ export class Sprite extends Component {
     this.url = url;
   }
 
-  /** Looks the picture up, after its bundle has come if need be. */
+  /** Looks the picture up, and loads its bundle before if necessary. */
   #take(): void {
     const path = this.#picture;
     if (!path) this.#show(null);
@@ -149,11 +149,11 @@ export class Sprite extends Component {
   }
   override onEnable(): void {
     if (this.#view) this.#view.visible = true;
-    // its picture may have been given back while it waited outside the scene
+    // its picture may have been freed while the node was outside the scene
     if (this.#frame && !assets.texture(this.#frame, this.#grey)) this.#refresh();
   }
   override onDisable(): void {
-    // its children go on showing when only the sprite is switched off
+    // children stay visible if only the sprite is disabled
     if (this.#view && !this.enabled) this.#view.visible = false;
   }
   override onDestroy(): void {
@@ -177,7 +177,7 @@ export class Sprite extends Component {
       });
     }
     if (!texture) {
-      // until a new picture has arrived the old one may stay, but not in place of none
+      // the old picture stays until the new one is loaded, but not if there is no new one
       if (this.#view && !frame) this.#view.texture = Texture.EMPTY;
       return;
     }
@@ -228,7 +228,7 @@ export class Sprite extends Component {
     view.scale.set(width / view.texture.width || 0, -height / view.texture.height || 0);
   }
 
-  /** The piece of the texture that a partly filled picture shows. */
+  /** The texture of the visible part of a picture. */
   #part(texture: Texture, from: Fill['from'], share: number): Texture {
     const { x, y, width, height } = texture.frame;
     const [w, h] = from === 'left' || from === 'right' ? [width * share, height] : [width, height * share];

@@ -3,7 +3,7 @@ import { guarded } from '../scene/log.ts';
 import type { Node } from '../scene/Node.ts';
 import './masks/CanvasPictureMasks.ts';
 
-/** Something whose look is brought up to date only when it is about to be seen. */
+/** A component that paints just before the scene is drawn. */
 export interface Painter {
   readonly running: boolean;
   paint(): void;
@@ -11,12 +11,15 @@ export interface Painter {
 
 const due = new Set<Painter>();
 
-/** Paints once before the next drawing, however often it is asked. Hidden ones must ask again when they are shown. */
+/**
+ * Paints once before the next drawing, however often this is called. Hidden components call it again when they are
+ * shown.
+ */
 export function paintLater(painter: Painter): void {
   due.add(painter);
 }
 
-/** False while the node or one above it hides it: what was painted before can then wait. */
+/** Is the node visible, with all above it? If not, painting can wait. */
 export function isSeen(node: Node): boolean {
   for (let one: Node | null = node; one; one = one.parent) if (!one.drawn || one.opacity === 0) return false;
   return true;

@@ -1,7 +1,7 @@
 import type { TextureSource } from 'pixi.js';
 import type { PictureFrame } from '../assets/manifest.ts';
 
-/** Draws a picture into a canvas as a sprite of that size shows it: borders keep their size. */
+/** Draws a picture into a canvas like a sprite of that size, with its borders. */
 export function drawPicture(
   context: CanvasRenderingContext2D,
   source: TextureSource,

@@ -30,7 +30,7 @@ beforeEach(async () => {
   await assets.load('a');
 });
 async function show(...nodes: Node[]): Promise<void> {
-  for (const one of nodes) app.canvas.addChild(one);
+  for (const one of nodes) app.screen.addChild(one);
   app.frame(0.016);
   host.picture();
   await assets.settled();
@@ -128,7 +128,7 @@ test('a label sizes its node at once and grows from its place', () => {
   const one = made.width;
   text.text = 8888;
   expect([text.text, made.width / one, made.anchorX]).toEqual(['8888', 4, 0]);
-  text.look = { ...text.look, shrink: one * 2 };
+  text.style = { ...text.style, shrink: one * 2 };
   expect(made.width).toBeCloseTo(one * 2);
   const boxed = label('n', '一二三四', { size: 20, w: 50, wrap: 50 });
   expect([boxed.width, boxed.height, boxed.get(Label)!.lines.length]).toEqual([50, 52, 2]);
@@ -137,7 +137,7 @@ test('a label sizes its node at once and grows from its place', () => {
 
 test('a text that changes keeps its size after the window got smaller', async () => {
   host.resize(1500, 2668);
-  const text = label('text', '田', { size: 300, edge: 0xffffff, edgeWidth: 60 });
+  const text = label('text', '田', { size: 300, stroke: 0xffffff, strokeWidth: 60 });
   await show(text);
   host.resize(100, 178);
   text.get(Label)!.text = '由';

@@ -4,7 +4,7 @@ import type { BubblingEvent } from '../scene/Node.ts';
 const EVENTS = ['touch-start', 'touch-move', 'touch-end', 'touch-cancel', 'wheel'];
 const swallow = (event: BubblingEvent) => void (event.stopped = true);
 
-/** Nothing under its node hears the player's fingers, nor does anything above it in the tree. */
+/** Stops all touches for nodes under its node, and for those above it in the tree. */
 export class BlockInput extends Component {
   readonly blocks = true;
 

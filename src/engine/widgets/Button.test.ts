@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest';
-import { down, drag, frames, move, openGame, tap, up } from '../input/testHand.ts';
+import { down, drag, frames, move, openGame, tap, up } from '../input/testTouches.ts';
 import { app } from '../scene/app.ts';
 import { clone, handler, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';

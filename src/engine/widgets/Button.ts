@@ -2,28 +2,28 @@ import type { TouchEvent } from '../input/TouchEvent.ts';
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
-import { type Answer, type Answers, answerList, tell } from './events.ts';
+import { type Callback, type Callbacks, callbackList, notify } from './events.ts';
 import { greyOut } from './greyOut.ts';
-import { atRest, press, release } from './pressLook.ts';
+import { press, release, withRestScale } from './pressScale.ts';
 
-// a button inside another, or on a map, is pressed alone
+// a button inside another, or on a map, gets the press alone
 const stop = (event: TouchEvent) => event.stop();
 
-/** Tells a press and release of the player's finger on its node. */
+/** Calls its callbacks when a finger was pressed and released on its node. */
 export class Button extends Component {
   static override copied = ['interactable', 'autoGrey'];
 
-  click: Answer[] = [];
-  /** Size under the finger; false for none. */
+  click: Callback[] = [];
+  /** Scale under the finger; false: none. */
   press: number | false = 0.94;
-  /** So far beside its edges it is still meant, where nothing else is: for buttons smaller than a fingertip. */
+  /** For small buttons: distance from the edges at which a touch still counts, if nothing else is there. */
   touchReach = 0;
   /** Two fingers are two presses. */
   #fingers = new Set<number>();
   #interactable = true;
   #autoGrey = false;
 
-  /** Off, it still takes the touch, so nothing under it hears it. */
+  /** A button that is off ignores touches, but nodes under it don't get them. */
   get interactable(): boolean {
     return this.#interactable;
   }
@@ -33,7 +33,7 @@ export class Button extends Component {
     if (!value) this.#letGo();
     this.#grey();
   }
-  /** Grey pictures while it is not interactable. */
+  /** Shows the button grey while it is not interactable. */
   get autoGrey(): boolean {
     return this.#autoGrey;
   }
@@ -68,10 +68,10 @@ export class Button extends Component {
     event.stop();
     if (!this.#fingers.delete(event.id)) return;
     if (!this.#fingers.size) release(this.node);
-    atRest(this.node, () => this.clicked());
+    withRestScale(this.node, () => this.clicked());
   }
   protected clicked(): void {
-    tell(this.click, this.node, 'click');
+    notify(this.click, this.node, 'click');
   }
   #cancel(event: TouchEvent): void {
     event.stop();
@@ -87,7 +87,7 @@ export class Button extends Component {
 }
 
 export interface ButtonOptions extends NodeOptions {
-  click?: Answers;
+  click?: Callbacks;
   press?: number | false;
   touchReach?: number;
   interactable?: boolean;
@@ -98,6 +98,6 @@ export function button(name: string, options: ButtonOptions = {}, children: Chil
   const { click, press = 0.94, touchReach = 0, interactable = true, autoGrey = false, use = [], ...rest } = options;
   const part = new Button();
   const made = node(name, { ...rest, use: [...use, part] }, children);
-  part.set({ click: answerList(click), press, touchReach, autoGrey, interactable });
+  part.set({ click: callbackList(click), press, touchReach, autoGrey, interactable });
   return made;
 }

@@ -3,17 +3,17 @@ import { type Children, node } from '../scene/build.ts';
 import type { Node } from '../scene/Node.ts';
 import { Label, label, type TextOptions } from '../view/Label.ts';
 import { Button } from './Button.ts';
-import { type Answer, type Answers, answerList, tell } from './events.ts';
+import { type Callback, type Callbacks, callbackList, notify } from './events.ts';
 
-/** A line of text that the player writes in the host's own field. */
+/** A text field, for which the host opens its own. */
 export class EditBox extends Button {
   static override copied = [...Button.copied, 'text', 'placeholder'];
 
   /** Characters; 0 for any number. */
   maxLength = 0;
   label: Node | null = null;
-  /** Told, with the node event "edit-ended", when the player has finished. Also there: "edit-began", "edit-changed". */
-  ended: Answer[] = [];
+  /** Called when the player has finished. Node events: "edit-began", "edit-changed", "edit-ended". */
+  ended: Callback[] = [];
   #text = '';
   #placeholder = '';
   #open = false;
@@ -48,11 +48,11 @@ export class EditBox extends Button {
     const field = app.host.textInput;
     if (!field || this.#open) return;
     this.#open = true;
-    tell([], this.node, 'edit-began');
+    notify([], this.node, 'edit-began');
     const take = (text: string) => {
       if (text === this.#text) return;
       this.text = text;
-      tell([], this.node, 'edit-changed');
+      notify([], this.node, 'edit-changed');
     };
     field.open(
       { text: this.#text, maxLength: this.maxLength, multiline: false },
@@ -62,7 +62,7 @@ export class EditBox extends Button {
           if (!this.#open) return;
           this.#open = false;
           take(text);
-          tell(this.ended, this.node, 'edit-ended');
+          notify(this.ended, this.node, 'edit-ended');
         },
       },
     );
@@ -79,7 +79,7 @@ export interface EditBoxOptions extends TextOptions {
   text?: string;
   placeholder?: string;
   maxLength?: number;
-  ended?: Answers;
+  ended?: Callbacks;
 }
 
 /** The text begins at the left edge of the node's box; the children lie under it. */
@@ -88,7 +88,7 @@ export function editBox(name: string, options: EditBoxOptions, children: Childre
   const { x, y, w = 0, h = 0, z, active, anchor, ...look } = rest;
   const part = new EditBox();
   const line = label('text', '', { x: 16 - w / 2, align: 'left', shrink: w - 32, color: 0x6b3f1d, ...look });
-  part.set({ press: false, label: line, maxLength, ended: answerList(ended) });
+  part.set({ press: false, label: line, maxLength, ended: callbackList(ended) });
   const made = node(name, { x, y, w, h, z, active, anchor, use: [...use, part] }, [...children, line]);
   part.set({ placeholder, text });
   return made;

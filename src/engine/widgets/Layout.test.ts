@@ -1,10 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { HeadlessHost } from '../host/headless.ts';
-import { frames, openGame } from '../input/testHand.ts';
+import { frames, openGame } from '../input/testTouches.ts';
 import { app } from '../scene/app.ts';
 import { clone, node } from '../scene/build.ts';
 import type { Node } from '../scene/Node.ts';
-import { layoutNow } from './Arranger.ts';
+import { layoutNow } from './DeferredLayout.ts';
 import { column, grid, Layout, row } from './Layout.ts';
 import { fillParent, Widget } from './Widget.ts';
 
@@ -79,7 +79,7 @@ it('keeps margins to the parent when something changes, and leaves alone what co
     use: [new Widget({ right: 10, top: -20 })],
   });
   const whole = node('whole', { use: [new Widget({ left: 0, right: 0, top: 100, bottom: 0 })] }, [corner]);
-  app.canvas.addChild(whole);
+  app.screen.addChild(whole);
   frames();
   expect([whole.width, whole.height, whole.y]).toEqual([750, 1234, -50]);
   expect(corner.worldBox()).toMatchObject({ x: 640, y: 1204, width: 100 });
@@ -103,8 +103,8 @@ it('keeps buttons clear of what the phone covers; backdrops go on there', () => 
     hung('row', { bottom: 20 }),
     hung('list', { top: 200, bottom: 0 }),
   ]);
-  app.canvas.addChild(screen);
-  app.host.margins = () => ({ top: 44, bottom: 34 });
+  app.screen.addChild(screen);
+  app.host.safeInsets = () => ({ top: 44, bottom: 34 });
   (app.host as HeadlessHost).resize(375, 667);
   frames();
   const edges = [screen, ...screen.children, inner].map((one) => {

@@ -1,35 +1,35 @@
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import type { Node } from '../scene/Node.ts';
-import { Arranger, arranges } from './Arranger.ts';
+import { DeferredLayout, relayouts } from './DeferredLayout.ts';
 
 export interface LayoutFields {
   /** A row runs to the right, a column down, a grid in rows from the upper left. */
   type: 'row' | 'column' | 'grid';
   gap: number;
-  /** Between the rows of a grid where it differs. */
+  /** Between the rows of a grid; null: like `gap`. */
   rowGap: number | null;
   /** Between the node's edges and its children. */
   padding: number | { left?: number; right?: number; top?: number; bottom?: number };
-  /** The node takes the length of its row or column, a grid its rows (and columns, where their number is given). */
+  /** Resizes the node to its row or column; for a grid also the width, if `columns` is given. */
   fit: boolean;
-  /** How many columns a grid has; 0: as many as the node's width holds. */
+  /** Columns of a grid; 0: as many as fit. */
   columns: number;
 }
 
 /**
- * Places the active children by draw-order key, then by their order. Across a row or column they stay where they are.
- * Children count with their size, whatever their scale, so one that pulses disturbs nobody.
+ * Places the active children in drawing order. Those of a row keep their y, those of a column their x. Scales don't
+ * count, so that a pulsing child moves no others.
  */
-export class Layout extends Arranger implements LayoutFields {
+export class Layout extends DeferredLayout implements LayoutFields {
   static override copied = ['type', 'gap', 'rowGap', 'padding', 'fit', 'columns'];
   readonly order = 'inner first';
 
-  @arranges accessor type: LayoutFields['type'] = 'row';
-  @arranges accessor gap = 0;
-  @arranges accessor rowGap: number | null = null;
-  @arranges accessor padding: LayoutFields['padding'] = 0;
-  @arranges accessor fit = false;
-  @arranges accessor columns = 0;
+  @relayouts accessor type: LayoutFields['type'] = 'row';
+  @relayouts accessor gap = 0;
+  @relayouts accessor rowGap: number | null = null;
+  @relayouts accessor padding: LayoutFields['padding'] = 0;
+  @relayouts accessor fit = false;
+  @relayouts accessor columns = 0;
   #watched = new Set<Node>();
 
   constructor(fields: Partial<LayoutFields> = {}) {
@@ -39,8 +39,8 @@ export class Layout extends Arranger implements LayoutFields {
 
   override onEnable(): void {
     super.onEnable();
-    this.node.on('children-changed', this.refresh, this);
-    this.node.on('size-changed', this.refresh, this);
+    this.node.on('children-changed', this.requestLayout, this);
+    this.node.on('size-changed', this.requestLayout, this);
   }
   override onDisable(): void {
     this.node.offTarget(this);
@@ -48,11 +48,11 @@ export class Layout extends Arranger implements LayoutFields {
   }
   #watch(children: readonly Node[]): void {
     for (const old of this.#watched) if (!children.includes(old)) old.offTarget(this);
-    for (const child of children) if (!this.#watched.has(child)) child.on('size-changed', this.refresh, this);
+    for (const child of children) if (!this.#watched.has(child)) child.on('size-changed', this.requestLayout, this);
     this.#watched = new Set(children);
   }
 
-  arrange(): void {
+  updateLayout(): void {
     this.#watch(this.node.children);
     const children = this.node.drawOrder.filter((child) => child.active);
     if (this.type === 'row') this.#row(children);
@@ -63,7 +63,7 @@ export class Layout extends Arranger implements LayoutFields {
     const all = typeof this.padding === 'number' ? this.padding : 0;
     return { left: all, right: all, top: all, bottom: all, ...(typeof this.padding === 'object' && this.padding) };
   }
-  /** Length of children one after the other, with the gaps between them. */
+  /** Length of a row of children, with gaps. */
   #lengthOf(sizes: number[]): number {
     return sizes.length && sizes.reduce((total, size) => total + size + this.gap, -this.gap);
   }
@@ -117,7 +117,7 @@ function laidOut(type: LayoutFields['type'], name: string, options: LayoutOption
   const { gap = 0, rowGap = null, padding = 0, fit = true, columns = 0, use = [], ...rest } = options;
   return node(name, { ...rest, use: [new Layout({ type, gap, rowGap, padding, fit, columns }), ...use] }, children);
 }
-/** These take the size of what they hold unless `fit` is false. */
+/** The node gets the size of its children unless `fit` is false. */
 export const row = (name: string, options: LayoutOptions = {}, children: Children = []) =>
   laidOut('row', name, options, children);
 export const column = (name: string, options: LayoutOptions = {}, children: Children = []) =>

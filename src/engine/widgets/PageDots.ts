@@ -3,7 +3,7 @@ import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
 import { PageView } from './PageView.ts';
 
-/** One dot for each page, the shown page's dot bright. Its node's first child is the dot that the others are copies of. */
+/** A dot for each page, bright for the current one. The node's first child is copied. */
 export class PageDots extends Component {
   pages: Node | null = null;
   #view: PageView | null = null;

@@ -3,21 +3,21 @@ import { type Children, node } from '../scene/build.ts';
 import { clamp } from '../scene/clamp.ts';
 import type { Node } from '../scene/Node.ts';
 import { RectMask } from '../view/masks/RectMask.ts';
-import { layoutNow } from './Arranger.ts';
+import { layoutNow } from './DeferredLayout.ts';
 import { Layout } from './Layout.ts';
 import { type Axis, ScrollView, type ScrollViewOptions } from './ScrollView.ts';
 import { type Limits, springTo } from './scrollMotion.ts';
 
-/** A flick turns the page however short it was. */
-const FLICK = 350;
+/** Speed above which a flick turns the page, however short it was. */
+const FLICK_SPEED = 350;
 
-/** Comes to rest on one of its pages, which are the active children of the content. */
+/** Scrolls page by page. Pages are the active children of the content. */
 export class PageView extends ScrollView {
   override horizontal = true;
   override vertical = false;
-  /** Where it is going; none while it rests. */
-  #aim: Node | null = null;
-  /** Where it came from. */
+  /** The page to which the view moves; null while it rests. */
+  #target: Node | null = null;
+  /** The page where the move began. */
   #from: Node | null = null;
 
   get pages(): Node[] {
@@ -26,15 +26,15 @@ export class PageView extends ScrollView {
   get #axis(): Axis {
     return this.vertical ? 'y' : 'x';
   }
-  /** The page that is shown or comes next. */
+  /** Index of the current page, or of the one to which the view moves. */
   get index(): number {
-    return Math.max(0, this.pages.indexOf((this.#aim?.isValid && this.#aim) || this.#nearest()));
+    return Math.max(0, this.pages.indexOf((this.#target?.isValid && this.#target) || this.#nearest()));
   }
   #nearest(): Node {
     const off = (page: Node) => Math.abs(this.#placeFor(page) - this.content[this.#axis]);
     return this.pages.reduce((best, page) => (off(page) < off(best) - 0.5 ? page : best), this.pages[0]);
   }
-  /** Where the content stands while this page is in the middle. */
+  /** Position of the content that shows this page. */
   #placeFor(page: Node): number {
     const [window, own] = [this.window.localBox, page.localBox];
     const { content } = this;
@@ -50,14 +50,14 @@ export class PageView extends ScrollView {
 
   override onLoad(): void {
     super.onLoad();
-    this.node.on('scrolling', this.#sortOut, this);
+    this.node.on('scrolling', this.#hideFarPages, this);
   }
-  override arrange(): void {
-    super.arrange();
-    this.#sortOut();
+  override updateLayout(): void {
+    super.updateLayout();
+    this.#hideFarPages();
   }
-  /** While it rests, the pages outside the window cost nothing. */
-  #sortOut(): void {
+  /** While the view rests, pages outside aren't drawn. */
+  #hideFarPages(): void {
     const axis = this.#axis;
     const size = axis === 'x' ? this.window.width : this.window.height;
     const isFar = (page: Node) => Math.abs(this.#placeFor(page) - this.content[axis]) > size - 1;
@@ -67,31 +67,31 @@ export class PageView extends ScrollView {
   addPage(page: Node): void {
     this.content.addChild(page);
   }
-  /** An index beyond the ends means the page at that end. */
+  /** An index out of range means the first or last page. */
   turnTo(index: number, seconds = 0.3): void {
     layoutNow(this.node);
     const { pages } = this;
     const page = pages[clamp(index, 0, pages.length - 1)];
     if (!page) return;
     this.#from ??= pages[this.index];
-    this.#aim = page;
+    this.#target = page;
     this.scrollTo({ [this.#axis]: () => this.#placeFor(page) }, seconds);
-    if (seconds <= 0) this.#from = this.#aim = null;
+    if (seconds <= 0) this.#from = this.#target = null;
   }
 
-  /** A page that is caught on its way counts as turned, so that quick flicks lead on from it. */
+  /** A touch during a turn completes it for the events, so that quick flicks turn several pages. */
   protected override began(): void {
     const page = this.pages[this.index];
     const turned = !!this.#from && page !== this.#from;
     this.#from = page;
     if (turned) this.node.emit('page-turning', this);
-    this.#aim = null;
+    this.#target = null;
   }
   protected override release(axis: Axis, speed: number): void {
     if (!this.pages.length) return super.release(axis, speed);
-    // a mere touch holds a turn up, but doesn't end it
-    const page = this.#aim?.isValid ? this.#aim : this.#pulledTo(axis, speed);
-    this.#aim = page;
+    // a tap only delays a turn
+    const page = this.#target?.isValid ? this.#target : this.#pulledTo(axis, speed);
+    this.#target = page;
     this.move(
       axis,
       springTo(() => this.#placeFor(page)),
@@ -101,20 +101,20 @@ export class PageView extends ScrollView {
   #pulledTo(axis: Axis, speed: number): Node {
     const start = this.#from?.isValid ? this.#from : this.#nearest();
     const from = this.#placeFor(start);
-    const way = Math.abs(speed) > FLICK ? speed : this.content[axis] - from;
+    const way = Math.abs(speed) > FLICK_SPEED ? speed : this.content[axis] - from;
     const ahead = this.pages
       .filter((page) => (this.#placeFor(page) - from) * way > 0)
       .sort((a, b) => Math.abs(this.#placeFor(a) - from) - Math.abs(this.#placeFor(b) - from));
     const next = ahead[0] ?? start;
     const half = Math.abs(this.content[axis] - from) > Math.abs(this.#placeFor(next) - from) / 2;
-    return Math.abs(speed) > FLICK || half ? next : start;
+    return Math.abs(speed) > FLICK_SPEED || half ? next : start;
   }
   protected override ended(): void {
     const page = this.pages[this.index];
     const turned = !!this.#from && page !== this.#from;
-    this.#from = this.#aim = null;
+    this.#from = this.#target = null;
     if (turned) this.node.emit('page-turning', this);
-    this.#sortOut();
+    this.#hideFarPages();
     super.ended();
   }
   protected override onWheel(event: WheelEvent): void {

@@ -3,7 +3,7 @@ import { Component } from '../scene/Component.ts';
 import { clamp } from '../scene/clamp.ts';
 import type { Node } from '../scene/Node.ts';
 
-/** Gives a bar the share of its full length, its left end staying in place. */
+/** Sets a bar's width to a share of its full length. Its left end stays. */
 export class ProgressBar extends Component {
   static override copied = ['progress'];
 
@@ -33,7 +33,7 @@ export class ProgressBar extends Component {
 
 export interface ProgressBarOptions extends NodeOptions {
   progress?: number;
-  /** As it looks when full. */
+  /** The bar at its full length. */
   bar: Node;
   length?: number;
 }

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest';
 import { input } from '../input/Input.ts';
 import type { TouchEvent } from '../input/TouchEvent.ts';
-import { down, drag, frames, move, openGame, tap, up } from '../input/testHand.ts';
+import { down, drag, frames, move, openGame, tap, up } from '../input/testTouches.ts';
 import { app } from '../scene/app.ts';
 import { node } from '../scene/build.ts';
 import { button } from './Button.ts';

@@ -6,29 +6,29 @@ import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import type { Node, Point } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { RectMask } from '../view/masks/RectMask.ts';
-import { Arranger, layoutNow, settleLayouts } from './Arranger.ts';
+import { DeferredLayout, layoutNow, settleLayouts } from './DeferredLayout.ts';
 import { Layout, type LayoutFields } from './Layout.ts';
-import { easeTo, elastic, glide, type Limits, type Motion, within } from './scrollMotion.ts';
+import { easeTo, elastic, glide, type Limits, type ScrollMotion, within } from './scrollMotion.ts';
 
 export type Axis = 'x' | 'y';
-/** Travel after which a finger scrolls and no longer presses. */
-const SLOP = 18;
-/** Above it a touch stops the content and presses nothing. */
-const MOVING = 150;
-/** Seconds of the drag that count for its speed, and of rest that end it. */
-const MEMORY = 0.1;
-const REST = 0.05;
+/** Distance after which a finger scrolls instead of pressing. */
+const DRAG_THRESHOLD = 18;
+/** Speed above which a touch stops the content and presses nothing. */
+const STOP_SPEED = 150;
+/** Last seconds of a drag that count for its speed, and seconds of rest that end it. */
+const SPEED_SECONDS = 0.1;
+const REST_SECONDS = 0.05;
 
 interface Drag {
   finger: Finger;
-  /** Where the finger and the content were as the content began to follow; none before. */
+  /** Positions of finger and content when scrolling began; null before. */
   from: { finger: Point; content: Point } | null;
   trail: { time: number; place: Point }[];
 }
 
 const views = new Set<ScrollView>();
 
-/** The middle of a node in the space of one above it, found without the world: a popup begins to open at scale 0. */
+/** Middle of a node as seen from one above it. Without the world's matrices, as a popup opens at scale 0. */
 function middleIn(above: Node, node: Node): Point {
   const box = node.localBox;
   let [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
@@ -37,34 +37,34 @@ function middleIn(above: Node, node: Node): Point {
   return { x, y };
 }
 
-/** A window on a larger content: the content's parent, which is mostly this node, is the window. */
-export class ScrollView extends Arranger implements Follower {
-  readonly order: Arranger['order'] = 'inner first';
+/** Scrolls a content that is larger than its parent, the window, which is mostly this node. */
+export class ScrollView extends DeferredLayout implements Follower {
+  readonly order: DeferredLayout['order'] = 'inner first';
   content!: Node;
   horizontal = false;
   vertical = true;
-  /** Off, what lies under the finger keeps its touch while the content scrolls. */
+  /** Off: touched nodes keep the finger while the content scrolls. */
   takesTouches = true;
-  /** Off, no finger moves the content: only code does, and the wheel. */
+  /** Off: only code and the wheel move the content. */
   draggable = true;
 
   #drag: Drag | null = null;
-  #motions: Partial<Record<Axis, Motion>> = {};
+  #motions: Partial<Record<Axis, ScrollMotion>> = {};
   #speed: Point = { x: 0, y: 0 };
-  #busy = false;
-  /** Code may have put the content somewhere before the first layout: it stays there. */
+  #isMoving = false;
+  /** The content has its first position, from code or the first layout. */
   #placed = false;
-  #told: Point = { x: 0, y: 0 };
+  #lastPosition: Point = { x: 0, y: 0 };
   #size = { width: 0, height: 0 };
 
   // ------------------------------------------------------------ life
 
   override onLoad(): void {
     views.add(this);
-    this.#told = this.content.position;
+    this.#lastPosition = this.content.position;
     this.#size = { width: this.content.width, height: this.content.height };
     this.content.on('size-changed', this.#resized, this);
-    this.node.on('size-changed', this.refresh, this);
+    this.node.on('size-changed', this.requestLayout, this);
   }
   override onEnable(): void {
     super.onEnable();
@@ -73,9 +73,9 @@ export class ScrollView extends Arranger implements Follower {
     this.node.on('wheel', this.onWheel, this);
   }
   override onDisable(): void {
-    const isHeld = this.#drag && this.#busy;
+    const isHeld = this.#drag && this.#isMoving;
     this.#drag = null;
-    if (isHeld) for (const axis of this.axes) this.release(axis, 0); // not left over an edge or between two pages
+    if (isHeld) for (const axis of this.axes) this.release(axis, 0); // or it would stay beyond an edge or between two pages
     this.node.off('touch-start', this.#down, this);
     this.node.off('wheel', this.onWheel, this);
   }
@@ -93,7 +93,7 @@ export class ScrollView extends Arranger implements Follower {
   get axes(): Axis[] {
     return [...(this.horizontal ? ['x' as const] : []), ...(this.vertical ? ['y' as const] : [])];
   }
-  /** Between which places the content may stand: a short one lies at the upper left. */
+  /** Range of the content's position. Short content lies at the upper left. */
   limits(axis: Axis): Limits {
     const { content } = this;
     const [box, own] = [this.window.localBox, content.localBox];
@@ -116,11 +116,11 @@ export class ScrollView extends Arranger implements Follower {
     this.#size = { width: content.width, height: content.height };
     if (this.horizontal) content.x += (content.width - width) * content.anchorX * content.scaleX;
     if (this.vertical) content.y -= (content.height - height) * (1 - content.anchorY) * content.scaleY;
-    this.refresh();
+    this.requestLayout();
   }
-  arrange(): void {
+  updateLayout(): void {
     const { x, y } = this.content;
-    this.#placed ||= x !== this.#told.x || y !== this.#told.y;
+    this.#placed ||= x !== this.#lastPosition.x || y !== this.#lastPosition.y;
     for (const axis of this.axes) {
       if (!this.#placed) this.content[axis] = axis === 'x' ? this.limits(axis).max : this.limits(axis).min;
       else if (!this.#drag?.from && !this.#motions[axis])
@@ -143,7 +143,7 @@ export class ScrollView extends Arranger implements Follower {
   scrollToRight(seconds = 0): void {
     this.scrollTo({ x: () => this.limits('x').min }, seconds);
   }
-  /** Brings a node of the content to the middle, as far as the content reaches. */
+  /** Scrolls a node of the content to the middle, as far as possible. */
   scrollToChild(child: Node, seconds = 0): void {
     const aim = (axis: Axis) => () => {
       const { window, content } = this;
@@ -153,7 +153,7 @@ export class ScrollView extends Arranger implements Follower {
     };
     this.scrollTo({ x: aim('x'), y: aim('y') }, seconds);
   }
-  /** The aims are asked again while it moves: rows may still come. */
+  /** Targets are functions, as rows may still be added. */
   protected scrollTo(aims: Partial<Record<Axis, () => number>>, seconds: number): void {
     layoutNow(this.node);
     this.#placed = true;
@@ -163,22 +163,22 @@ export class ScrollView extends Arranger implements Follower {
       if (seconds > 0) this.move(axis, easeTo(aim, seconds));
       else {
         delete this.#motions[axis];
-        this.#speed[axis] = 0; // or the next touch would only stop it
+        this.#speed[axis] = 0; // or the next touch would only stop the content
         this.content[axis] = aim();
       }
     }
   }
-  protected move(axis: Axis, motion: Motion, speed = 0): void {
+  protected move(axis: Axis, motion: ScrollMotion, speed = 0): void {
     this.#motions[axis] = motion;
     this.#speed[axis] = speed;
-    this.#busy = true;
+    this.#isMoving = true;
   }
   stop(): void {
     this.#motions = {};
     this.#speed = { x: 0, y: 0 };
   }
   get moving(): boolean {
-    return this.#busy;
+    return this.#isMoving;
   }
 
   // ------------------------------------------------------------ the player's hand
@@ -191,7 +191,7 @@ export class ScrollView extends Arranger implements Follower {
       trail: [{ time: app.host.now(), place: this.window.toLocal(event.location) }],
     };
     input.follow(event, this);
-    const fast = this.axes.some((axis) => Math.abs(this.#speed[axis]) > MOVING);
+    const fast = this.axes.some((axis) => Math.abs(this.#speed[axis]) > STOP_SPEED);
     if (Object.keys(this.#motions).length) this.stop();
     if (!fast || !this.takesTouches) return;
     event.stop();
@@ -203,7 +203,7 @@ export class ScrollView extends Arranger implements Follower {
     if (!drag || drag.finger.id !== finger.id) return;
     const place = this.window.toLocal(finger.location);
     drag.trail.push({ time: app.host.now(), place });
-    if (!drag.from && this.#pulls(finger)) this.#begin(finger);
+    if (!drag.from && this.#shouldScroll(finger)) this.#begin(finger);
     if (!drag.from) return;
     for (const axis of this.axes) {
       const pulled = drag.from.content[axis] + place[axis] - drag.from.finger[axis];
@@ -211,13 +211,13 @@ export class ScrollView extends Arranger implements Follower {
       this.content[axis] = elastic(pulled, this.limits(axis), axis === 'x' ? width : height);
     }
   }
-  /** Has the finger travelled far enough, and in this view's direction where another one could take it? */
-  #pulls(finger: Finger): boolean {
+  /** Has the finger moved far enough, and mostly in this view's direction if another view could scroll? */
+  #shouldScroll(finger: Finger): boolean {
     const way = { x: finger.location.x - finger.startLocation.x, y: finger.location.y - finger.startLocation.y };
     const shared = input.followers(finger) > 1;
     return this.axes.some((axis) => {
       const across = Math.abs(way[axis === 'x' ? 'y' : 'x']);
-      const far = Math.abs(way[axis]) > SLOP && (!shared || Math.abs(way[axis]) > across);
+      const far = Math.abs(way[axis]) > DRAG_THRESHOLD && (!shared || Math.abs(way[axis]) > across);
       return far && this.#canMove(axis);
     });
   }
@@ -225,7 +225,7 @@ export class ScrollView extends Arranger implements Follower {
     const drag = this.#drag!;
     this.stop();
     drag.from = { finger: this.window.toLocal(finger.location), content: this.content.position };
-    this.#busy = true;
+    this.#isMoving = true;
     this.began();
     if (this.takesTouches) input.takeOver(finger, this);
     this.node.emit('scroll-began', this);
@@ -237,14 +237,14 @@ export class ScrollView extends Arranger implements Follower {
     const drag = this.#drag;
     if (!drag || drag.finger.id !== finger.id) return;
     this.#drag = null;
-    if (!drag.from && !this.#busy) return;
-    const trail = drag.trail.filter(({ time }) => app.since(time) <= MEMORY);
+    if (!drag.from && !this.#isMoving) return;
+    const trail = drag.trail.filter(({ time }) => app.since(time) <= SPEED_SECONDS);
     const [first, last] = [trail[0], trail.at(-1)];
-    const seconds = last && app.since(last.time) < REST ? (last.time - first.time) / 1000 : 0;
+    const seconds = last && app.since(last.time) < REST_SECONDS ? (last.time - first.time) / 1000 : 0;
     for (const axis of this.axes)
       this.release(axis, seconds > 0 ? (last!.place[axis] - first.place[axis]) / seconds : 0);
   }
-  /** What happens once the finger is off. */
+  /** Called when the finger has left. */
   protected release(axis: Axis, speed: number): void {
     this.move(
       axis,
@@ -265,7 +265,7 @@ export class ScrollView extends Arranger implements Follower {
 
   /** @internal */
   step(dt: number): void {
-    if (!this.#busy || this.#drag) return;
+    if (!this.#isMoving || this.#drag) return;
     for (const axis of this.axes) {
       const motion = this.#motions[axis];
       if (!motion) continue;
@@ -275,18 +275,18 @@ export class ScrollView extends Arranger implements Follower {
       if (done) delete this.#motions[axis];
     }
     if (Object.keys(this.#motions).length) return;
-    this.#busy = false;
-    this.tellMoved();
+    this.#isMoving = false;
+    this.emitScrolling();
     this.ended();
   }
   protected ended(): void {
     this.node.emit('scroll-ended', this);
   }
-  /** @internal Tells that the content has moved, by a finger or by code: lists show and hide rows by it. */
-  tellMoved(): void {
+  /** @internal Emits "scrolling" if the content has moved, by a finger or by code. */
+  emitScrolling(): void {
     const { x, y } = this.content;
-    if (x === this.#told.x && y === this.#told.y) return;
-    this.#told = { x, y };
+    if (x === this.#lastPosition.x && y === this.#lastPosition.y) return;
+    this.#lastPosition = { x, y };
     this.node.emit('scrolling', this);
   }
 }
@@ -295,18 +295,18 @@ everyFrame('afterUpdate', (dt) => {
   for (const view of [...views]) if (view.node.activeInHierarchy) view.step(dt);
 });
 everyFrame('layout', () => {
-  for (const view of [...views]) if (view.node.activeInHierarchy) view.tellMoved();
+  for (const view of [...views]) if (view.node.activeInHierarchy) view.emitScrolling();
   settleLayouts();
 });
 
 export interface ScrollViewOptions extends NodeOptions {
   horizontal?: boolean;
   vertical?: boolean;
-  /** How the rows are placed; a column unless told otherwise, false for none. */
+  /** Layout of the rows: a column by default, false for none. */
   layout?: Partial<LayoutFields> | false;
 }
 
-/** The rows go into the child "content", which grows with them. */
+/** The rows are children of the node "content", which grows with them. */
 export function scrollView(name: string, options: ScrollViewOptions, rows: Children = []): Node {
   const { horizontal = false, vertical = !horizontal, layout = {}, use = [], ...rest } = options;
   const view = new ScrollView();

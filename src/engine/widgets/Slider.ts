@@ -5,15 +5,15 @@ import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import { clamp } from '../scene/clamp.ts';
 import type { Node } from '../scene/Node.ts';
-import { type Answer, type Answers, answerList, tell } from './events.ts';
+import { type Callback, type Callbacks, callbackList, notify } from './events.ts';
 
-/** A knob on a line as long as its node, from 0 at the left to 1. The finger may come down anywhere on it. */
+/** A knob on a line as long as the node, with a value from 0 to 1. A touch anywhere moves it. */
 export class Slider extends Component implements Follower {
   static override copied = ['value'];
 
   knob: Node | null = null;
-  /** Told, with the node event "slide", at every move of the player's finger. */
-  changed: Answer[] = [];
+  /** Called at every move of the finger, with the node event "slide". */
+  changed: Callback[] = [];
   #value = 0;
 
   get value(): number {
@@ -37,7 +37,7 @@ export class Slider extends Component implements Follower {
 
   #down(event: TouchEvent): void {
     event.stop();
-    // a list round it must not scroll away under the finger
+    // a list around it must not scroll
     input.follow(event, this);
     input.takeOver(event, this);
     this.fingerMoved(event);
@@ -46,7 +46,7 @@ export class Slider extends Component implements Follower {
     if (!this.running) return;
     const { x, width } = this.node.localBox;
     this.value = (this.node.toLocal(finger.location).x - x) / (width || 1);
-    tell(this.changed, this.node, 'slide');
+    notify(this.changed, this.node, 'slide');
   }
   fingerLeft(): void {}
 
@@ -57,13 +57,13 @@ export class Slider extends Component implements Follower {
 
 export interface SliderOptions extends NodeOptions {
   value?: number;
-  changed?: Answers;
+  changed?: Callbacks;
   knob: Node;
 }
 export function slider(name: string, options: SliderOptions, children: Children = []): Node {
   const { value = 0, changed, knob, use = [], ...rest } = options;
   const part = new Slider();
-  part.set({ knob, changed: answerList(changed) });
+  part.set({ knob, changed: callbackList(changed) });
   const made = node(name, { ...rest, use: [...use, part] }, children);
   if (!knob.parent) made.addChild(knob);
   part.value = value;

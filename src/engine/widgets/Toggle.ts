@@ -1,19 +1,19 @@
 import { type Children, type NodeOptions, node } from '../scene/build.ts';
 import type { Node } from '../scene/Node.ts';
 import { Button } from './Button.ts';
-import { type Answer, type Answers, answerList, tell } from './events.ts';
+import { type Callback, type Callbacks, callbackList, notify } from './events.ts';
 import { ToggleGroup } from './ToggleGroup.ts';
 
-/** A button that stays ticked. In a group the player ticks another one instead of unticking it. */
+/** A check box, or in a group a radio button. */
 export class Toggle extends Button {
   static override copied = [...Button.copied, 'checked'];
 
-  /** Shows while it is ticked. */
+  /** Shown while checked. */
   mark: Node | null = null;
-  /** Shows while it is not. */
+  /** Shown while not checked. */
   plain: Node | null = null;
-  /** Told, with the node event "toggle", when the player's hand changed it; in a group only the ticked one tells. */
-  changed: Answer[] = [];
+  /** Called when the player has changed it, with the node event "toggle"; in a group only for the checked one. */
+  changed: Callback[] = [];
   #checked = false;
 
   get checked(): boolean {
@@ -41,7 +41,7 @@ export class Toggle extends Button {
     super.clicked();
     if (this.group && this.checked) return;
     this.checked = !this.checked;
-    tell(this.changed, this.node, 'toggle');
+    notify(this.changed, this.node, 'toggle');
   }
   #show(): void {
     if (this.mark) this.mark.active = this.#checked;
@@ -53,15 +53,15 @@ export interface ToggleOptions extends NodeOptions {
   checked?: boolean;
   mark?: Node;
   plain?: Node;
-  changed?: Answers;
+  changed?: Callbacks;
   press?: number | false;
 }
 
-/** The marks are added over the other children unless they already stand among them. */
+/** `mark` and `plain` are added above the other children, unless they have a parent. */
 export function toggle(name: string, options: ToggleOptions, children: Children = []): Node {
   const { checked = false, mark = null, plain = null, changed, press = 0.94, use = [], ...rest } = options;
   const part = new Toggle();
-  part.set({ mark, plain, changed: answerList(changed), press });
+  part.set({ mark, plain, changed: callbackList(changed), press });
   const made = node(name, { ...rest, use: [...use, part] }, children);
   for (const sign of [plain, mark]) if (sign && !sign.parent) made.addChild(sign);
   part.checked = checked;

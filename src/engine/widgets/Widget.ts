@@ -1,6 +1,6 @@
 import { app } from '../scene/app.ts';
 import type { Node } from '../scene/Node.ts';
-import { Arranger, arranges } from './Arranger.ts';
+import { DeferredLayout, relayouts } from './DeferredLayout.ts';
 
 export interface Margins {
   left: number | null;
@@ -9,22 +9,23 @@ export interface Margins {
   bottom: number | null;
 }
 
-/** Does it reach to the edges of the screen, where a cut-out or a bar of the phone may cover something? */
-const isWhole = (node: Node): boolean => node === app.canvas || (!!node.get(Widget)?.fills && isWhole(node.parent!));
+/** Does the node fill the screen, so that its edges may be covered? */
+const isFullScreen = (node: Node): boolean =>
+  node === app.screen || (!!node.get(Widget)?.fills && isFullScreen(node.parent!));
 
 /**
- * Keeps distances to the parent's edges; two opposite ones set the size too. It acts when it is enabled, when the
- * parent or the screen changes size and when a margin changes: what code places later stays. What hangs from an edge of
- * the screen keeps clear of the phone's own margins there.
+ * Keeps distances to the parent's edges; two opposite ones also set the size. It runs when it is enabled, and when the
+ * parent, the screen or a distance changes: code can move the node afterwards. At the screen's edges it adds
+ * `safeInsets`.
  */
-export class Widget extends Arranger implements Margins {
+export class Widget extends DeferredLayout implements Margins {
   static override copied = ['left', 'right', 'top', 'bottom'];
   readonly order = 'outer first';
 
-  @arranges accessor left: number | null = null;
-  @arranges accessor right: number | null = null;
-  @arranges accessor top: number | null = null;
-  @arranges accessor bottom: number | null = null;
+  @relayouts accessor left: number | null = null;
+  @relayouts accessor right: number | null = null;
+  @relayouts accessor top: number | null = null;
+  @relayouts accessor bottom: number | null = null;
   #parent: Node | null = null;
 
   constructor(margins: Partial<Margins> = {}) {
@@ -35,30 +36,29 @@ export class Widget extends Arranger implements Margins {
   override onEnable(): void {
     super.onEnable();
     this.#parent = this.node.parent;
-    this.#parent?.on('size-changed', this.refresh, this);
-    app.events.on('resize', this.refresh, this);
+    this.#parent?.on('size-changed', this.requestLayout, this);
+    app.events.on('resize', this.requestLayout, this);
   }
   override onDisable(): void {
     this.#parent?.offTarget(this);
     app.events.offTarget(this);
   }
 
-  /** As large as its parent. */
+  /** Is the node as large as its parent? */
   get fills(): boolean {
     return [this.left, this.right, this.top, this.bottom].every((margin) => margin === 0);
   }
-  /** Above and below, with what the phone may cover there. */
+  /** Top and bottom margins, with the screen's insets. */
   #heights(): [top: number | null, bottom: number | null] {
     const { top, bottom } = this;
-    if (!isWhole(this.node.parent!)) return [top, bottom];
-    // what stretches up to the very edge is a backdrop
+    if (!isFullScreen(this.node.parent!)) return [top, bottom];
+    // a node that fills the height is a backdrop, and isn't moved
     const clear = (own: number | null, other: number | null, covered: number) =>
       own === null || (own === 0 && other !== null) ? own : own + covered;
-    return [clear(top, bottom, app.margins.top), clear(bottom, top, app.margins.bottom)];
+    return [clear(top, bottom, app.safeInsets.top), clear(bottom, top, app.safeInsets.bottom)];
   }
 
-  /** At once. */
-  arrange(): void {
+  updateLayout(): void {
     const { node, left, right } = this;
     if (!node.parent) return;
     const [top, bottom] = this.#heights();
@@ -77,5 +77,5 @@ export class Widget extends Arranger implements Margins {
   }
 }
 
-/** As large as its parent, always. */
+/** Keeps the node as large as its parent. */
 export const fillParent = (): Widget => new Widget({ left: 0, right: 0, top: 0, bottom: 0 });

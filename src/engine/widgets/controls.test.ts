@@ -1,6 +1,6 @@
 import { beforeEach, expect, it } from 'vitest';
 import type { HeadlessHost } from '../host/headless.ts';
-import { drag, frames, openGame, tap } from '../input/testHand.ts';
+import { drag, frames, openGame, tap } from '../input/testTouches.ts';
 import { app } from '../scene/app.ts';
 import { node } from '../scene/build.ts';
 import { Label } from '../view/Label.ts';

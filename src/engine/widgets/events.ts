@@ -2,19 +2,19 @@ import { callHandler, type Handler } from '../scene/build.ts';
 import { guarded } from '../scene/log.ts';
 import type { Node } from '../scene/Node.ts';
 
-/** What the player's hand did to a control. */
+/** What the player did to a control. */
 export interface ControlEvent {
   target: Node;
   currentTarget: Node;
 }
-/** A wired method, which a clone wires anew, or a plain function. */
-export type Answer = Handler | ((event: ControlEvent, data: string) => void);
-export type Answers = Answer | Answer[];
+/** A handler, which clones can copy, or a function. */
+export type Callback = Handler | ((event: ControlEvent, data: string) => void);
+export type Callbacks = Callback | Callback[];
 
-export const answerList = (answers: Answers | undefined): Answer[] => (answers ? [answers].flat() : []);
+export const callbackList = (answers: Callbacks | undefined): Callback[] => (answers ? [answers].flat() : []);
 
-/** Handlers in their order, then the listeners of the node; one that throws stops nobody else. */
-export function tell(answers: Answer[], node: Node, name: string): void {
+/** Calls the callbacks, then the node's listeners. If one throws, the others still run. */
+export function notify(answers: Callback[], node: Node, name: string): void {
   const event: ControlEvent = { target: node, currentTarget: node };
   for (const answer of [...answers])
     guarded(`handler of "${node.name}"`, () => {

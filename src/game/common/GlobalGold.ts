@@ -24,7 +24,7 @@ export class GlobalGold extends Component {
   override onDestroy(): void {
     app.events.offTarget(this);
   }
-  async goldCoinFlying(from: Point, to: Point, parent: Node = app.canvas): Promise<void> {
+  async goldCoinFlying(from: Point, to: Point, parent: Node = app.screen): Promise<void> {
     this.#finish();
     if (!this.running) return; // its screen is just being closed
     const burst = new Promise<void>((resolve) => (this.#arrived = resolve));

@@ -10,7 +10,7 @@ test('lines break after punctuation if that needs no extra line, otherwise betwe
   player = await Player.open({ start: () => {} });
   const linesOf = (text: string, widest: number) => {
     const made = label('text', text, { size: 20 });
-    app.canvas.addChild(made);
+    app.screen.addChild(made);
     const part = made.get(Label)!;
     balanceLines(part, widest);
     return part.lines;

@@ -16,7 +16,7 @@ import { NodeUtil } from './NodeUtil.ts';
 let player: Player;
 beforeEach(async () => {
   assets.register({ communal2: bundles.communal2 });
-  player = await Player.open({ start: () => NodeManager.Instance.setCanvasNode(app.canvas) });
+  player = await Player.open({ start: () => NodeManager.Instance.setCanvasNode(app.screen) });
 });
 afterEach(() => {
   player.close();
@@ -58,11 +58,11 @@ test('a loading bar slows down until loading has finished', () => {
 });
 
 test('the promise of flying coins resolves when they arrive or their node is destroyed', async () => {
-  const from = app.canvas.addChild(node('from'));
+  const from = app.screen.addChild(node('from'));
   const burst = () => from.add(new GlobalGold()).goldCoinFlying({ x: 10, y: 10 }, { x: 300, y: 600 });
   let ended = 0;
   void burst().then(() => ended++);
-  await player.until(() => app.canvas.children.filter(({ name }) => name === 'GlobalGold').length === 7);
+  await player.until(() => app.screen.children.filter(({ name }) => name === 'GlobalGold').length === 7);
   await player.wait(0.7);
   expect(ended).toBe(0);
   await player.wait(0.3);
@@ -72,7 +72,7 @@ test('the promise of flying coins resolves when they arrive or their node is des
   from.destroy();
   await player.wait(0);
   expect(ended).toBe(2);
-  expect(app.canvas.find('GlobalGold')).toBeNull();
+  expect(app.screen.find('GlobalGold')).toBeNull();
 });
 
 test('music that comes late does not replace that of the next screen', async () => {
@@ -120,7 +120,7 @@ test('clickSound ignores further calls on any object of the class for a moment',
 
 test('a text is typed letter by letter, with all colour tags closed', async () => {
   const text = new RichText();
-  app.canvas.addChild(node('n', { use: [text] }));
+  app.screen.addChild(node('n', { use: [text] }));
   const done = FontUtils.typewriterOutput('你<color=#f00>好啊</color>！', text);
   await player.wait(0.12);
   expect(text.text).toBe('你<color=#f00>好</color>');

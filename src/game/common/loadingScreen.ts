@@ -30,7 +30,7 @@ export interface LoadingScreen {
 export function loadingScreen(name: string, length: number): LoadingScreen {
   const fill = sprite('fill', part('fill'), { x: -length / 2, w: 0, h: 30, anchor: [0, 0.5] });
   const car = sprite('car', part('car'), { y: 8 });
-  const percent = label('percent', '', { size: 24, font: 'title', edge: 0x7a4a20 });
+  const percent = label('percent', '', { size: 24, font: 'title', stroke: 0x7a4a20 });
   const caption = label('caption', '', { ...bright, size: 30, y: -50 });
   const logo = sprite('logo', part('logo'), { y: 380 });
   const team = sprite('team', part('team'), { y: -330 });

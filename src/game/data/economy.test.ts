@@ -306,7 +306,7 @@ test('nodes of badges are shown and hidden by notices of their kind', () => {
   const wobble = new ComWobble();
   const sidebar = node('dot', { use: [new RedDotReceiving().set({ redDotType: eRedDotType.Sidebar })] });
   const trade = node('dot', { use: [new RedDotListReceiving()] });
-  app.canvas.addChild(node('button', { use: [wobble] }, [sidebar, trade]));
+  app.screen.addChild(node('button', { use: [wobble] }, [sidebar, trade]));
   expect([sidebar.active, wobble.enabled]).toEqual([true, true]);
   post(eRedDotType.Sidebar, false);
   post(eRedDotType.SignIn, true);

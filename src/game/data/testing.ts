@@ -20,10 +20,10 @@ export function openRecords(save: Record<string, string> = {}, now?: number): He
   app.host = host;
   app.scene = new Node('Scene');
   app.scene.inTree = true;
-  app.canvas = app.scene.addChild(new Node('Canvas'));
+  app.screen = app.scene.addChild(new Node('Screen'));
   EventCenter.clear();
   GlobalData.reset();
-  NodeManager.Instance.setCanvasNode(app.canvas);
+  NodeManager.Instance.setCanvasNode(app.screen);
   if (!ConfigMgr.Instance.ItemObjList.size) readTables();
   followProgress();
   new DataManager().init();

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { app, node } from '#engine';
-import { down, frames, move, openGame, up } from '#engine/input/testHand';
+import { down, frames, move, openGame, up } from '#engine/input/testTouches';
 import { BallHeap } from './BallHeap.ts';
 import { GemBlock } from './GemBlock.ts';
 import { GemBoard } from './GemBoard.ts';

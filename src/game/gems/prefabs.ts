@@ -52,7 +52,7 @@ export function gemBlock(item: GemBlock, folder: string): Node {
 let poured = 0;
 /** Balls never turn, so that all of them shine on the same side. */
 export function gemBall(folder: string): Node {
-  const body = new RigidBody().set({ upright: true });
+  const body = new RigidBody().set({ fixedRotation: true });
   const outline = new CircleCollider().set({ radius: RADIUS, friction: 0.03, bounce: 0.2 });
   return sprite('yuan', `${folder}/ball/${poured++ % BALLS}`, { use: [body, outline] });
 }

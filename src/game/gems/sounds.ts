@@ -39,7 +39,7 @@ export const gemMusic = music({
 
 const knock = (at: number, pitch: number) => [
   { at, pitch, slide: 0.7, fade: 0.07, volume: 0.6 },
-  { wave: 'noise' as const, at, below: 2600, above: 500, fade: 0.03, volume: 0.4 },
+  { wave: 'noise' as const, at, lowpass: 2600, highpass: 500, fade: 0.03, volume: 0.4 },
 ];
 /** The balls come down the pipe. */
 export const pouring = effect(
@@ -49,7 +49,7 @@ export const pouring = effect(
 
 /** A sneeze, a gem that is touched, and one that vanishes. */
 export const gemSounds = {
-  'audio/sneeze': voice({ pitch: 300, tone: 1.25, mood: 2 }, '阿阿嚏！', 0.6),
+  'audio/sneeze': voice({ pitch: 300, tone: 1.25, melody: 2 }, '阿阿嚏！', 0.6),
   'audio/xuanzhong': effect(
     [
       { wave: 'triangle', pitch: 880, slide: 1.25, fade: 0.07 },
@@ -60,7 +60,7 @@ export const gemSounds = {
   'audio/xiaochu': effect(
     [
       { wave: 'triangle', pitch: 1046, notes: [0, 7], step: 0.05, hold: 0.05, fade: 0.2 },
-      { wave: 'noise', below: 9000, above: 3500, fade: 0.09, volume: 0.4 },
+      { wave: 'noise', lowpass: 9000, highpass: 3500, fade: 0.09, volume: 0.4 },
       { pitch: 2637, at: 0.05, fade: 0.18, volume: 0.25 },
     ],
     { volume: 0.5 },

@@ -17,8 +17,8 @@ test('only the most urgent hand is visible, leaving out those that are covered o
     start: () => {
       buttons = [target(0, eHand.City), target(200, eHand.Claim), target(-200, eHand.Idle)];
       popup = node('Popup', {}, [node('panel', { y: 200, w: 300, h: 150, active: false, use: [new BlockInput()] })]);
-      app.canvas.addChild(node('View', {}, [node('lobby', {}, buttons)]));
-      app.canvas.addChild(popup);
+      app.screen.addChild(node('View', {}, [node('lobby', {}, buttons)]));
+      app.screen.addChild(popup);
     },
   });
   const seen = () => buttons.filter(({ children: [hand] }) => hand.active && hand.drawn).map(({ name }) => name);

@@ -34,7 +34,7 @@ export interface FaceOptions extends NodeOptions {
 /** Writes a price in red while the player can't pay it. */
 export function showTooDear(price: Label, tone: Tone, isTooDear: boolean): void {
   price.node.color = isTooDear ? 0xd8261c : 0xffffff;
-  price.edge = isTooDear ? 0xfff3d0 : EDGE[tone];
+  price.stroke = isTooDear ? 0xfff3d0 : EDGE[tone];
 }
 
 /** The face of a text button: its caption, note and tone, and whether it is enabled. */
@@ -95,7 +95,7 @@ export class ButtonFace extends Component {
 
   private paint(tone: Tone): void {
     this.node.get(Sprite)!.picture = `communal2/texture/button${this.size}/${tone}`;
-    for (const text of [this.caption, this.note]) if (text) text.edge = EDGE[tone];
+    for (const text of [this.caption, this.note]) if (text) text.stroke = EDGE[tone];
     this.caption.node.color = tone === 'plain' ? 0x8a5b2e : COLOR.white;
   }
   /** Centres sign and caption together, and the coin with its price. */

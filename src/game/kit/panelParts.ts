@@ -89,7 +89,7 @@ export function listRow(name: string, options: RowOptions, children: Children = 
 /** The red dot that is a button's badge, with "!" or a number. */
 export const badge = (options: NodeOptions & { text?: string } = {}): Node => {
   const { text = '!', ...place } = options;
-  return sprite('redDot', part('badge'), place, [bright('count', text, 0xb81a16, { size: 25, edgeWidth: 2 })]);
+  return sprite('redDot', part('badge'), place, [bright('count', text, 0xb81a16, { size: 25, strokeWidth: 2 })]);
 };
 
 /** A plate with a picture that breaks out of it and a caption on its lower edge. */
@@ -135,7 +135,7 @@ export const cashPill = (name: string, text = '', options: NodeOptions = {}): No
   const { w = 236, ...place } = options;
   return sprite(name, part('pill'), { w, h: 56, ...place }, [
     sprite('coin', part('coin'), { x: 24 - w / 2, h: 74 }),
-    label('count', text, { font: 'title', size: 36, color: COLOR.gold, edge: COLOR.dark, x: 28, shrink: w - 92 }),
+    label('count', text, { font: 'title', size: 36, color: COLOR.gold, stroke: COLOR.dark, x: 28, shrink: w - 92 }),
   ]);
 };
 export const pill = (name: string, options: NodeOptions, children: Children = []): Node =>

@@ -37,7 +37,7 @@ export const bright = (name: string, text: string, tone: Tone | number, options:
   label(name, text, {
     font: 'title',
     color: COLOR.white,
-    edge: typeof tone === 'number' ? tone : EDGE[tone],
+    stroke: typeof tone === 'number' ? tone : EDGE[tone],
     ...options,
   });
 /** Brown title letters on light panels. */

@@ -26,12 +26,12 @@ class NetworkNotice extends Component {
   #make(): Node {
     const click = () => {
       this.#since = app.host.now();
-      network.tryAgain();
+      network.retryNow();
     };
     return button('tryAgain', { w: 520, h: 120, click }, [
       // part of the loading screen, so it is always loaded
       sprite('plate', 'resources/texture/loading/track', { w: 290, h: 44, scale: 1.8 }),
-      label('text', '网络开小差了，点一下再试', { size: 34, font: 'title', edge: 0x2b2b40 }),
+      label('text', '网络开小差了，点一下再试', { size: 34, font: 'title', stroke: 0x2b2b40 }),
     ]);
   }
 }

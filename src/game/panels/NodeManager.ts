@@ -13,7 +13,7 @@ export class NodeManager {
     return NodeManager.#instance.get();
   }
 
-  canvasNode = app.canvas;
+  canvasNode = app.screen;
 
   setCanvasNode(node: Node): void {
     this.canvasNode = node;

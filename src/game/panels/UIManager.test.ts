@@ -58,7 +58,7 @@ beforeEach(async () => {
     ...source('p_bag', UIPopupBag),
     ...source('p_lottery'),
   });
-  const start = () => NodeManager.Instance.setCanvasNode(app.canvas);
+  const start = () => NodeManager.Instance.setCanvasNode(app.screen);
   player = await Player.open({ start, allowErrors: true });
 });
 afterEach(() => {
@@ -309,7 +309,7 @@ test('what cannot open makes way for the next panel', async () => {
 });
 
 test('a panel that the network keeps back opens once it can be had, and says meanwhile why it does not', async () => {
-  app.canvas.addChild(networkNotice());
+  app.screen.addChild(networkNotice());
   await open(PanelDef.V_GameLobby);
   player.cutNetwork(60);
   const shown = vi.spyOn(UIPopupSetting.prototype, 'onShow');
@@ -340,7 +340,7 @@ test.each<[string, () => void]>([
   await player.wait(3);
   void ui().showUI(PanelDef.P_Setting, ({ node: { active } }) => log.push(`open: ${active}`));
   player.host.offline = false;
-  network.tryAgain();
+  network.retryNow();
   await player.wait(1);
   expect([log.at(-1), visible().at(-1)]).toEqual(['open: true', 'UIPopupSetting']);
 });

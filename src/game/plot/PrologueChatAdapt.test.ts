@@ -10,7 +10,7 @@ test('lines of a speech bubble have about the same length', async () => {
   let bubble!: Node;
   player = await Player.open({
     start: () => {
-      bubble = app.canvas.addChild(chatBubble('bubble', '', { wrap: 430, size: 34 }));
+      bubble = app.screen.addChild(chatBubble('bubble', '', { wrap: 430, size: 34 }));
     },
   });
   const say = (text: string) => {

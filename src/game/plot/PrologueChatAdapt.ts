@@ -63,7 +63,7 @@ const areaOf = ({ top = 0 }: Speaking): Box => ({
   x: MARGIN,
   y: MARGIN,
   width: app.visibleWidth - 2 * MARGIN,
-  height: app.visibleHeight - app.margins.top - Math.max(top, MARGIN) - MARGIN,
+  height: app.visibleHeight - app.safeInsets.top - Math.max(top, MARGIN) - MARGIN,
 });
 
 /** A speech bubble that fits its text. Its node is at the tip of the tail. */

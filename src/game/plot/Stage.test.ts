@@ -17,7 +17,7 @@ afterEach(() => {
 test('a script never goes on after cut(), but the next one runs, and ignores taps that it does not wait for', async () => {
   player = await Player.open({ start: () => {} });
   const scene = new Scene();
-  app.canvas.addChild(node('scene', { use: [scene] }));
+  app.screen.addChild(node('scene', { use: [scene] }));
   const stage = new Stage(scene);
   const done: string[] = [];
   const play = (name: string) =>
@@ -42,7 +42,7 @@ test('a figure that still loads plays its animation afterwards, and the script w
   delayNextBundle(2);
   const scene = new Scene();
   const works = figure('works', 'v_mainHome/spine/repair');
-  app.canvas.addChild(node('scene', { use: [scene] }, [works]));
+  app.screen.addChild(node('scene', { use: [scene] }, [works]));
   const stage = new Stage(scene);
   let isOver = false;
   stage.run(async () => {

@@ -4,13 +4,13 @@ import {
   type Component,
   clamp,
   type Ease,
-  failed,
-  type Goals,
-  misnamed,
   Node,
   type Point,
+  reportError,
+  reportMissing,
   Skeleton,
   sound,
+  type TweenValues,
   tween,
   warn,
 } from '#engine';
@@ -90,7 +90,7 @@ export class Stage {
   /** Starts a script; several can run side by side. */
   run(script: () => Promise<unknown>): void {
     // a script that goes on while its panel closes may miss nodes: that is only worth a warning
-    script().catch((error) => (this.#panel.isValid ? failed : warn)(`scene "${this.#panel.node.name}"`, error));
+    script().catch((error) => (this.#panel.isValid ? reportError : warn)(`scene "${this.#panel.node.name}"`, error));
   }
   /** Stops all running scripts, for skip buttons. A script must not call it. */
   cut(): void {
@@ -218,8 +218,8 @@ export class Stage {
     node.active = true;
     const figure = node.get(Skeleton);
     const clips = node.get(ClipPlayer);
-    if (!figure?.isLate && !figure?.has(animation) && !clips?.has(animation)) {
-      if (node.isValid) misnamed(`"${node.name}" has no animation "${animation}"`);
+    if (!figure?.isLoading && !figure?.has(animation) && !clips?.has(animation)) {
+      if (node.isValid) reportMissing(`"${node.name}" has no animation "${animation}"`);
       return this.wait(0.5);
     }
     return this.#until((done) => {
@@ -245,7 +245,7 @@ export class Stage {
     if (figure) figure.play(animation, true);
     else node.get(ClipPlayer)?.play(animation, { loop: true });
   }
-  move(actor: Actor, goals: Goals<Node>, seconds: number, ease: Ease = 'linear'): Promise<void> {
+  move(actor: Actor, goals: TweenValues<Node>, seconds: number, ease: Ease = 'linear'): Promise<void> {
     const node = nodeOf(actor);
     const figure = figureOf(actor);
     const way = Math.abs((goals.x ?? node.x) - node.x);

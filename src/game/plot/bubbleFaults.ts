@@ -17,7 +17,7 @@ const isAt = ({ x, y, width, height }: Box, tail: Point) =>
 
 /** For tests: open speech bubbles that cover something or have lost their tail. `taken`: buttons, clock and title. */
 export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): string[] {
-  return app.canvas.getAllBelow(PrologueChatAdapt).flatMap((bubble) => {
+  return app.screen.getAllBelow(PrologueChatAdapt).flatMap((bubble) => {
     if (!isSeen(bubble.node) || bubble.grown !== 1 || !bubble.box) return [];
     const box = bubble.box.worldBox();
     const covers = (one: Box, share: number) => commonArea(box, one) > share * one.width * one.height;

@@ -8,6 +8,6 @@ export const shopName = (): Node =>
   bright('shopName', RemakeConfig[BuildDataMgr.Instance.getRemakeUsingType()].name.replace(/^LV\d+\./, ''), 0x74231e, {
     y: 404,
     size: 74,
-    edgeWidth: 8,
+    strokeWidth: 8,
     shrink: 410,
   });

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { app, input, node } from '#engine';
-import { drag, frames, openGame } from '#engine/input/testHand';
+import { drag, frames, openGame } from '#engine/input/testTouches';
 import { PanZoomPicture } from './PanZoomPicture.ts';
 
 class Scene extends PanZoomPicture {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { app, Label, node } from '#engine';
-import { frames, openGame } from '#engine/input/testHand';
+import { frames, openGame } from '#engine/input/testTouches';
 import { SceneUtil } from './SceneUtil.ts';
 
 beforeEach(async () => {

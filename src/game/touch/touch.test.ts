@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { app, Component, handler, type Node, type NodeOptions, node, ScrollView, scrollView, tween } from '#engine';
-import { down, drag as dragTo, frames, move, openGame, tap, up } from '#engine/input/testHand';
+import { down, drag as dragTo, frames, move, openGame, tap, up } from '#engine/input/testTouches';
 import { PolygonCollider } from '#engine/physics';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';

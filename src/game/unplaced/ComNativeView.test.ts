@@ -26,7 +26,7 @@ beforeEach(() => {
     click_text: caption.get(Label)!,
   });
   const button = node('gobutton', {}, [caption]);
-  app.canvas.addChild(node('ad', { use: [view] }, [picture, sign, text, button, view.quit, view.bg, view.other]));
+  app.screen.addChild(node('ad', { use: [view] }, [picture, sign, text, button, view.quit, view.bg, view.other]));
 });
 afterEach(() => vi.restoreAllMocks());
 const settled = () => new Promise(setImmediate);

@@ -21,7 +21,7 @@ test('a label made of pictures reuses pooled nodes', () => {
   let made = 0;
   const piece = () => node('digit', { w: 10, h: 20, tag: made++ });
   const line = new mylabel().set({ type: piece, num: '123', size: 40, regisEvent: true });
-  const row = app.canvas.addChild(node('score', { use: [line] }));
+  const row = app.screen.addChild(node('score', { use: [line] }));
   expect(row.children.map(({ width, height }) => [width, height])).toEqual(Array(3).fill([40, 80]));
   EventCenter.postEvent(row.name, 7);
   expect([row.children.length, line.string]).toEqual([1, '7']);
@@ -43,10 +43,10 @@ test('a label made of pictures reuses pooled nodes', () => {
 test('a touch blocker passes only touches on its target', async () => {
   const heard: string[] = [];
   const place = (name: string, y: number) =>
-    app.canvas.addChild(button(name, { y, w: 200, h: 100, click: () => heard.push(name) }));
+    app.screen.addChild(button(name, { y, w: 200, h: 100, click: () => heard.push(name) }));
   const [yes, no] = [place('yes', 200), place('no', -200)];
   const blocker = new TouchBlocker();
-  app.canvas.addChild(node('blocker', { w: 750, h: 1334, use: [blocker] }));
+  app.screen.addChild(node('blocker', { w: 750, h: 1334, use: [blocker] }));
   const tapBoth = async () => {
     for (const { y } of [yes, no]) await player.tap({ x: 375, y: 667 - y });
     return heard.splice(0);
@@ -60,7 +60,7 @@ test('a touch blocker passes only touches on its target', async () => {
 
 test('countdowns, random draws and repeated tweens end', async () => {
   const label = new Label();
-  app.canvas.addChild(node('time', { use: [label, new tilitime().set({ label })] }));
+  app.screen.addChild(node('time', { use: [label, new tilitime().set({ label })] }));
   EventCenter.postEvent(EventDefine.EVENT_TILITIME, app.host.now() + 65_000);
   EventCenter.postEvent(EventDefine.EVENT_UPDATE, 0.016);
   expect(label.text).toBe('01:05');
@@ -69,7 +69,7 @@ test('countdowns, random draws and repeated tweens end', async () => {
   const drawn = Array.from({ length: 16 }, () => draw.getRandomNumber());
   expect([new Set(drawn).size, drawn.at(-1)]).toEqual([16, undefined]);
 
-  const box = app.canvas.addChild(node('box'));
+  const box = app.screen.addChild(node('box'));
   const steps = [tween(box).by(0.1, { x: 10 }), tween(box).by(0.1, { y: 5 })];
   let ended: unknown = null;
   void EngineHelper.runRepeatTweenSync(box, 3, ...steps).then((end) => (ended = end));

@@ -15,7 +15,7 @@ afterEach(() => player.close());
 const open = async (records = {}) => {
   player = await openPanel('P_Setting', records);
 };
-const place = (made: Node) => app.canvas.addChild(made);
+const place = (made: Node) => app.screen.addChild(made);
 
 test('the time left for the goal counts down and is saved', async () => {
   await open({ gameTargetTime: 3661 });

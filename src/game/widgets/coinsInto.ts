@@ -9,6 +9,6 @@ import { WorldNodeMgr, WorldTargetName } from '../common/WorldNodeMgr.ts';
 export function coinsInto(purse: Node | null, from: Node): void {
   if (!from.isValid) return;
   const to = purse?.toWorld() ?? WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney);
-  const coins = app.canvas.add(new GlobalGold());
+  const coins = app.screen.add(new GlobalGold());
   void coins.goldCoinFlying(from.toWorld(), to).then(() => coins.destroy());
 }

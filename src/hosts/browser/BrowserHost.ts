@@ -8,31 +8,31 @@ import {
 } from 'pixi.js';
 import { DESIGN, network } from '#engine';
 import type { Host, HostEvents } from '#engine/host/Host';
-import { LiveHost } from '../LiveHost.ts';
+import { HostBase } from '../HostBase.ts';
 import { openRenderer } from '../openRenderer.ts';
+import { showCursor } from './cursor.ts';
 import { ASSETS, fetchCode, pictureFile, readJson } from './files.ts';
-import { fingers } from './fingers.ts';
 import { PageFonts } from './fonts.ts';
-import { showHand } from './hand.ts';
-import { speaker } from './speaker.ts';
+import { listenToPointers } from './pointers.ts';
+import { pageSound } from './sound.ts';
 import { pageStorage } from './storage.ts';
 import { textField } from './textField.ts';
 
-/** A finer picture would take four times the drawing, and phones show no difference. */
-const SHARPEST = 2;
-/** In a wider window the game stands in the middle, as large as on a phone. */
-const WIDEST = 0.8;
+/** More pixels would take four times as long to draw, and phones show no difference. */
+const MAX_PIXEL_RATIO = 2;
+/** In a wider window the canvas stands in the middle, as large as on a phone. */
+const MAX_ASPECT_RATIO = 0.8;
 
-/** Seconds to wait for a lost graphics card. */
-const BLIND = 3;
+/** Seconds to wait for a lost WebGL context. */
+const CONTEXT_TIMEOUT = 3;
 
-/** Gigabytes; not every browser tells. */
+/** Gigabytes; some browsers don't tell. */
 const { deviceMemory = 0 } = navigator as { deviceMemory?: number };
 
-/** A page of a browser, on a phone or a desk. */
-export class BrowserHost extends LiveHost implements Host {
+/** A browser, on a phone or a computer. */
+export class BrowserHost extends HostBase implements Host {
   readonly storage = pageStorage(() => this.#end());
-  readonly sound = speaker();
+  readonly sound = pageSound();
   readonly fonts = new PageFonts(ASSETS.href);
   readonly textInput;
   readonly readJson = readJson;
@@ -41,14 +41,14 @@ export class BrowserHost extends LiveHost implements Host {
   readonly #element: HTMLCanvasElement;
   #renderer: Renderer | null = null;
   #ratio = 1;
-  /** The game goes on in another page. This one has stopped for good. */
+  /** The game was opened in another page, and has stopped here for good. */
   ended = false;
   onEnd = () => {};
 
   constructor(element: HTMLCanvasElement) {
     super();
-    // with enough memory it keeps more pictures of other scenes
-    if (deviceMemory >= 4) this.memory *= 2;
+    // with enough memory it keeps more images of closed screens
+    if (deviceMemory >= 4) this.imageMemory *= 2;
     this.#element = element;
     this.canvas = element as unknown as ICanvas;
     this.textInput = textField(element.parentElement ?? document.body);
@@ -65,8 +65,8 @@ export class BrowserHost extends LiveHost implements Host {
   override setTimer(call: () => void, seconds: number): number {
     return super.setTimer(() => this.ended || call(), seconds);
   }
-  override everyPicture(call: () => void): () => void {
-    return super.everyPicture(() => this.ended || call());
+  override onAnimationFrame(call: () => void): () => void {
+    return super.onAnimationFrame(() => this.ended || call());
   }
 
   async loadImage(path: string): Promise<TextureSource | null> {
@@ -77,7 +77,7 @@ export class BrowserHost extends LiveHost implements Host {
   }
 
   async createRenderer(): Promise<Renderer> {
-    // returning players soon need more characters
+    // returning players need more characters soon
     if (this.storage.keys().length) void this.fonts.soon();
     if (!unsafeEvalSupported()) await import('./withoutEval.ts');
     const [renderer] = await Promise.all([openRenderer(this.canvas), this.fonts.first()]);
@@ -90,17 +90,17 @@ export class BrowserHost extends LiveHost implements Host {
   size(): { width: number; height: number; ratio: number } {
     return { width: this.#element.width, height: this.#element.height, ratio: this.#ratio };
   }
-  margins(): { top: number; bottom: number } {
+  safeInsets(): { top: number; bottom: number } {
     const { paddingTop, paddingBottom } = getComputedStyle(document.querySelector('#splash')!);
     const pixels = (length: string) => (Number.parseFloat(length) || 0) * this.#ratio;
     return { top: pixels(paddingTop), bottom: pixels(paddingBottom) };
   }
   #measure(): void {
     const { innerWidth, innerHeight } = window;
-    const isPhone = innerWidth / innerHeight <= WIDEST;
+    const isPhone = innerWidth / innerHeight <= MAX_ASPECT_RATIO;
     const width = isPhone ? innerWidth : Math.round((innerHeight * DESIGN.width) / DESIGN.height);
-    // a coarse screen gets the picture in its own size and scales it down: that is smoother
-    this.#ratio = Math.min(SHARPEST, Math.max(window.devicePixelRatio || 1, DESIGN.height / innerHeight));
+    // on a coarse screen the canvas has more pixels and is scaled down, which looks smoother
+    this.#ratio = Math.min(MAX_PIXEL_RATIO, Math.max(window.devicePixelRatio || 1, DESIGN.height / innerHeight));
     this.#element.style.width = `${width}px`;
     this.#element.style.height = `${innerHeight}px`;
     const pixels = [Math.max(1, Math.round(width * this.#ratio)), Math.max(1, Math.round(innerHeight * this.#ratio))];
@@ -109,18 +109,18 @@ export class BrowserHost extends LiveHost implements Host {
   }
 
   listen(events: HostEvents): void {
-    fingers(this.#element, events, () => this.#ratio);
-    showHand(this.#element, () => this.#ratio);
-    if (matchMedia('(pointer: coarse)').matches) window.addEventListener('pointerup', fillScreen, { once: true });
+    listenToPointers(this.#element, events, () => this.#ratio);
+    showCursor(this.#element, () => this.#ratio);
+    if (matchMedia('(pointer: coarse)').matches) window.addEventListener('pointerup', enterFullScreen, { once: true });
     window.addEventListener('resize', () => {
       this.#measure();
       events.resize();
     });
     document.addEventListener('visibilitychange', () => (document.hidden ? events.hide() : events.show()));
-    this.#element.addEventListener('webglcontextlost', () => this.#awaitPicture());
-    // the renderer would keep some lost pictures, which stay black
+    this.#element.addEventListener('webglcontextlost', () => this.#awaitContext());
+    // otherwise the renderer keeps some lost textures, which stay black
     this.#element.addEventListener('webglcontextrestored', () => this.#renderer?.resetState());
-    window.addEventListener('online', network.tryAgain);
+    window.addEventListener('online', network.retryNow);
     window.addEventListener('pagehide', () => events.hide());
     // the browser's back button may revive a page
     window.addEventListener('pageshow', ({ persisted }) => persisted && events.show());
@@ -130,12 +130,12 @@ export class BrowserHost extends LiveHost implements Host {
         if (!event.repeat && !isTyping) events.key(event.code, type === 'keydown');
       });
   }
-  /** Some phones never return a lost graphics card. A new page gets one, or draws without. */
-  #awaitPicture(seconds = BLIND): void {
+  /** Reloads the page if the WebGL context stays lost, as on some phones. A new page gets one, or draws without. */
+  #awaitContext(seconds = CONTEXT_TIMEOUT): void {
     setTimeout(() => {
       const { gl } = this.#renderer as WebGLRenderer;
       if (this.ended || !gl.isContextLost()) return;
-      if (seconds > 1) this.#awaitPicture(document.hidden ? BLIND : seconds - 1);
+      if (seconds > 1) this.#awaitContext(document.hidden ? CONTEXT_TIMEOUT : seconds - 1);
       else this.reload();
     }, 1000);
   }
@@ -148,10 +148,10 @@ export class BrowserHost extends LiveHost implements Host {
 }
 
 /**
- * Takes the whole screen of a phone, and keeps it upright. Some browsers refuse one or both. Those of an iPad can't hold it
- * upright, and would lay a button of their own over the game's way back.
+ * Enters full screen on a phone, upright. Some browsers refuse one or both. iPads can't lock the orientation, and would
+ * lay a button of their own over the game's back button.
  */
-async function fillScreen(): Promise<void> {
+async function enterFullScreen(): Promise<void> {
   const orientation = screen.orientation as unknown as { lock?(to: string): Promise<void> } | undefined;
   if (!orientation?.lock) return;
   try {

@@ -1,19 +1,19 @@
 import type { BundleModule } from '#engine';
-import { once, packOf, partsOf, readList, shipped } from '../shipped.ts';
+import { builtFiles, cached, packOf, partsOf, readList } from '../builtFiles.ts';
 
 export const ASSETS = new URL('assets/', document.baseURI);
 
-/** Code files of each bundle, filled in by the build. */
+/** Code files of each bundle, written by the build. */
 declare const codeFiles: Record<string, string[]>;
 
 export async function readJson(path: string): Promise<unknown> {
-  if (shipped) return readList(path, async (file) => (await part(file))?.json());
+  if (builtFiles) return readList(path, async (file) => (await part(file))?.json());
   return (await fetched(path))?.json() ?? null;
 }
 export async function pictureFile(path: string): Promise<Blob | null> {
   const pack = packOf(path);
   if (!pack) return (await fetched(path))?.blob() ?? null;
-  const parts = await once(pack.file, async () => {
+  const parts = await cached(pack.file, async () => {
     const answer = await part(pack.file);
     return answer && partsOf(await answer.arrayBuffer());
   });
@@ -21,8 +21,8 @@ export async function pictureFile(path: string): Promise<Blob | null> {
 }
 
 /**
- * Many browsers remember for as long as a page lives that a module couldn't be had. So none is asked for before its files
- * are there, and after a failure under another address.
+ * Many browsers never import a module again once that has failed. So the module's files are fetched first, and after a
+ * failure the module is imported from another address.
  */
 export async function fetchCode(
   bundle: string,
@@ -39,15 +39,15 @@ export async function fetchCode(
   });
 }
 
-/** A file of the built game. Without it, a newer build may have replaced it: then the page is loaded anew. */
+/** Fetches a file of the built game. If it is missing, a newer build may have replaced it, and the page reloads. */
 async function part(path: string): Promise<Response | null> {
   let answer: Response | null = null;
   try {
     answer = await fetched(path);
     return answer;
   } finally {
-    // some servers say that a file which is gone is forbidden
-    if (!answer && shipped) once('page', renew).catch(() => {});
+    // some servers answer 403 for a missing file
+    if (!answer && builtFiles) cached('page', renew).catch(() => {});
   }
 }
 /** Reloads the page if it has newer code. */
@@ -58,15 +58,15 @@ async function renew(): Promise<void> {
   if (answer.ok && page.includes('codeFiles') && !page.includes(own)) window.location.reload();
 }
 
-/** Below the asset root, or a whole address. Null: there is no such file. */
+/** Fetches a path below the asset root, or a whole address. Null: there is no such file. */
 async function fetched(path: string): Promise<Response | null> {
   const address = new URL(path, ASSETS);
-  // a page server may answer with the page itself for a file that is not there
+  // a server may answer with index.html if a file is missing
   const isPage = ({ headers }: Response) => !!headers.get('content-type')?.startsWith('text/html');
-  // names change with the content, so what came once is right
-  let answer = await fetch(address, { cache: shipped ? 'force-cache' : 'default' });
-  // but browsers also keep failures, for good
-  if (shipped && (!answer.ok || isPage(answer))) answer = await fetch(address, { cache: 'reload' });
+  // names contain a hash of the content, so the cache is always right
+  let answer = await fetch(address, { cache: builtFiles ? 'force-cache' : 'default' });
+  // but browsers also cache failures
+  if (builtFiles && (!answer.ok || isPage(answer))) answer = await fetch(address, { cache: 'reload' });
   if (answer.status === 404 || isPage(answer)) return null;
   if (!answer.ok) throw new Error(`the server answers ${answer.status}`);
   return answer;

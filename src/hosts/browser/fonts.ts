@@ -1,15 +1,15 @@
-import { app, insisting } from '#engine';
+import { app, retry } from '#engine';
 import { renewTexts } from '#engine/view/text/TextView';
+import { builtFiles } from '../builtFiles.ts';
 import { NEXT, OPENING } from '../firstBundles.ts';
-import { shipped } from '../shipped.ts';
 
-/** Text needs its font before it is drawn, but a slow network must not stop the game. */
+/** Seconds after which the game goes on without a font. Texts are drawn again when it comes. */
 const LONGEST_WAIT = 8;
-/** Some minutes. With fewer, a gap in the network would leave the device's own letters for the rest of the game. */
+/** Some minutes. After fewer, a lost network would leave the device's own fonts until the next start. */
 const TRIES = 50;
 const FAMILIES = ['title', 'text'];
 
-/** The fonts come in three parts: what the first scene writes, what the way into the hall writes, all other characters. */
+/** Loads the fonts in three parts: characters of the first scene, those until the hall, and all others. */
 export class PageFonts {
   readonly #parts = new Map<string, Promise<unknown>>();
 
@@ -24,7 +24,7 @@ export class PageFonts {
   more(): Promise<unknown> {
     return Promise.all([this.soon(), this.#part('-more')]);
   }
-  /** Characters of a bundle's texts. */
+  /** Loads the characters of a bundle's texts. */
   async forBundle(name: string): Promise<void> {
     if (OPENING.includes(name)) return;
     await (NEXT.includes(name) ? this.soon() : this.more());
@@ -34,7 +34,7 @@ export class PageFonts {
     let part = this.#parts.get(end);
     if (!part) {
       const families = FAMILIES.map((family) => family + end);
-      // digits and letters are few: they come in one piece
+      // the latin font is small, and not split
       part = this.#load(end ? families : ['latin', ...families]);
       this.#parts.set(end, part);
     }
@@ -44,13 +44,13 @@ export class PageFonts {
     return new Promise((goOn) => {
       const load = async (family: string) => {
         const file = `fonts/${family}.woff2`;
-        const font = new FontFace(family, `url(${this.root}${shipped?.[file] ?? file})`);
-        // some browsers block the fonts of all pages: then those of the device write
+        const font = new FontFace(family, `url(${this.root}${builtFiles?.[file] ?? file})`);
+        // some browsers block all web fonts: the device's fonts are used then
         font.loaded.catch(() => goOn());
         document.fonts.add(await font.load());
       };
-      void Promise.all(families.map((family) => insisting(() => load(family), TRIES))).then(() => {
-        if (app.canvas.children.length) renewTexts(); // what is written already may lack letters
+      void Promise.all(families.map((family) => retry(() => load(family), TRIES))).then(() => {
+        if (app.screen.children.length) renewTexts(); // texts drawn before may lack characters
         goOn();
       });
       setTimeout(goOn, 1000 * LONGEST_WAIT);

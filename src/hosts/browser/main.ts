@@ -1,4 +1,4 @@
-import '../olderPhones.ts';
+import '../polyfills.ts';
 
 import { app, network, nextFrame } from '#engine';
 import { hasBegun, state } from '#game/state';
@@ -14,15 +14,15 @@ declare function startFailed(tryAgain?: () => void): void;
 declare function cover(text: string, tapped?: () => void): void;
 declare const washing: string;
 
-// browsers open pages on a guess, out of sight: such a one must not end the page in which the player plays
+// browsers preload hidden pages: such a page must not end the one in which the player plays
 if (document.hidden) await new Promise((seen) => document.addEventListener('visibilitychange', seen, { once: true }));
 const host = new BrowserHost(document.querySelector<HTMLCanvasElement>('#stage')!);
 host.onEnd = () => cover('游戏在另一个页面打开了，点一下回到这里', () => host.reload());
-/** Before the game is visible, the page tells whether the network is away. */
+/** Until the game is visible, the page itself says that the network is lost. */
 let wasDown = false;
 const watch = setInterval(() => {
   if (host.ended) return;
-  if (network.isDown) startFailed(network.tryAgain);
+  if (network.isDown) startFailed(network.retryNow);
   else if (wasDown) cover(washing);
   wasDown = network.isDown;
 }, 2000);

@@ -1,45 +1,45 @@
 import type { Storage } from '#engine/host/Host';
 import { attempt, hostStorage } from '../storage.ts';
 
-/** Which page saves: the one opened last. */
-const SAVING = 'savingPage';
+/** Key of the page that may write, which is the last one opened. */
+const OWNER_KEY = 'savingPage';
 
 /**
- * The page's own storage. An older page, forgotten in another tab, would write its own past over what the player has earned
- * since: it is told that it is over.
+ * The browser's storage. Only the last opened page may write: an older one, forgotten in another tab, would overwrite
+ * what the player has earned since. The older page calls `onLost`.
  */
-export function pageStorage(over: () => void): Storage {
-  const saving = () => attempt(() => localStorage.getItem(SAVING), null);
-  // marks are of one length: even a full storage takes this one in place of the last page's
-  const own = Math.random().toFixed(16);
-  const last = saving();
-  let isOver = false;
-  const saves = () => {
-    const page = saving();
-    // none: the storage has been cleared; still the last page's: it has refused this one's
-    isOver ||= page !== null && page !== last && page !== own;
-    if (isOver) over();
-    else if (page !== own) attempt(() => localStorage.setItem(SAVING, own), undefined);
-    return !isOver;
+export function pageStorage(onLost: () => void): Storage {
+  const readOwner = () => attempt(() => localStorage.getItem(OWNER_KEY), null);
+  // all ids are equally long: even a full storage can replace one by another
+  const id = Math.random().toFixed(16);
+  const lastOwner = readOwner();
+  let hasLost = false;
+  const checkOwner = () => {
+    const owner = readOwner();
+    // null: the storage was cleared; `lastOwner`: it has refused this page's id
+    hasLost ||= owner !== null && owner !== lastOwner && owner !== id;
+    if (hasLost) onLost();
+    else if (owner !== id) attempt(() => localStorage.setItem(OWNER_KEY, id), undefined);
+    return !hasLost;
   };
-  saves();
-  window.addEventListener('storage', ({ key }) => key === SAVING && saves());
-  // a page revived by the back button has missed events
-  window.addEventListener('pageshow', saves);
+  checkOwner();
+  window.addEventListener('storage', ({ key }) => key === OWNER_KEY && checkOwner());
+  // a page restored by the back button has missed events
+  window.addEventListener('pageshow', checkOwner);
 
   return hostStorage({
     get: (key) => localStorage.getItem(key),
     set: (key, value) => {
-      if (saves()) localStorage.setItem(key, value);
+      if (checkOwner()) localStorage.setItem(key, value);
     },
     remove: (key) => {
-      if (saves()) localStorage.removeItem(key);
+      if (checkOwner()) localStorage.removeItem(key);
     },
     clear: () => {
-      if (!saves()) return;
+      if (!checkOwner()) return;
       localStorage.clear();
-      saves();
+      checkOwner();
     },
-    keys: () => Object.keys(localStorage).filter((key) => key !== SAVING),
+    keys: () => Object.keys(localStorage).filter((key) => key !== OWNER_KEY),
   });
 }

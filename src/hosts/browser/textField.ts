@@ -1,6 +1,6 @@
 import type { TextInput } from '#engine/host/Host';
 
-/** A field of the page above the game, high enough that no keyboard covers it. */
+/** A text field above the game, high enough that no keyboard covers it. */
 export function textField(parent: HTMLElement): TextInput {
   let close = () => {};
   return {
@@ -23,7 +23,7 @@ export function textField(parent: HTMLElement): TextInput {
       field.addEventListener('blur', end);
       field.addEventListener('keydown', (event) => {
         const { key, isComposing, keyCode } = event as KeyboardEvent;
-        // keys that choose a Chinese word are not the end; of the last one Safari tells so only by this number
+        // keys that choose a Chinese word don't end the input; Safari marks the last one only by keyCode 229
         if (isComposing || keyCode === 229) return;
         if (key === 'Escape' || (key === 'Enter' && !multiline)) end();
       });

@@ -1,2 +1,2 @@
-// Some servers forbid pages to make code while they run. The graphics library then draws with this, a little more slowly.
+// For pages whose Content-Security-Policy forbids eval. PixiJS then draws a little more slowly.
 import 'pixi.js/unsafe-eval';

@@ -3,7 +3,7 @@ import type { Answers } from './answers.ts';
 
 const SECONDS = 2;
 
-/** An ad of any kind, which ends as the table says. */
+/** An ad of any kind, which ends as `answers` says. */
 export class FakeAd {
   visible = false;
   destroyed = false;

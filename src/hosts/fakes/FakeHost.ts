@@ -2,15 +2,15 @@ import { app } from '#engine';
 import type { HostId } from '#game/platform/PlatformConfig';
 import { type Edition, PTConfig } from '#game/platform/PTConfig';
 import { servers } from '#game/platform/servers';
-import { AGREEABLE, type Answers } from './answers.ts';
+import { type Answers, DEFAULT_ANSWERS } from './answers.ts';
 import { backEnd } from './backEnd.ts';
 import { FakeAd } from './FakeAd.ts';
 
 type Options = Record<string, any> & { success?: (answer?: any) => void; fail?: (error?: any) => void };
-const LATER = 0.05;
+const DELAY = 0.05;
 
-/** Services that take options and say yes or no. */
-const ASKED = [
+/** Functions that call `success` or `fail`. */
+const CALLBACK_FUNCTIONS = [
   ...['addShortcut', 'navigateToScene', 'navigateToMiniProgram', 'shareAppMessage', 'shareVideo', 'authorize'],
   ...['setKeepScreenOn', 'setClipboardData', 'showLoading', 'hideLoading', 'showToast', 'navigateToVideoView'],
   ...['vibrateShort', 'vibrateLong', 'addCommonUse', 'showShareMenu', 'setUserCloudStorage', 'init'],
@@ -22,23 +22,23 @@ export class FakeHost {
   /** Calls of the game, oldest first. */
   readonly calls: { name: string; options: any }[] = [];
   readonly stored = new Map<string, unknown>();
-  /** Ads that were made, by the name of their kind. */
+  /** Created ads. */
   readonly ads: FakeAd[] = [];
-  readonly #heard = new Map<string, ((told: any) => void)[]>();
+  readonly #listeners = new Map<string, ((told: any) => void)[]>();
   readonly #edition: Edition;
-  readonly #kept: Edition;
+  readonly #originalEdition: Edition;
   readonly services: Record<string, any>;
 
   constructor(
-    readonly word: HostId,
+    readonly id: HostId,
     answers: Partial<Answers> = {},
   ) {
-    this.answers = { ...AGREEABLE, ...answers };
+    this.answers = { ...DEFAULT_ANSWERS, ...answers };
     this.services = this.#make();
-    const known = PTConfig.editions.find(({ PlATFORM }) => PlATFORM === word);
-    this.#edition = known ?? { ...PTConfig.editions[0], PlATFORM: word, APPID: `${word}000000000000000001` };
+    const known = PTConfig.editions.find(({ PlATFORM }) => PlATFORM === id);
+    this.#edition = known ?? { ...PTConfig.editions[0], PlATFORM: id, APPID: `${id}000000000000000001` };
     if (!known) PTConfig.editions.push(this.#edition);
-    this.#kept = { ...this.#edition };
+    this.#originalEdition = { ...this.#edition };
     const ads = {
       banner: ['banner'],
       video: ['video'],
@@ -48,31 +48,31 @@ export class FakeHost {
     };
     Object.assign(this.#edition, { FENXAPPKEY: 'app-key', VANDU_APPKEY: 'ad-key', ads });
     PTConfig.GameAppId = this.#edition.APPID;
-    Object.assign(globalThis, { [word]: this.services, appId: this.#edition.APPID });
+    Object.assign(globalThis, { [id]: this.services, appId: this.#edition.APPID });
     for (const name of Object.keys(servers)) servers[name as keyof typeof servers] = `https://${name}.test`;
   }
   remove(): void {
-    Object.assign(this.#edition, this.#kept);
-    for (const name of [this.word, 'appId']) delete (globalThis as any)[name];
+    Object.assign(this.#edition, this.#originalEdition);
+    for (const name of [this.id, 'appId']) delete (globalThis as any)[name];
     for (const name of Object.keys(servers)) servers[name as keyof typeof servers] = '';
   }
 
-  /** Tells the game what it listens to: "show", "hide", "error" … */
+  /** Calls the game's listeners: "show", "hide", "error" … */
   tell(event: string, told?: unknown): void {
-    for (const hear of this.#heard.get(event) ?? []) hear(told);
+    for (const hear of this.#listeners.get(event) ?? []) hear(told);
   }
   asked = (name: string) => this.calls.filter((call) => call.name === name).map(({ options }) => options);
-  /** Bodies of the requests whose address ends so. */
+  /** Bodies of the requests to addresses with this end. */
   sent = (end: string) =>
     this.asked('request')
       .filter(({ url }) => url.endsWith(end))
       .map(({ data }) => data);
   events = () => this.sent('/api').flatMap(({ event }) => event ?? []);
 
-  #later = (call?: () => void): void => void app.host.setTimer(() => call?.(), LATER);
+  #later = (call?: () => void): void => void app.host.setTimer(() => call?.(), DELAY);
   #log = (name: string, options: unknown) => void this.calls.push({ name, options });
   #listen = (event: string) => (hear: (told: any) => void) =>
-    void this.#heard.set(event, [...(this.#heard.get(event) ?? []), hear]);
+    void this.#listeners.set(event, [...(this.#listeners.get(event) ?? []), hear]);
 
   #make(): Record<string, any> {
     const { answers, stored } = this;
@@ -95,7 +95,7 @@ export class FakeHost {
       return made;
     };
     return {
-      ...Object.fromEntries(ASKED.map((name) => [name, yesOrNo(name)])),
+      ...Object.fromEntries(CALLBACK_FUNCTIONS.map((name) => [name, yesOrNo(name)])),
       getSystemInfoSync: () => answers.system,
       getSystemInfoAsync: ({ response, success }: any) => this.#later(() => (response ?? success)?.(answers.system)),
       getLaunchOptionsSync: () => answers.launch,
@@ -117,7 +117,7 @@ export class FakeHost {
       getSetting: tells('getSetting', () => ({ authSetting: { 'scope.userInfo': true } })),
       getUserInfo: tells('getUserInfo', () => {
         const profile = { nickName: '小明', avatarUrl: 'a.png', userName: '小明', userHead: 'a.png' };
-        return this.word === 'ks' ? profile : { userInfo: profile };
+        return this.id === 'ks' ? profile : { userInfo: profile };
       }),
       request: (options: Options) => {
         this.#log('request', structuredClone({ url: options.url, data: options.data }));

@@ -1,12 +1,12 @@
-/** How a fake host answers what the game asks of it. */
+/** Results that a fake host gives. */
 export interface Answers {
   login: 'ok' | 'refused';
   /**
-   * A number is an error code; `untold` closes without a word, `silent` never comes, `lost` never tells that it ended,
-   * `hasty` is over before its showing is told.
+   * A number is an error code. `untold` closes without a result, `silent` never opens, `lost` never reports its end,
+   * `hasty` ends before `show` resolves.
    */
   ad: 'watched' | 'closed' | 'untold' | 'silent' | 'lost' | 'hasty' | number;
-  /** What the host wants in place of the video. */
+  /** For hosts that ask for something else in place of the video. */
   strategy?: { shareValue?: number; rewardValue?: number };
   /** Shortcuts, shares, modal questions. */
   agrees: boolean;
@@ -15,7 +15,7 @@ export interface Answers {
   /** The switches that the back end sends. */
   switches: object | null;
 }
-export const AGREEABLE: Answers = {
+export const DEFAULT_ANSWERS: Answers = {
   login: 'ok',
   ad: 'watched',
   agrees: true,

@@ -1,7 +1,7 @@
 import { app } from '#engine';
 import type { Answers } from './answers.ts';
 
-/** The maker's back end: logs players in, takes events, tells the switches. Null: it cannot be reached. */
+/** The developer's server: login, events, switches. Null: no connection. */
 export function backEnd(url: string, body: any, answers: Answers): object | null {
   if (url.endsWith('/login')) {
     if (answers.login !== 'ok') return { ret: 1 };

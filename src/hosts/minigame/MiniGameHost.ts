@@ -1,32 +1,32 @@
-import { hear, makeCanvas, place, runtime, stage } from './globals.ts';
-// runtimes forbid code that is made while the game runs
+import { listen, makeHostCanvas, profile, runtime, screenCanvas } from './globals.ts';
+// mini-game hosts forbid eval
 import 'pixi.js/unsafe-eval';
 import { type Adapter, DOMAdapter, type ICanvas, ImageSource, type Renderer, type TextureSource } from 'pixi.js';
 import { guarded, network } from '#engine';
 import type { Host, HostEvents, Pointer, TextInput } from '#engine/host/Host';
 import { families } from '#engine/view/text/measure';
-import { LiveHost } from '../LiveHost.ts';
+import { readList } from '../builtFiles.ts';
+import { HostBase } from '../HostBase.ts';
 import { openRenderer } from '../openRenderer.ts';
-import { readList } from '../shipped.ts';
-import { forget, pictureSource, readLists } from './files.ts';
+import { forgetDamaged, pictureSource, readLists } from './files.ts';
 import { hostSound } from './sounds.ts';
 import { runtimeStorage } from './storage.ts';
 
-const SHARPEST = 2;
-const LONG = 0.3;
-/** Points: a taller one lies beside a cut-out, which the game can't draw over as it does over the bar of other phones. */
+const MAX_PIXEL_RATIO = 2;
+const LONG_VIBRATION = 0.3;
+/** In points. A taller status bar lies beside a cut-out, where the game must not draw. */
 const STATUS_BAR = 26;
-const CORNER = 64;
+const CORNER_HEIGHT = 64;
 
-/** The screen's canvas comes in the size of the screen, in points. */
-const { width: WIDTH, height: HEIGHT } = stage;
-/** Some phones leave members out, most of all at the start. */
+/** At first the screen's canvas has the size of the screen, in points. */
+const { width: WIDTH, height: HEIGHT } = screenCanvas;
+/** Some phones leave fields out, mostly at the start. */
 const phone = (): Partial<WechatMinigame.SystemInfo> => guarded('phone', () => runtime.getSystemInfoSync()) ?? {};
 
 DOMAdapter.set({
-  createCanvas: makeCanvas,
+  createCanvas: makeHostCanvas,
   createImage: () => runtime.createImage(),
-  getCanvasRenderingContext2D: () => makeCanvas().getContext('2d').constructor,
+  getCanvasRenderingContext2D: () => makeHostCanvas().getContext('2d').constructor,
   getWebGLRenderingContext: () => WebGLRenderingContext,
   getNavigator: () => navigator,
   getBaseUrl: () => '',
@@ -37,9 +37,9 @@ DOMAdapter.set({
   },
 } as unknown as Adapter);
 
-/** A mini-game runtime: one canvas, files of the game's package or of a server, and the host's own services. */
-export class MiniGameHost extends LiveHost implements Host {
-  readonly canvas: ICanvas = stage;
+/** A mini-game host: one canvas, files of the package or a server, and the host's API. */
+export class MiniGameHost extends HostBase implements Host {
+  readonly canvas: ICanvas = screenCanvas;
   readonly storage = runtimeStorage();
   readonly sound = hostSound();
   readonly textInput = hostKeyboard();
@@ -52,10 +52,10 @@ export class MiniGameHost extends LiveHost implements Host {
   }
   #measure(): void {
     const { windowWidth, windowHeight, pixelRatio } = phone();
-    this.#ratio = Math.min(SHARPEST, pixelRatio || 1);
+    this.#ratio = Math.min(MAX_PIXEL_RATIO, pixelRatio || 1);
     const [width, height] = [windowWidth || WIDTH, windowHeight || HEIGHT].map((one) => Math.round(one * this.#ratio));
     if (this.#renderer) this.#renderer.resize(width, height);
-    else Object.assign(stage, { width, height });
+    else Object.assign(screenCanvas, { width, height });
   }
 
   readJson(path: string): Promise<unknown> {
@@ -64,8 +64,8 @@ export class MiniGameHost extends LiveHost implements Host {
   async loadImage(path: string): Promise<TextureSource | null> {
     const address = await pictureSource(path);
     if (!address) return null;
-    const image = await shown(address);
-    if (!image && forget(address)) return this.loadImage(path);
+    const image = await loadedImage(address);
+    if (!image && forgetDamaged(address)) return this.loadImage(path);
     if (!image) throw new Error(`no "${address}" now`);
     return new ImageSource({ resource: image, alphaMode: 'premultiply-alpha-on-upload' });
   }
@@ -79,15 +79,15 @@ export class MiniGameHost extends LiveHost implements Host {
     return this.#renderer;
   }
   size(): { width: number; height: number; ratio: number } {
-    return { width: stage.width, height: stage.height, ratio: this.#ratio };
+    return { width: screenCanvas.width, height: screenCanvas.height, ratio: this.#ratio };
   }
 
-  margins(): { top: number; bottom: number } {
+  safeInsets(): { top: number; bottom: number } {
     const { safeArea, screenHeight = 0, statusBarHeight = 0 } = phone();
     const cutOut = statusBarHeight > STATUS_BAR ? (safeArea?.top ?? statusBarHeight) : 0;
-    // the corner above the side buttons is kept free for the host's own button
-    const button = guarded('place of the host button', () => place.button(runtime)) ?? 0;
-    const top = Math.max(cutOut, button - CORNER, 0);
+    // the game keeps this corner free for the host's button
+    const button = guarded('place of the host button', () => profile.buttonBottom(runtime)) ?? 0;
+    const top = Math.max(cutOut, button - CORNER_HEIGHT, 0);
     const bottom = Math.max(0, screenHeight - (safeArea?.bottom ?? screenHeight));
     return { top: top * this.#ratio, bottom: bottom * this.#ratio };
   }
@@ -97,30 +97,30 @@ export class MiniGameHost extends LiveHost implements Host {
       for (const { identifier, clientX, clientY } of event.changedTouches)
         tell({ id: identifier, x: clientX * this.#ratio, y: clientY * this.#ratio });
     };
-    // without touches there is no game: who has none is told to start it again
+    // not guarded: without touches the player must be told to start again
     runtime.onTouchStart(each((pointer) => events.down(pointer)));
     runtime.onTouchMove(each((pointer) => events.move(pointer)));
     runtime.onTouchEnd(each((pointer) => events.up(pointer)));
     runtime.onTouchCancel(each((pointer) => events.cancel(pointer)));
-    hear('onShow', () => events.show());
-    hear('onHide', () => events.hide());
-    // phones unfold, and on a desk the game has a window
-    hear('onWindowResize', () => {
+    listen('onShow', () => events.show());
+    listen('onHide', () => events.hide());
+    // for foldable phones, and windows on a computer
+    listen('onWindowResize', () => {
       this.#measure();
       events.resize();
     });
-    hear('onNetworkStatusChange', network.tryAgain);
+    listen('onNetworkStatusChange', network.retryNow);
   }
   vibrate(seconds: number): void {
-    if (seconds < LONG) runtime.vibrateShort?.({ type: 'medium' });
+    if (seconds < LONG_VIBRATION) runtime.vibrateShort?.({ type: 'medium' });
     else runtime.vibrateLong?.({});
   }
   reload(): void {
-    guarded('restart', () => place.restart(runtime));
+    guarded('restart', () => profile.restart(runtime));
   }
 }
 
-const shown = (address: string) =>
+const loadedImage = (address: string) =>
   new Promise<HTMLImageElement | null>((resolve) => {
     const image = runtime.createImage();
     image.onload = () => resolve(image as unknown as HTMLImageElement);
@@ -128,7 +128,7 @@ const shown = (address: string) =>
     image.src = address;
   });
 
-/** The host's keyboard brings a line of its own to write in. */
+/** The host's keyboard, which has a text field of its own. */
 function hostKeyboard(): TextInput {
   let end = () => {};
   return {

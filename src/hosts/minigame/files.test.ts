@@ -73,7 +73,7 @@ test('a damaged file is fetched anew', async () => {
   const path = (await game.pictureSource('0123456789ab/0'))!;
   files.set('ttfile://user/fetched/lists-a.json', { data: '{"a', time: 1 });
   const next = await start();
-  expect([next.forget(path), next.forget('https://elsewhere/face.png')]).toEqual([true, false]);
+  expect([next.forgetDamaged(path), next.forgetDamaged('https://elsewhere/face.png')]).toEqual([true, false]);
   expect([await next.pictureSource('0123456789ab/0'), requests]).toEqual([path, 1]);
   expect([await next.readLists('lists/a.json'), requests]).toEqual([{ a: 1 }, 2]);
   expect(log).toHaveBeenCalledTimes(2);

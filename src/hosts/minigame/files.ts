@@ -1,29 +1,29 @@
 import { guarded, warn } from '#engine';
 import { toBase64 } from '#game/sdk/base64';
-import { once, packOf, partsOf } from '../shipped.ts';
-import { place, runtime } from './globals.ts';
+import { cached, packOf, partsOf } from '../builtFiles.ts';
+import { profile, runtime } from './globals.ts';
 import { SERVER } from './server.ts';
 
-const PACKAGE = 'assets';
-/** Fetched files stay in the folder of 200 MB that the host gives each player. */
-const KEPT = `${guarded('own folder', () => place.folder(runtime))}/fetched`;
-/** Bytes that are given back when it is full. */
-const ROOM = 20e6;
-/** Seconds: some phones never answer, and the game does without them. */
-const PATIENCE = 5;
-const soon = <T>(answer: Promise<T>) =>
-  Promise.race([answer, new Promise<never>((_, fail) => setTimeout(fail, 1000 * PATIENCE, new Error('no answer')))]);
+const PACKAGE_FOLDER = 'assets';
+/** Folder for fetched files, in the 200 MB that the host gives each player. */
+const CACHE_FOLDER = `${guarded('own folder', () => profile.folder(runtime))}/fetched`;
+/** Bytes to delete when the folder is full. */
+const BYTES_TO_FREE = 20e6;
+/** Seconds. Some phones never answer, and the game goes on without the file. */
+const TIMEOUT = 5;
+const withTimeout = <T>(answer: Promise<T>) =>
+  Promise.race([answer, new Promise<never>((_, fail) => setTimeout(fail, 1000 * TIMEOUT, new Error('no answer')))]);
 
-/** Without it pictures come from the server alone. */
+/** Without a file system, pictures always come from the server. */
 const fs = guarded('files', () => runtime.getFileSystemManager())!;
-const names = new Set(keptNames());
+const cachedNames = new Set(readCachedNames());
 
-function keptNames(): string[] {
+function readCachedNames(): string[] {
   try {
-    return fs.readdirSync(KEPT);
+    return fs.readdirSync(CACHE_FOLDER);
   } catch {
     try {
-      fs.mkdirSync(KEPT, true);
+      fs.mkdirSync(CACHE_FOLDER, true);
     } catch (error) {
       warn('nothing can be kept here', error);
     }
@@ -31,48 +31,48 @@ function keptNames(): string[] {
   }
 }
 
-const pathOf = (name: string) => `${KEPT}/${name}`;
-/** Where a file lies that was kept; null: it isn't there. */
-export const kept = (name: string) => (names.has(name) ? pathOf(name) : null);
+const pathOf = (name: string) => `${CACHE_FOLDER}/${name}`;
+/** Path of a cached file; null: it isn't cached. */
+export const cachedPath = (name: string) => (cachedNames.has(name) ? pathOf(name) : null);
 
-/** Deletes a damaged file. False if it isn't ours. */
-export function forget(path: string): boolean {
-  const name = path.slice(KEPT.length + 1);
-  if (path !== pathOf(name) || !names.delete(name)) return false;
+/** Forgets a damaged file. False: the path is not in the cache. */
+export function forgetDamaged(path: string): boolean {
+  const name = path.slice(CACHE_FOLDER.length + 1);
+  if (path !== pathOf(name) || !cachedNames.delete(name)) return false;
   warn(`"${name}" is damaged and is fetched anew`);
   return true;
 }
 
 let isFull = false;
-/** Where it lies then. Null after one log line when it can't be kept; then it is used from memory. */
-export async function keep(name: string, data: string | ArrayBuffer): Promise<string | null> {
-  if (names.has(name)) return pathOf(name);
+/** Writes a file into the cache and returns its path. Null, with one warning, if that fails. */
+export async function store(name: string, data: string | ArrayBuffer): Promise<string | null> {
+  if (cachedNames.has(name)) return pathOf(name);
   const write = () =>
     new Promise<void>((success, fail) => {
       const encoding = typeof data === 'string' ? 'utf8' : undefined;
       fs.writeFile({ filePath: pathOf(name), data, ...(encoding && { encoding }), success: () => success(), fail });
     });
   try {
-    // all pictures of a pack fail together
-    await soon(write().catch(() => once('room', makeRoom).then(write)));
-    names.add(name);
+    // all pictures of a pack fail together, but old files are deleted once
+    await withTimeout(write().catch(() => cached('room', deleteOldest).then(write)));
+    cachedNames.add(name);
   } catch (error) {
     if (!isFull) warn('the folder for what is fetched takes nothing more', error);
     isFull = true;
   }
-  return kept(name);
+  return cachedPath(name);
 }
 /** Deletes old files. */
-async function makeRoom(): Promise<void> {
-  const files = [...names].flatMap((name) => {
+async function deleteOldest(): Promise<void> {
+  const files = [...cachedNames].flatMap((name) => {
     const stats = fs.statSync(pathOf(name));
     return Array.isArray(stats) ? [] : [{ name, time: stats.lastModifiedTime, size: stats.size }];
   });
   let freed = 0;
   for (const { name, size } of files.sort((a, b) => a.time - b.time)) {
-    if (freed >= ROOM) return;
+    if (freed >= BYTES_TO_FREE) return;
     fs.unlinkSync(pathOf(name));
-    names.delete(name);
+    cachedNames.delete(name);
     freed += size;
   }
 }
@@ -82,9 +82,9 @@ function read<T extends string | ArrayBuffer>(filePath: string, encoding?: 'utf8
     const success = ({ data }: { data: string | ArrayBuffer }) => resolve(data as T);
     fs.readFile({ filePath, ...(encoding && { encoding }), success, fail: () => resolve(null) });
   });
-  return soon(answer).catch(() => null);
+  return withTimeout(answer).catch(() => null);
 }
-/** Null: the server has no such file. */
+/** Requests a file from the server. Null: there is none. */
 function fetched<T extends string | ArrayBuffer>(
   file: string,
   responseType: 'text' | 'arraybuffer',
@@ -92,11 +92,11 @@ function fetched<T extends string | ArrayBuffer>(
   return new Promise((resolve, reject) => {
     runtime.request({
       url: `${SERVER}/${file}`,
-      // the host would read JSON by itself
+      // or the host would parse JSON
       dataType: 'text',
       responseType,
       success: ({ statusCode, data }) => {
-        // some hosts tell it as text
+        // some hosts give a string
         const status = Number(statusCode);
         if (status === 404) resolve(null);
         else if (status === 200) resolve(data as T);
@@ -107,40 +107,42 @@ function fetched<T extends string | ArrayBuffer>(
   });
 }
 
-/** Picture lists: from the package, kept, or from the server. */
+/** Reads a file with picture lists: from the cache, the package or the server. */
 export async function readLists(file: string): Promise<unknown> {
   const name = file.replace('/', '-');
-  const path = kept(name);
-  const known = (path && (await read<string>(path, 'utf8'))) ?? (await read<string>(`${PACKAGE}/${file}`, 'utf8'));
+  const path = cachedPath(name);
+  const known =
+    (path && (await read<string>(path, 'utf8'))) ?? (await read<string>(`${PACKAGE_FOLDER}/${file}`, 'utf8'));
   if (known)
     try {
       return JSON.parse(known);
     } catch {
-      forget(pathOf(name));
+      forgetDamaged(pathOf(name));
     }
   const text = await fetched<string>(file, 'text');
   if (text === null) return null;
   const lists = JSON.parse(text);
-  await keep(name, text);
+  await store(name, text);
   return lists;
 }
 
-/** Where an image of the host finds a picture. Null: there is none. */
+/** Address from which the host loads a picture. Null: there is none. */
 export async function pictureSource(image: string): Promise<string | null> {
   const pack = packOf(image);
   if (!pack) return image;
   const nameOf = (index: number) => `${pack.file.replace(/^packs\/|\.bin$/g, '')}-${index}.webp`;
   const name = nameOf(pack.index);
-  const path = kept(name);
+  const path = cachedPath(name);
   if (path) return path;
-  const parts = await once(pack.file, async () => {
+  const parts = await cached(pack.file, async () => {
     const { file } = pack;
-    const bytes = (await read<ArrayBuffer>(`${PACKAGE}/${file}`)) ?? (await fetched<ArrayBuffer>(file, 'arraybuffer'));
+    const bytes =
+      (await read<ArrayBuffer>(`${PACKAGE_FOLDER}/${file}`)) ?? (await fetched<ArrayBuffer>(file, 'arraybuffer'));
     const parts = bytes && partsOf(bytes);
-    // hosts show pictures from files alone
-    if (parts) await Promise.all(parts.map((part, i) => keep(nameOf(i), part.slice().buffer)));
+    // the host loads images from files only
+    if (parts) await Promise.all(parts.map((part, i) => store(nameOf(i), part.slice().buffer)));
     return parts;
   });
   const part = parts?.[pack.index];
-  return part ? (kept(name) ?? `data:image/webp;base64,${toBase64(part)}`) : null;
+  return part ? (cachedPath(name) ?? `data:image/webp;base64,${toBase64(part)}`) : null;
 }

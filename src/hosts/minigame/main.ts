@@ -1,4 +1,4 @@
-import '../olderPhones.ts';
+import '../polyfills.ts';
 import './globals.ts';
 
 import { app, guarded } from '#engine';
@@ -7,18 +7,18 @@ import { PTConfig } from '#game/platform/PTConfig';
 import { hasBegun } from '#game/state';
 import { fetchFirst, fetchRest } from '../fetching.ts';
 import { startGame } from '../startGame.ts';
-import { place, runtime, word } from './globals.ts';
+import { hostId, profile, runtime } from './globals.ts';
 import { MiniGameHost } from './MiniGameHost.ts';
-import { storageAwake } from './storage.ts';
+import { storageReady } from './storage.ts';
 
 // for the check of the package
 Object.assign(globalThis, { game: { app, hasBegun } });
 
 async function start(): Promise<void> {
-  await storageAwake();
-  // a host that cannot tell it runs the edition that its package was made for, or no video would ever be found
-  const edition = PTConfig.editions.find(({ PlATFORM }) => PlATFORM === word);
-  (globalThis as any).appId ??= guarded('own id', () => place.id(runtime)) ?? edition?.APPID;
+  await storageReady();
+  // ads need the app's id: from the host, else from the package's edition
+  const edition = PTConfig.editions.find(({ PlATFORM }) => PlATFORM === hostId);
+  (globalThis as any).appId ??= guarded('own id', () => profile.appId(runtime)) ?? edition?.APPID;
   const opened = app.open(new MiniGameHost());
   void fetchFirst();
   await opened;

@@ -1,15 +1,15 @@
 import { clamp } from '#engine';
-import { once } from '../shipped.ts';
-import { keep, kept } from './files.ts';
+import { cached } from '../builtFiles.ts';
+import { cachedPath, store } from './files.ts';
 
-/** By their samples: a phone works long on the fingerprint of minutes of music. */
+/** File names by samples, since hashing minutes of music takes long on a phone. */
 const soundNames = new WeakMap<Float32Array, string>();
 
-/** Samples as a file that the host plays; null when it can't be kept. */
-export async function keepSound(samples: Float32Array, rate: number): Promise<string | null> {
+/** Stores samples as a WAV file; null if that fails. */
+export async function storeSound(samples: Float32Array, rate: number): Promise<string | null> {
   const name = soundNames.get(samples) ?? `${fingerprint(samples)}.wav`;
   soundNames.set(samples, name);
-  return kept(name) ?? once(name, () => keep(name, wav(samples, rate)));
+  return cachedPath(name) ?? cached(name, () => store(name, wav(samples, rate)));
 }
 /** Mono, 16 bits. */
 function wav(samples: Float32Array, rate: number): ArrayBuffer {
@@ -30,12 +30,12 @@ function wav(samples: Float32Array, rate: number): ArrayBuffer {
   numbers(16, [16, 4], [1, 2], [1, 2], [rate, 4], [2 * rate, 4], [2, 2], [16, 2]);
   letters(36, 'data');
   numbers(40, [2 * samples.length, 4]);
-  // minutes of music: a slower way would stop the picture
+  // a typed array, as a slower way would stop the frames
   const values = new Int16Array(file.buffer, 44);
   for (let i = 0; i < samples.length; i++) values[i] = clamp(samples[i], -1, 1) * 32767;
   return file.buffer;
 }
-/** Two sums over all samples. */
+/** A hash of all samples. */
 function fingerprint({ buffer, byteOffset, length }: Float32Array): string {
   const bits = new Int32Array(buffer, byteOffset, length);
   let a = length;

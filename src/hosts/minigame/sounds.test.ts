@@ -76,7 +76,7 @@ test('where a host plays only files, sounds become files once, rest with the gam
   told.touch();
   expect(players.map(({ state }) => state)).toEqual(['plays', 'rests']);
   players[0].currentTime = 40;
-  const broken = music.place!();
+  const broken = music.position!();
   music.stop();
   other.resume();
   expect(players.map(({ state }) => state)).toEqual(['still', 'plays']);

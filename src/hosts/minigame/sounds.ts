@@ -1,26 +1,26 @@
 import { guarded, warn } from '#engine';
 import type { SoundHandle, SoundOutput } from '#engine/host/Host';
 import { playThrough } from '../webAudio.ts';
-import { forget } from './files.ts';
-import { hear, place, runtime } from './globals.ts';
-import { keepSound } from './soundFiles.ts';
+import { forgetDamaged } from './files.ts';
+import { listen, profile, runtime } from './globals.ts';
+import { storeSound } from './soundFiles.ts';
 
-/** Through Web Audio where the host has it, else from files. */
+/** Plays through Web Audio if the host has it, else from files. */
 export function hostSound(): SoundOutput {
-  return place.audio ? webSound(place.audio) : { unlocked: true, play: playFiles() };
+  return profile.audio ? webSound(profile.audio) : { unlocked: true, play: playFiles() };
 }
 
-function webSound(open: NonNullable<typeof place.audio>): SoundOutput {
+function webSound(open: NonNullable<typeof profile.audio>): SoundOutput {
   const context = guarded('sound', () => open(runtime));
   if (!context) warn('this host plays no sounds of our making');
-  // some hosts tell no state: theirs always runs
+  // some hosts have no `state`: their sound always runs
   const runs = () => !!context && (context.state ?? 'running') === 'running';
   const wake = () => void Promise.resolve(context?.resume?.()).catch(() => {});
-  // a call or a video may have taken the sound away
-  hear('onTouchStart', () => runs() || wake());
-  hear('onShow', wake);
+  // a call or a video may have stopped the sound
+  listen('onTouchStart', () => runs() || wake());
+  listen('onShow', wake);
   // silent while hidden
-  hear('onHide', () => void context?.suspend?.());
+  listen('onHide', () => void context?.suspend?.());
   return {
     get unlocked() {
       return runs();
@@ -30,33 +30,33 @@ function webSound(open: NonNullable<typeof place.audio>): SoundOutput {
   };
 }
 
-type Player = WechatMinigame.InnerAudioContext;
-/** Hosts open only so many players of files at a time. */
-const MOST = 12;
+type AudioPlayer = WechatMinigame.InnerAudioContext;
+/** Hosts allow only so many players of files. */
+const MAX_PLAYERS = 12;
 
 function playFiles(): SoundOutput['play'] {
-  const idle: Player[] = [];
-  /** Players in use, each with its sound: what the game has paused rests. */
-  const busy = new Map<Player, { rests: boolean }>();
+  const idle: AudioPlayer[] = [];
+  /** Players in use, and whether the game has paused them. */
+  const busy = new Map<AudioPlayer, { rests: boolean }>();
   // silent while hidden
-  hear('onHide', () => {
+  listen('onHide', () => {
     for (const player of busy.keys()) player.pause();
   });
-  hear('onShow', () => {
+  listen('onShow', () => {
     for (const [player, { rests }] of busy) if (!rests) player.play();
   });
-  // a call may have taken the music away
-  hear('onTouchStart', () => {
+  // a call may have stopped the music
+  listen('onTouchStart', () => {
     for (const [player, { rests }] of busy) if (!rests && player.loop && player.paused) player.play();
   });
-  const take = (path: string): Player => {
+  const take = (path: string): AudioPlayer => {
     const known = idle.findIndex((one) => one.src === path);
     const [player] = idle.splice(Math.max(known, 0), 1);
     return player ?? runtime.createInnerAudioContext();
   };
 
   return (samples, rate, { loop, volume, from = 0 }, ended): SoundHandle => {
-    let player: Player | null = null;
+    let player: AudioPlayer | null = null;
     let wanted = true;
     const sound = { rests: false };
     const stop = () => {
@@ -65,7 +65,7 @@ function playFiles(): SoundOutput['play'] {
       const mine = player;
       player = null;
       busy.delete(mine);
-      // not every phone knows these
+      // some phones lack these
       mine.offEnded?.(finish);
       mine.offError?.(fail);
       mine.stop();
@@ -75,10 +75,10 @@ function playFiles(): SoundOutput['play'] {
       stop();
       ended();
     };
-    /** A player that failed never tells an end, and would count as busy for good. */
+    /** A failed player never reports an end, and would stay busy for ever. */
     const fail = () => {
       if (player) {
-        forget(player.src);
+        forgetDamaged(player.src);
         busy.delete(player);
         player.destroy();
         player = null;
@@ -87,15 +87,15 @@ function playFiles(): SoundOutput['play'] {
     };
     const start = (path: string | null) => {
       if (!wanted) return;
-      // music always plays
-      if (!path || (busy.size >= MOST && !loop)) return ended(false);
+      // music isn't limited
+      if (!path || (busy.size >= MAX_PLAYERS && !loop)) return ended(false);
       player = take(path);
       busy.set(player, sound);
       Object.assign(player, { src: path, loop, volume });
       player.onEnded?.(finish);
       player.onError?.(fail);
       if (!sound.rests) player.play();
-      // a player that hasn't begun may only know its beginning
+      // after `play`, since some players can't seek before
       if (from) player.seek(from);
     };
     const rest = (on: boolean) => {
@@ -103,7 +103,7 @@ function playFiles(): SoundOutput['play'] {
       if (on) player?.pause();
       else player?.play();
     };
-    void keepSound(samples, rate).then(start).catch(fail);
+    void storeSound(samples, rate).then(start).catch(fail);
     return {
       stop,
       pause: () => rest(true),
@@ -112,7 +112,7 @@ function playFiles(): SoundOutput['play'] {
         volume = value;
         if (player) player.volume = value;
       },
-      place: () => player?.currentTime ?? from,
+      position: () => player?.currentTime ?? from,
     };
   };
 }

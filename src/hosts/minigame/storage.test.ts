@@ -20,8 +20,8 @@ const tt = {
 /** The game starts, after it has waited for its save as long as it does. */
 async function start() {
   vi.resetModules();
-  const { storageAwake, runtimeStorage } = await import('./storage.ts');
-  void storageAwake();
+  const { storageReady, runtimeStorage } = await import('./storage.ts');
+  void storageReady();
   await vi.advanceTimersByTimeAsync(31_000);
   return runtimeStorage();
 }
@@ -56,9 +56,9 @@ test('a save that is told late is waited for', async () => {
   stored.set('KOWLgameStep', '3');
   trouble = 'fails';
   vi.resetModules();
-  const { storageAwake } = await import('./storage.ts');
+  const { storageReady } = await import('./storage.ts');
   const begin = vi.fn();
-  void storageAwake().then(begin);
+  void storageReady().then(begin);
   for (const isWaiting of [true, false]) {
     await vi.advanceTimersByTimeAsync(20_000);
     expect([sign, begin.mock.calls.length]).toEqual([isWaiting, isWaiting ? 0 : 1]);

@@ -4,7 +4,7 @@ import { music, type SoundClip } from '#engine';
 const tune = (tempo: number, chords: string, play: string): SoundClip =>
   music({
     tempo,
-    room: 0.3,
+    reverb: 0.3,
     // louder than all other music
     volume: 1.8,
     sections: {

@@ -1,5 +1,5 @@
 import { Component } from '#engine';
-import { Touchable } from '#engine/physics';
+import { Trigger } from '#engine/physics';
 
 /** A moving object that comes from a pool. */
 export class baseItem_MonsterAttack extends Component {
@@ -14,8 +14,8 @@ export class baseItem_MonsterAttack extends Component {
   get IsMove(): boolean {
     return this.isMove;
   }
-  get touch(): Touchable {
-    return this.node.get(Touchable)!;
+  get touch(): Trigger {
+    return this.node.get(Trigger)!;
   }
   stop(): unknown {
     return undefined;

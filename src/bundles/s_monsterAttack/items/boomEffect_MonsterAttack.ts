@@ -1,5 +1,5 @@
 import { ClipPlayer, Component } from '#engine';
-import { Touchable } from '#engine/physics';
+import { Trigger } from '#engine/physics';
 import { gameNow } from './game.ts';
 
 /** Hurts whatever it touches in its first moment. */
@@ -8,12 +8,12 @@ export class boomEffect_MonsterAttack extends Component {
 
   override onLoad(): void {
     const { guns } = gameNow();
-    this.node.on('collision-enter', (other: Touchable) => guns.boomMonster(other.tag));
+    this.node.on('collision-enter', (other: Trigger) => guns.boomMonster(other.tag));
     this.node.on('finished', () => guns.destroyEffect(this));
   }
   init(id: number): void {
     this.id = id;
-    const touch = this.node.get(Touchable)!;
+    const touch = this.node.get(Trigger)!;
     touch.enabled = true;
     touch.shape = { radius: 50 };
     this.node.active = true;

@@ -1,5 +1,5 @@
 import type { Point } from '#engine';
-import type { Touchable } from '#engine/physics';
+import type { Trigger } from '#engine/physics';
 import { baseItem_MonsterAttack } from './baseItem_MonsterAttack.ts';
 import { gameNow } from './game.ts';
 
@@ -14,7 +14,7 @@ export class bullet_MonsterAttack extends baseItem_MonsterAttack {
   }
   override onLoad(): void {
     const { guns } = gameNow();
-    this.node.on('collision-enter', (other: Touchable) => {
+    this.node.on('collision-enter', (other: Trigger) => {
       guns.destroyBullet(this.id);
       guns.hitMonster(other.tag, this.type);
     });

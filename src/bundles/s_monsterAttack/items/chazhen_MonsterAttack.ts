@@ -1,4 +1,4 @@
-import { beats, Component, type Node } from '#engine';
+import { Component, type Node, ticks } from '#engine';
 import type { BoxCollider } from '#engine/physics';
 
 const STEP = 5;
@@ -17,11 +17,11 @@ export class chazhen_MonsterAttack extends Component {
   }
   override update(): void {
     if (!this.#pulled) return;
-    this.startPointNode.angle += beats();
+    this.startPointNode.angle += ticks();
     const box = this.longPhysicsCollider;
     if (box.node.width > 0) {
       box.enabled = false;
-      box.node.width = Math.max(0, box.node.width - STEP * beats());
+      box.node.width = Math.max(0, box.node.width - STEP * ticks());
       this.#measure();
       box.enabled = true;
     }

@@ -1,6 +1,6 @@
 // Objects that come from pools.
 import { ClipPlayer, clip, type Node, node, type Prefab, ProgressBar, sprite } from '#engine';
-import { CircleCollider, RigidBody, Touchable, type TouchShape } from '#engine/physics';
+import { CircleCollider, RigidBody, Trigger, type TriggerShape } from '#engine/physics';
 import { progressBar } from '#game/kit/panelParts';
 import { art, eBulletType_MonsterAttack, GROUP } from '../kinds.ts';
 import { boomEffect_MonsterAttack } from './boomEffect_MonsterAttack.ts';
@@ -12,15 +12,15 @@ import { WaterCollider_MonsterAttack } from './WaterCollider_MonsterAttack.ts';
 
 const DROP = 9;
 
-export const touchable = (shape: TouchShape | null, group: string, meets: string[] = []) =>
-  new Touchable().set({ shape, group, meets });
+export const trigger = (shape: TriggerShape | null, group: string, detects: string[] = []) =>
+  new Trigger().set({ shape, group, detects });
 
 export const water: Prefab = () =>
   sprite('water', art('drop'), {
     use: [
       new RigidBody(),
       new CircleCollider().set({ radius: DROP, bounce: 0.35, friction: 0.02 }),
-      touchable({ radius: DROP }, GROUP.drop),
+      trigger({ radius: DROP }, GROUP.drop),
       new WaterCollider_MonsterAttack(),
     ],
   });
@@ -99,7 +99,7 @@ export const monster: Prefab = () => {
     'monster',
     {
       use: [
-        touchable({ w: 58, h: 58 }, GROUP.monster),
+        trigger({ w: 58, h: 58 }, GROUP.monster),
         new monsterCollider_MonsterAttack().set({ monsterList, hpProgress }),
       ],
     },
@@ -111,7 +111,7 @@ export const monster: Prefab = () => {
 
 const shot = (name: string, picture: string, type: eBulletType_MonsterAttack) => () =>
   sprite(name, art(picture), {
-    use: [touchable({ radius: 10 }, GROUP.bullet, [GROUP.monster]), new bullet_MonsterAttack().set({ type })],
+    use: [trigger({ radius: 10 }, GROUP.bullet, [GROUP.monster]), new bullet_MonsterAttack().set({ type })],
   });
 export const bullet: Prefab = shot('bullet', 'jet', eBulletType_MonsterAttack.default);
 export const bullet_jiabot: Prefab = shot('bullet_jiabot', 'missile', eBulletType_MonsterAttack.daodan);
@@ -129,7 +129,7 @@ export const boomEffect: Prefab = () =>
     {
       use: [
         new ClipPlayer().set({ clips: { boom: blast } }),
-        touchable({ radius: 50 }, GROUP.bullet, [GROUP.monster]),
+        trigger({ radius: 50 }, GROUP.bullet, [GROUP.monster]),
         new boomEffect_MonsterAttack(),
       ],
     },

@@ -1,6 +1,6 @@
 // Areas of a level that react to what enters them.
 import { Component, type Label, type Node } from '#engine';
-import { RigidBody, type Touchable } from '#engine/physics';
+import { RigidBody, type Trigger } from '#engine/physics';
 import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/widgets/pulse';
 import { eSkillType_MonsterAttack, play } from '../kinds.ts';
@@ -13,18 +13,18 @@ abstract class Zone extends Component {
   override onLoad(): void {
     this.node.on('collision-enter', this.entered, this);
   }
-  protected abstract entered(other: Touchable, own: Touchable): void;
+  protected abstract entered(other: Trigger, own: Trigger): void;
 }
 
 /** From here on the hero aims at a monster. */
 export class attackRange_MonsterAttack extends Zone {
-  protected entered({ tag, node }: Touchable): void {
+  protected entered({ tag, node }: Trigger): void {
     this.game.guns.intoAttackRange(tag, node);
   }
 }
 /** From here on a monster reaches the hero. */
 export class hitRange_MonsterAttack extends Zone {
-  protected entered({ node }: Touchable): void {
+  protected entered({ node }: Trigger): void {
     node.get(monsterCollider_MonsterAttack)!.showAttack();
   }
 }
@@ -33,7 +33,7 @@ export class addRang_MonsterAttack extends Zone {
   addCount = 0;
   sign: Node | null = null;
 
-  protected entered(drop: Touchable, { tag }: Touchable): void {
+  protected entered(drop: Trigger, { tag }: Trigger): void {
     if (drop.tag === tag) return;
     drop.tag = tag;
     this.game.water.createWater(tag, drop.node.toWorld(), this.addCount, true);
@@ -57,7 +57,7 @@ export class countRang_MonsterAttack extends Zone {
 }
 /** Water that arrives here can be shot. */
 export class waterPoolCollider_MonsterAttack extends Zone {
-  protected entered({ node }: Touchable): void {
+  protected entered({ node }: Trigger): void {
     this.game.water.destroyWater(node);
   }
 }
@@ -76,7 +76,7 @@ export class skillRang_MonstAttack extends Zone {
 export class addForceZone_MonsterAttack extends Zone {
   readonly linear = -100000;
 
-  protected entered({ node }: Touchable): void {
+  protected entered({ node }: Trigger): void {
     node.get(RigidBody)!.velocity = { x: this.linear, y: 0 };
   }
 }
@@ -84,7 +84,7 @@ export class addForceZone_MonsterAttack extends Zone {
 // ------------------------------------------------------------ no screen uses these at present
 
 export class destroyCollider_MonsterAttack extends Zone {
-  protected entered({ tag }: Touchable): void {
+  protected entered({ tag }: Trigger): void {
     this.game.guns.destroyBullet(tag);
   }
 }

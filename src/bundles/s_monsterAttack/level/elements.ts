@@ -5,7 +5,7 @@ import { progressBar } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { chazhen_MonsterAttack } from '../items/chazhen_MonsterAttack.ts';
 import { moveItem_MonsterAttack } from '../items/moveItem_MonsterAttack.ts';
-import { touchable } from '../items/prefabs.ts';
+import { trigger } from '../items/prefabs.ts';
 import { Sway } from '../items/Sway.ts';
 import { LANES, MECHA_FEET } from '../items/tubes.ts';
 import {
@@ -47,7 +47,7 @@ const toneOf = (factor: number) => (factor < 3 ? 'blue' : factor < 5 ? 'green' :
 /** Multiplies each drop. The tag must be unique in its level. */
 export function gate(tag: number, factor: number, x: number, y: number, w = 170): Node {
   const sign = bright('factor', `x${factor}`, 0x1c2260, { size: 36, y: 2 });
-  const zone = touchable({ w: w - 26, h: 30 }, 'zone', [GROUP.drop]).set({ tag });
+  const zone = trigger({ w: w - 26, h: 30 }, 'zone', [GROUP.drop]).set({ tag });
   return sprite(
     `gate${tag}`,
     art(`gate/${toneOf(factor)}`),
@@ -63,15 +63,12 @@ export function lock(count: number, x: number, y: number, w: number): Node {
     label,
   ]);
   const zone = new countRang_MonsterAttack().set({ count, label: label.get(Label)!, suo });
-  return node('lock', { x, y, use: [touchable({ y: 50, w: w - 10, h: 74 }, 'zone', [GROUP.drop]), zone] }, [suo]);
+  return node('lock', { x, y, use: [trigger({ y: 50, w: w - 10, h: 74 }, 'zone', [GROUP.drop]), zone] }, [suo]);
 }
 export function pickup(x: number, y: number): Node {
   const icon = sprite('icon', art('pickup'), { x, y });
   const zone = new skillRang_MonstAttack().set({ icon });
-  return node('pickup', {}, [
-    icon,
-    node('zone', { x, y, use: [touchable({ radius: 44 }, 'zone', [GROUP.drop]), zone] }),
-  ]);
+  return node('pickup', {}, [icon, node('zone', { x, y, use: [trigger({ radius: 44 }, 'zone', [GROUP.drop]), zone] })]);
 }
 /** A rubber duck that swims to and fro, and sends drops aside. */
 export const duck = (y: number, reach: number, moveSpeed: number, dicRight = true): Node =>
@@ -93,7 +90,7 @@ export const wind = (x: number, y: number, w: number, h: number): Node =>
     w,
     h,
     opacity: 150,
-    use: [touchable({ w, h }, 'zone', [GROUP.drop]), new addForceZone_MonsterAttack()],
+    use: [trigger({ w, h }, 'zone', [GROUP.drop]), new addForceZone_MonsterAttack()],
   });
 /** A bar that a tap on its knob pulls out. */
 export function pin(x: number, y: number, w: number): Node {
@@ -163,19 +160,19 @@ export function levelLayout(name: string, monsterScale: number, field: Node[]): 
     ...field,
     node('pool', {
       y: INSIDE.water - 20,
-      use: [touchable({ w: 760, h: 40 }, 'zone', [GROUP.drop]), new waterPoolCollider_MonsterAttack()],
+      use: [trigger({ w: 760, h: 40 }, 'zone', [GROUP.drop]), new waterPoolCollider_MonsterAttack()],
     }),
     role,
     lanes,
     node('attackRange', {
       x: 70,
       y: -404,
-      use: [touchable({ w: 520, h: 420 }, 'zone', [GROUP.monster]), new attackRange_MonsterAttack()],
+      use: [trigger({ w: 520, h: 420 }, 'zone', [GROUP.monster]), new attackRange_MonsterAttack()],
     }),
     node('hitRange', {
       x: HERO.x + 84,
       y: -404,
-      use: [touchable({ w: 40, h: 420 }, 'zone', [GROUP.monster]), new hitRange_MonsterAttack()],
+      use: [trigger({ w: 40, h: 420 }, 'zone', [GROUP.monster]), new hitRange_MonsterAttack()],
     }),
     sprite('car', art('car'), { x: -330, y: -330, scale: 0.44 }),
     sprite('hose', art('hose'), { x: -300, y: -166 }),

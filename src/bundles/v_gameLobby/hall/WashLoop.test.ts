@@ -6,7 +6,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { listed } from '#game/panels/testing';
 import type { Player } from '#play/Player';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import { lobby, openLobby } from '../menu/testing.ts';
 
 let player: Player;

@@ -83,7 +83,7 @@ const taskTip = (): Node =>
   ]);
 /** Small letters, readable on colourful pictures. */
 const countOn = (name: string, options: NodeOptions = {}): Node =>
-  bright(name, '', COLOR.dark, { y: -12, size: 26, edgeWidth: 5, ...options });
+  bright(name, '', COLOR.dark, { y: -12, size: 26, strokeWidth: 5, ...options });
 const EXTRAS: Record<string, (lobby: GameLobby) => (Node | null)[]> = {
   timesReward: () => [videoMark(false), countOn('multipleCd', { active: false })],
   dotter: (lobby) => {

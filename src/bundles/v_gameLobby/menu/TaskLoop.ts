@@ -72,9 +72,9 @@ export class TaskLoop extends Component {
   }
 
   #fit(): void {
-    const { visibleHeight, margins } = app;
+    const { visibleHeight, safeInsets } = app;
     const lower = visibleHeight > USUAL_WINDOW ? (visibleHeight - DESIGN.height) / 2 : 0;
-    this.taskLoop.y = HEIGHT - lower + margins.bottom;
+    this.taskLoop.y = HEIGHT - lower + safeInsets.bottom;
   }
   syncLoopTask(show: boolean): void {
     const { taskLoop } = this;

@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { assets } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import type { Player } from '#play/Player';
-import { buttonsInReach } from '#play/places';
+import { buttonsInReach } from '#play/visibleNodes';
 import { isOpen, openLobby } from './testing.ts';
 
 let player: Player;

@@ -1,4 +1,4 @@
-import { type Button, beats, type Label, type Node, type Prefab, type Skeleton, type Sprite } from '#engine';
+import { type Button, type Label, type Node, type Prefab, type Skeleton, type Sprite, ticks } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
@@ -99,7 +99,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
     super.levelUpdate(dt);
     this.#rescue.help(dt);
     if (!this.isStartChange) return;
-    for (let i = beats(); i > 0; i--) this.changepos();
+    for (let i = ticks(); i > 0; i--) this.changepos();
     this.jianceqius(dt);
   }
   changepos(): void {

@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import type { Playthrough } from '../../common/testing.ts';
 import type { GemLevel } from './GemLevel.ts';
 

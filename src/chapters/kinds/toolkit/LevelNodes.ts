@@ -1,4 +1,4 @@
-import { ClipPlayer, type Goals, input, type Node, type Point, Skeleton, sound, tween, warn } from '#engine';
+import { ClipPlayer, input, type Node, type Point, Skeleton, sound, type TweenValues, tween, warn } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { DragDropCtrl, type DragDropOptions, type DragDropOwner } from '#game/touch/DragDropCtrl';
@@ -173,7 +173,7 @@ export abstract class LevelNodes extends levelbase {
     if (ext.cross) this.getChild(ext.cross)?.emit(event);
     if (ext.sound) void this.playSound(ext.sound);
   }
-  tweenSync(node: Node, goals: Goals<Node>, seconds = 0.5): Promise<void> {
+  tweenSync(node: Node, goals: TweenValues<Node>, seconds = 0.5): Promise<void> {
     return tween(node).to(seconds, goals).start().done;
   }
   async playSpinesSync(place: Place, animations: string[], each?: (name: string) => void, gap = 0): Promise<void> {

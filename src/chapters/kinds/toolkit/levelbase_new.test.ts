@@ -23,7 +23,7 @@ async function open() {
   level = new level_steps();
   const scene = node('scene', {}, [node('door', { w: 300, h: 300, active: false }), node('lamp', { active: false })]);
   level.mapRoot = scene;
-  app.canvas.addChild(levelRoot('level_steps', level, [scene], { z: 99 }));
+  app.screen.addChild(levelRoot('level_steps', level, [scene], { z: 99 }));
 }
 const door = () => level.getChild('door')!;
 
@@ -68,7 +68,7 @@ test('registerClick stops after its number of taps, and hints follow the steps t
 test('a win event from elsewhere is reported, a loss event is not', async () => {
   await open();
   const told: string[] = [];
-  for (const name of ['level_game_win', 'level_game_fail']) app.canvas.on(name, () => told.push(name), told);
+  for (const name of ['level_game_win', 'level_game_fail']) app.screen.on(name, () => told.push(name), told);
   EventCenter.postEvent(EventDefine.EVENT_GAME_FAIL);
   EventCenter.postEvent(EventDefine.EVENT_GAME_VICTORY);
   level.node.destroy();

@@ -1,8 +1,8 @@
 import type { BoneTracks, ClipData, SkeletonData } from '../../assets/manifest.ts';
-import { begun } from '../../motion/keys.ts';
+import { keyIndexAt } from '../../motion/keyframes.ts';
 
 const rise = (keys: readonly number[], i: number) => (keys[i + 3] - keys[i + 1]) / (keys[i + 2] - keys[i]);
-/** How fast a value goes through a key: not at all where it turns round or rests. What ends as it began goes round. */
+/** Slope of a value at a key: 0 where it turns or rests. If the first and last value are equal, the clip loops. */
 function speedAt(keys: readonly number[], i: number): number {
   const end = keys.length - 2;
   if ((i === 0 || i === end) && keys[1] !== keys[end + 1]) return 0;
@@ -10,10 +10,10 @@ function speedAt(keys: readonly number[], i: number): number {
   const after = rise(keys, i === end ? 0 : i);
   return before * after > 0 ? 2 / (1 / before + 1 / after) : 0;
 }
-/** A value between two keys. It slows down only where it turns; keys on the way are passed without a stop. */
+/** Interpolates between two keys. The value slows down where it turns, but not at keys on its way. */
 export function valueAt(keys: readonly number[] | undefined, time: number, none: number): number {
   if (!keys?.length) return none;
-  const i = begun(keys, time);
+  const i = keyIndexAt(keys, time);
   if (i + 2 >= keys.length || time <= keys[i]) return keys[i + 1];
   const length = keys[i + 2] - keys[i];
   const part = (time - keys[i]) / length;
@@ -24,7 +24,7 @@ export function valueAt(keys: readonly number[] | undefined, time: number, none:
 
 interface Move {
   tracks: BoneTracks;
-  /** A stance stands still. */
+  /** For a stance, which has one frame. */
   still: boolean;
 }
 interface Change {
@@ -32,7 +32,7 @@ interface Change {
   alpha?: number[];
   still: boolean;
 }
-/** A clip with the figure's stance under it, or over it. Where both move a bone, only the upper one counts. */
+/** A clip with the figure's stance under or over it. Where both move a bone, the upper one counts. */
 export interface Motion {
   clip: ClipData;
   bones: (Move | null)[];
@@ -55,14 +55,14 @@ export function motionOf(data: SkeletonData, clip: ClipData, stance?: ClipData):
   return { clip, bones, slots };
 }
 
-/** Numbers of a bone in a pose: x, y, rotation, scaleX, scaleY, as a clip changes them. */
-export const POSED = 5;
+/** Numbers per bone in a pose: x, y, rotation, scaleX, scaleY, as changed by the clip. */
+export const POSE_SIZE = 5;
 export function poseAt({ bones }: Motion, time: number, pose: Float64Array): void {
   for (let i = 0; i < bones.length; i++) {
     const move = bones[i];
     const tracks = move?.tracks;
     const now = move?.still ? 0 : time;
-    const at = i * POSED;
+    const at = i * POSE_SIZE;
     pose[at] = valueAt(tracks?.x, now, 0);
     pose[at + 1] = valueAt(tracks?.y, now, 0);
     pose[at + 2] = valueAt(tracks?.rotation, now, 0);
@@ -77,7 +77,7 @@ export function slotAt(change: Change | null | undefined, time: number): { pictu
   const now = change.still ? 0 : time;
   const { picture, alpha } = change;
   return {
-    ...(picture?.length && { picture: picture[begun(picture, now) + 1] as string }),
+    ...(picture?.length && { picture: picture[keyIndexAt(picture, now) + 1] as string }),
     ...(alpha?.length && { alpha: valueAt(alpha, now, 1) }),
   };
 }

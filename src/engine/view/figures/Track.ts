@@ -1,7 +1,7 @@
-import { guarded, misnamed } from '../../scene/log.ts';
+import { guarded, reportMissing } from '../../scene/log.ts';
 import type { Motion } from './Pose.ts';
 
-/** One playing of an animation, with listeners for this playing only. */
+/** One run of an animation, with its own listeners. */
 export class Track {
   readonly name: string;
   readonly loop: boolean;
@@ -10,7 +10,7 @@ export class Track {
   ended = false;
   #motion: Motion | null = null;
   #events: [name: string, call: () => void][] = [];
-  #awaited: string[] = [];
+  #expected: string[] = [];
   #ends: (() => void)[] = [];
 
   constructor(name: string, loop: boolean) {
@@ -18,40 +18,40 @@ export class Track {
     this.loop = loop;
   }
 
-  /** @internal null until the figure has come, or when it lacks the animation. */
+  /** @internal Null while the figure is loading, or if it lacks the animation. */
   get motion(): Motion | null {
     return this.#motion;
   }
   set motion(motion: Motion | null) {
     this.#motion = motion;
-    for (const name of this.#awaited) this.#expect(name);
+    for (const name of this.#expected) this.#expect(name);
   }
 
-  /** Each time the event fires, or one of several that an animation may have. */
+  /** Listens to an event, or to several of which the animation may lack some. */
   on(names: string | readonly string[], call: (name: string) => void): this {
     for (const name of typeof names === 'string' ? [names] : names) this.#events.push([name, () => call(name)]);
     if (typeof names === 'string') {
-      this.#awaited.push(names);
+      this.#expected.push(names);
       this.#expect(names);
     }
     return this;
   }
-  /** Warns of events that the animation lacks: a scene that waits for one would stand still. */
+  /** Reports events that the animation lacks: a scene would wait for them for ever. */
   #expect(name: string): void {
     if (this.#motion && !this.#motion.clip.events?.some(([, own]) => own === name))
-      misnamed(`animation "${this.name}" has no event "${name}"`);
+      reportMissing(`animation "${this.name}" has no event "${name}"`);
   }
-  /** At its end, or at the end of every loop. One that is replaced before never completes. */
+  /** Listens to the end, or to the end of each loop. It never comes if another animation replaces this one. */
   complete(call: () => void): this {
     this.#ends.push(call);
     return this;
   }
 
   /**
-   * @internal Plays on, forwards (`way` 1) or backwards (-1, without events), but not beyond the end: `left` tells how many
-   * of the seconds remain there, null before it.
+   * @internal Advances, forwards (`way` 1) or backwards (-1, without events), but not beyond the end. `left`: seconds
+   * that remain there; null before the end.
    */
-  pass(seconds: number, way: number): { events: string[]; left: number | null } {
+  advance(seconds: number, way: number): { events: string[]; left: number | null } {
     const { clip } = this.#motion!;
     const length = clip.time || 1 / 60;
     const [start, end] = way > 0 ? [0, length] : [length, 0];
@@ -67,11 +67,11 @@ export class Track {
     return { events: events.map(([, name]) => name), left: isOver ? Math.max(0, seconds - room) : null };
   }
   /** @internal */
-  tell(name: string): void {
+  emit(name: string): void {
     for (const [wanted, call] of [...this.#events]) if (wanted === name) guarded(`listener of "${name}"`, call);
   }
   /** @internal */
-  tellEnd(): void {
+  end(): void {
     if (!this.loop) this.ended = true;
     for (const call of [...this.#ends]) guarded(`end of "${this.name}"`, call);
   }

@@ -16,13 +16,13 @@ interface Layer {
 }
 
 /**
- * Masks in the shape of a picture for the canvas renderer, which has none of its own: what is masked is drawn on a layer,
- * cut there with the mask's picture, and laid over the rest.
+ * Picture masks for the canvas renderer, which has none. The masked node is drawn on a layer, cut out there with the
+ * mask's picture, and drawn over the rest.
  */
 class CanvasPictureMasks extends AlphaMaskPipe {
   #renderer: CanvasRenderer;
   #layers: Layer[] = [];
-  #spare: CanvasRenderingContext2D[] = [];
+  #pool: CanvasRenderingContext2D[] = [];
 
   constructor(renderer: Renderer) {
     super(renderer);
@@ -58,11 +58,11 @@ class CanvasPictureMasks extends AlphaMaskPipe {
     outer.setTransform(1, 0, 0, 1, 0, 0);
     outer.globalAlpha = 1;
     outer.drawImage(context.canvas, 0, 0);
-    this.#spare.push(context);
+    this.#pool.push(context);
   }
 
   #layer(width: number, height: number): CanvasRenderingContext2D {
-    const context = this.#spare.pop() ?? makeCanvas(width, height).context;
+    const context = this.#pool.pop() ?? makeCanvas(width, height).context;
     const { canvas } = context;
     if (canvas.width !== width || canvas.height !== height) Object.assign(canvas, { width, height });
     context.setTransform(1, 0, 0, 1, 0, 0);
@@ -72,7 +72,7 @@ class CanvasPictureMasks extends AlphaMaskPipe {
 
   override destroy(): void {
     super.destroy();
-    this.#spare = [];
+    this.#pool = [];
   }
 }
 const pipe = { type: ExtensionType.CanvasPipes, name: 'alphaMask' };

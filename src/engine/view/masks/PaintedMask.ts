@@ -6,12 +6,12 @@ type Stroke = (context: CanvasRenderingContext2D) => void;
 const SAMPLE = 40;
 
 /**
- * A mask that code paints, in the node's space; inverted, as it is made, paint cuts a cover away. Paint lies in one canvas,
- * so long scratching costs nothing more.
+ * A mask that code paints, in the node's space. It is inverted: paint makes holes. All strokes lie in one canvas, so
+ * that many cost no more than one.
  */
 export class PaintedMask extends PixelMask {
   override inverted = true;
-  /** Painted since the last drawing. */
+  /** Strokes since the last drawing. */
   #strokes: Stroke[] = [];
 
   circle(x: number, y: number, radius: number): void {

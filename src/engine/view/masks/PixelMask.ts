@@ -2,14 +2,14 @@ import { Component } from '../../scene/Component.ts';
 import { paintLater } from '../beforeDrawing.ts';
 import { Painting } from '../Painting.ts';
 
-/** A mask whose shape is drawn into a canvas as large as the node: opaque shows, or hides when inverted. */
+/** A mask drawn into a canvas of the node's size: opaque pixels show, or hide when inverted. */
 export abstract class PixelMask extends Component {
-  /** Opaque parts of the shape are holes. */
+  /** Opaque pixels are holes. */
   inverted = false;
 
   protected painting: Painting | null = null;
 
-  /** Brings the canvas up to date; the node's upper left corner is its (0, 0). */
+  /** Draws the mask; (0, 0) is the node's upper left corner. */
   protected abstract draw(context: CanvasRenderingContext2D, width: number, height: number): void;
 
   override onEnable(): void {

@@ -3,9 +3,9 @@ import { type Children, type NodeOptions, node } from '../../scene/build.ts';
 import { Component } from '../../scene/Component.ts';
 import type { Node } from '../../scene/Node.ts';
 
-/** Cuts the node and everything below it to the node's rectangle. */
+/** Masks the node and everything below it with its rectangle. */
 export class RectMask extends Component {
-  /** What it cuts away takes no touches. */
+  /** Masked parts take no touches. */
   readonly clips = true;
   #shape: Graphics | null = null;
 
@@ -34,6 +34,6 @@ export class RectMask extends Component {
   }
 }
 
-/** A window: a node that shows its children only inside its rectangle. */
+/** A node that shows its children only inside its rectangle. */
 export const mask = (name: string, options: NodeOptions = {}, children: Children = []): Node =>
   node(name, { ...options, use: [new RectMask(), ...(options.use ?? [])] }, children);

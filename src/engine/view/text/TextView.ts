@@ -2,27 +2,27 @@ import { app } from '../../scene/app.ts';
 import { Component } from '../../scene/Component.ts';
 import { isSeen, paintLater } from '../beforeDrawing.ts';
 import { Painting } from '../Painting.ts';
-import { type Layout, layout, type Run } from './layout.ts';
-import { edgeOf, type Look, ROOM_LEFT, USUAL } from './look.ts';
+import { layout, type Run, type TextLayout } from './layout.ts';
 import { fontsKnown, forgetWidths } from './measure.ts';
+import { ALIGNMENT, DEFAULT_STYLE, strokeWidthOf, type TextStyle } from './style.ts';
 import { write } from './write.ts';
 
-/** Canvases grow in such steps, so that a counting number keeps its canvas. */
-const STEP = 32;
-const SMALLEST = 0.4;
+/** Canvases grow in steps of so many pixels, so that a counting number keeps its canvas. */
+const CANVAS_STEP = 32;
+const MIN_SCALE = 0.4;
 
-/** What labels and rich texts share: one look for all letters, the size of the node, the painted picture. */
+/** Base of labels and rich texts: style, size of the node, painted picture. */
 export abstract class TextView extends Component {
-  static override copied = ['look', 'breaks', 'text'];
+  static override copied = ['style', 'breaks', 'text'];
 
-  /** The node has a width of its own, in which the text is aligned. */
+  /** The node keeps its width, and the text is aligned in it. */
   keepWidth = false;
   keepHeight = false;
 
   #text = '';
-  #look = USUAL;
+  #style = DEFAULT_STYLE;
   #breaks: readonly number[] = [];
-  #laidOut: Layout | null = null;
+  #laidOut: TextLayout | null = null;
   #fonts = 0;
   #scale = 1;
   #dirty = true;
@@ -30,55 +30,55 @@ export abstract class TextView extends Component {
   #painting: Painting | null = null;
 
   protected abstract runs(text: string): Run[];
-  /** Told after a new layout, with the upper left corner of the text in the node's space. */
-  protected placed?(layout: Layout, scale: number): void;
+  /** Called after a new layout. */
+  protected placed?(layout: TextLayout, scale: number): void;
 
   get text(): string {
     return this.#text;
   }
-  /** Anything is printed as the language prints it. */
+  /** Numbers are converted. */
   set text(value: string | number) {
     const text = String(value ?? '');
     if (text === this.#text) return;
     this.#text = text;
     this.fitNode();
   }
-  /** Never changed itself: another one takes its place. */
-  get look(): Readonly<Look> {
-    return this.#look;
+  /** Immutable: set another one. */
+  get style(): Readonly<TextStyle> {
+    return this.#style;
   }
-  set look(look: Readonly<Look>) {
-    this.#look = look;
+  set style(style: Readonly<TextStyle>) {
+    this.#style = style;
     this.fitNode();
   }
-  #change<K extends keyof Look>(key: K, value: Look[K]): void {
-    if (value !== this.#look[key]) this.look = { ...this.#look, [key]: value };
+  #change<K extends keyof TextStyle>(key: K, value: TextStyle[K]): void {
+    if (value !== this.#style[key]) this.style = { ...this.#style, [key]: value };
   }
   get size(): number {
-    return this.#look.size;
+    return this.#style.size;
   }
   set size(value: number) {
     this.#change('size', value);
   }
-  get edge(): number | null {
-    return this.#look.edge;
+  get stroke(): number | null {
+    return this.#style.stroke;
   }
-  set edge(value: number | null) {
-    this.#change('edge', value);
+  set stroke(value: number | null) {
+    this.#change('stroke', value);
   }
   get wrap(): number {
-    return this.#look.wrap;
+    return this.#style.wrap;
   }
   set wrap(value: number) {
     this.#change('wrap', value);
   }
   get grey(): boolean {
-    return this.#look.grey;
+    return this.#style.grey;
   }
   set grey(value: boolean) {
     this.#change('grey', value);
   }
-  /** Wrapped lines end also after so many letters. */
+  /** Numbers of letters after which wrapped lines also end. */
   get breaks(): readonly number[] {
     return this.#breaks;
   }
@@ -86,9 +86,9 @@ export abstract class TextView extends Component {
     this.#breaks = value;
     this.fitNode();
   }
-  /** The lines as they are read, without tags. */
+  /** The lines without tags. */
   get lines(): string[] {
-    return this.#arranged().lines.map(({ pieces }) => pieces.map((piece) => piece.text).join(''));
+    return this.#arranged().lines.map(({ runs }) => runs.map((piece) => piece.text).join(''));
   }
 
   override onLoad(): void {
@@ -111,7 +111,7 @@ export abstract class TextView extends Component {
     this.#painting = null;
   }
 
-  /** Lays the text out anew and sizes the node at once; the letters are painted before the next drawing. */
+  /** Lays out the text and resizes the node now. The text is painted before the next drawing. */
   fitNode(): void {
     this.#laidOut = null;
     if (!this.node) return;
@@ -134,25 +134,25 @@ export abstract class TextView extends Component {
     paintLater(this);
   }
 
-  #arranged(): Layout {
+  #arranged(): TextLayout {
     if (!this.#laidOut) {
-      const { shrink } = this.#look;
+      const { shrink } = this.#style;
       this.#fonts = fontsKnown;
-      this.#laidOut = layout(this.runs(this.#text), this.#look, this.#breaks);
+      this.#laidOut = layout(this.runs(this.#text), this.#style, this.#breaks);
       const { width } = this.#laidOut;
-      this.#scale = shrink && width > shrink ? Math.max(SMALLEST, shrink / width) : 1;
+      this.#scale = shrink && width > shrink ? Math.max(MIN_SCALE, shrink / width) : 1;
     }
     return this.#laidOut;
   }
 
-  /** Space round the text for edges and letters that lean out. */
+  /** Space round the text for its stroke and for letters that lean out. */
   get #margin(): number {
-    return Math.ceil(edgeOf(this.#look) + this.size * 0.15);
+    return Math.ceil(strokeWidthOf(this.#style) + this.size * 0.15);
   }
   #place(): void {
     const text = this.#arranged();
     const { x, y, width, height } = this.node.localBox;
-    const left = x + (width - text.width * this.#scale) * ROOM_LEFT[this.#look.align];
+    const left = x + (width - text.width * this.#scale) * ALIGNMENT[this.#style.align];
     const top = y + height / 2 + (text.height * this.#scale) / 2;
     const margin = this.#margin * this.#scale;
     this.#painting?.sprite.position.set(left - margin, top + margin);
@@ -165,17 +165,17 @@ export abstract class TextView extends Component {
   /** @internal */
   paint(): void {
     if (!this.#dirty) return;
-    // cash is counted all the time, also behind a scene
+    // texts like the cash also change while they are hidden
     if (this.#painting && !isSeen(this.node)) return paintLater(this);
     this.#dirty = false;
     const text = this.#arranged();
-    const isEmpty = !text.lines.some(({ pieces }) => pieces.some((piece) => piece.text.trim()));
+    const isEmpty = !text.lines.some(({ runs }) => runs.some((piece) => piece.text.trim()));
     if (this.#painting) this.#painting.sprite.renderable = !isEmpty;
     if (isEmpty) return;
     const painting = (this.#painting ??= this.#newPainting());
     const margin = this.#margin;
     const resolution = app.stage.scale.x > 1.05 ? 2 : 1.5;
-    const pixels = (length: number) => Math.ceil(((length + 2 * margin) * resolution) / STEP) * STEP;
+    const pixels = (length: number) => Math.ceil(((length + 2 * margin) * resolution) / CANVAS_STEP) * CANVAS_STEP;
     const [w, h] = [pixels(text.width), pixels(text.height)];
     const { context } = painting;
     const { width, height } = context.canvas;
@@ -184,7 +184,7 @@ export abstract class TextView extends Component {
     context.setTransform(1, 0, 0, 1, 0, 0);
     context.clearRect(0, 0, context.canvas.width, context.canvas.height);
     context.setTransform(resolution, 0, 0, resolution, margin * resolution, margin * resolution);
-    write(context, text, this.#look, this.node.color);
+    write(context, text, this.#style, this.node.color);
     painting.show();
     this.#place();
   }
@@ -196,7 +196,7 @@ export abstract class TextView extends Component {
   }
 }
 
-/** Lays out and paints all texts anew, for a font that has come late: a few with each frame, so that the game goes on. */
+/** Updates all texts when a font was loaded late: a few per frame, so that the game goes on. */
 export function renewTexts(): void {
   forgetWidths();
   const texts = app.scene.getAllBelow(TextView);

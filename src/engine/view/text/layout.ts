@@ -1,8 +1,8 @@
 import type { PictureFrame } from '../../assets/manifest.ts';
-import { type Look, ROOM_LEFT } from './look.ts';
 import { type FontName, textWidth } from './measure.ts';
+import { ALIGNMENT, type TextStyle } from './style.ts';
 
-/** A stretch of text in one look, or a picture between words. */
+/** A piece of text in one style, or a picture between words. */
 export interface Run {
   text: string;
   color?: number;
@@ -10,30 +10,30 @@ export interface Run {
   bold?: boolean;
   picture?: { path: string; frame: PictureFrame | null; w?: number; h?: number };
 }
-export interface Piece extends Run {
+export interface PlacedRun extends Run {
   /** From the left edge of its line. */
   x: number;
   width: number;
   size: number;
 }
 export interface Line {
-  pieces: Piece[];
-  /** Its upper left corner, seen from that of the whole text; y goes down. */
+  runs: PlacedRun[];
+  /** Upper left corner in the text; y goes down. */
   x: number;
   y: number;
   width: number;
   height: number;
 }
-export interface Layout {
+export interface TextLayout {
   lines: Line[];
   width: number;
   height: number;
 }
 
-/** Chinese breaks anywhere, but no line begins with a closing mark or ends with an opening one. */
+/** Words to wrap. Chinese breaks anywhere, but no line begins with a closing mark or ends with an opening one. */
 const WORDS = /[“‘（《【「]*(?:[\w.,%:+\-/']+|.)[，。！？、；：”’）》】」…—,.!?%)]*/gsu;
 
-/** Closing marks after a coloured word stay with it, if need be beyond the edge. */
+/** Closing marks stay on the line of a coloured word, even beyond its width. */
 const MARKS = /^[，。！？、；：”’）》】」…—,.!?%)]+$/u;
 
 function pictureSize({ picture }: Run, size: number): { w: number; h: number } {
@@ -45,45 +45,45 @@ function pictureSize({ picture }: Run, size: number): { w: number; h: number } {
   return { w: height * ratio, h: height };
 }
 
-/** Lines that are filled one after the other; those that wrap end also after so many letters as `breaks` says. */
+/** Fills one line after the other. Wrapped lines also end after the numbers of letters in `breaks`. */
 class Lines {
   readonly ended: Line[] = [];
-  readonly #look: Look;
+  readonly #style: TextStyle;
   readonly #height: number;
   readonly #breaks: readonly number[];
   #letters = 0;
   #current: Line;
 
-  constructor(look: Look, breaks: readonly number[]) {
-    this.#look = look;
-    this.#height = look.line ?? look.size * 1.3;
+  constructor(style: TextStyle, breaks: readonly number[]) {
+    this.#style = style;
+    this.#height = style.line ?? style.size * 1.3;
     this.#breaks = breaks;
     this.#current = this.#begin();
   }
   #begin(): Line {
-    return { pieces: [], x: 0, y: 0, width: 0, height: this.#height };
+    return { runs: [], x: 0, y: 0, width: 0, height: this.#height };
   }
   end(): void {
     this.ended.push(this.#current);
     this.#current = this.#begin();
   }
   get #isBegun(): boolean {
-    return this.#current.pieces.length > 0;
+    return this.#current.runs.length > 0;
   }
   #fits(width: number): boolean {
-    const { wrap } = this.#look;
+    const { wrap } = this.#style;
     return !wrap || this.#current.width + width <= wrap + 0.01;
   }
 
   addPicture(run: Run): void {
-    const size = run.size ?? this.#look.size;
+    const size = run.size ?? this.#style.size;
     const { w, h } = pictureSize(run, size);
     this.#flow(run, '', w, Math.max(size, h / 1.15));
   }
   addText(run: Run): void {
     for (const [i, text] of run.text.split('\n').entries()) {
       if (i > 0) this.end();
-      if (this.#look.wrap) for (const word of text.match(WORDS) ?? []) this.#addWord(run, word);
+      if (this.#style.wrap) for (const word of text.match(WORDS) ?? []) this.#addWord(run, word);
       else if (text) this.#put(run, text, this.#widthOf(run, text));
     }
   }
@@ -99,30 +99,30 @@ class Lines {
     else for (const char of word) this.#flow(run, char, this.#widthOf(run, char));
   }
   #widthOf(run: Run, text: string): number {
-    return textWidth(this.#look.font, run.size ?? this.#look.size, text);
+    return textWidth(this.#style.font, run.size ?? this.#style.size, text);
   }
-  /** Puts a piece on this line, or on the next one where this has no room. */
+  /** Adds a run to this line, or to the next one if there is no room. */
   #flow(run: Run, text: string, width: number, height?: number): void {
     if (this.#isBegun && !this.#fits(width)) this.end();
     this.#put(run, text, width, height);
   }
   #put(run: Run, text: string, width: number, height?: number): void {
     const line = this.#current;
-    const last = line.pieces[line.pieces.length - 1];
-    const size = run.size ?? this.#look.size;
+    const last = line.runs[line.runs.length - 1];
+    const size = run.size ?? this.#style.size;
     const isAlike = last?.size === size && last.color === run.color && last.bold === run.bold;
     if (isAlike && !last.picture && !run.picture) {
       last.text += text;
       last.width += width;
-    } else line.pieces.push({ ...run, text, x: line.width, width, size });
+    } else line.runs.push({ ...run, text, x: line.width, width, size });
     line.width += width;
-    line.height = Math.max(line.height, (this.#height * (height ?? size)) / this.#look.size);
+    line.height = Math.max(line.height, (this.#height * (height ?? size)) / this.#style.size);
   }
 }
 
-export function layout(runs: Run[], look: Look, breaks: readonly number[] = []): Layout {
-  const { font, wrap, maxLines } = look;
-  const filled = new Lines(look, breaks);
+export function layout(runs: Run[], style: TextStyle, breaks: readonly number[] = []): TextLayout {
+  const { font, wrap, maxLines } = style;
+  const filled = new Lines(style, breaks);
   for (const run of runs) {
     if (run.picture) filled.addPicture(run);
     else filled.addText(run);
@@ -136,7 +136,7 @@ export function layout(runs: Run[], look: Look, breaks: readonly number[] = []):
   const width = Math.max(...lines.map((entry) => entry.width));
   let height = 0;
   for (const entry of lines) {
-    entry.x = (width - entry.width) * ROOM_LEFT[look.align];
+    entry.x = (width - entry.width) * ALIGNMENT[style.align];
     entry.y = height;
     height += entry.height;
   }
@@ -144,7 +144,7 @@ export function layout(runs: Run[], look: Look, breaks: readonly number[] = []):
 }
 
 function shorten(line: Line, font: FontName, wrap: number): void {
-  const last = line.pieces[line.pieces.length - 1];
+  const last = line.runs[line.runs.length - 1];
   if (!last || last.picture) return;
   const chars = [...last.text];
   const measure = () => textWidth(font, last.size, `${chars.join('')}…`);

@@ -6,15 +6,15 @@ let context: CanvasRenderingContext2D | null = null;
 let font = '';
 const widths = new Map<string, Map<string, number>>();
 
-/** Under which names the device knows the fonts; some hosts choose the names. */
+/** Names of the fonts on the device; some hosts choose their own. */
 export const families = { latin: 'latin', title: 'title', text: 'text' };
-/** Some hosts have each font in parts. */
+/** Font families in the browser, which loads each font in parts. */
 const inParts = (name: FontName) => `"${families[name]}", "${name}-soon", "${name}-more"`;
-/** Quotation marks, dots and dashes that the latin font has, too, but small and low between Chinese characters. */
+/** Marks that the latin font also has, but too small and low between Chinese characters. */
 const CHINESE_MARKS = /([“”‘’…—]+)/;
 /**
- * The title font has a box for a zero: its digits, letters and signs come from a font of their own. What all of them
- * lack, such as in a player's name, comes from the device.
+ * The title font's digits, letters and signs come from the latin font, since it draws boxes for some. Characters that
+ * all lack, such as in a player's name, come from the device.
  */
 const fontOf = (name: FontName, size: number, text: string) => {
   const latin = CHINESE_MARKS.test(text) ? '' : `"${families.latin}", `;
@@ -43,14 +43,14 @@ export function textWidth(name: FontName, size: number, text: string): number {
   return (width * size) / 100;
 }
 
-/** Grows when a font has come: what was laid out before is out of date. */
+/** Changes when a font was loaded: older layouts are outdated. */
 export let fontsKnown = 0;
 export function forgetWidths(): void {
   widths.clear();
   fontsKnown++;
 }
 
-/** The stretches of a text that one font writes, and where each begins. */
+/** The parts of a text that one font can draw, and where each begins. */
 export function stretches(name: FontName, size: number, text: string): { text: string; x: number; font: string }[] {
   const parts = name === 'title' ? text.split(CHINESE_MARKS).filter(Boolean) : [text];
   let end = 0;

@@ -22,8 +22,8 @@ function pictureOf(attributes: string): RichRun['picture'] {
 }
 
 /**
- * Colours (closed by </c> or </color>), sizes, bold, pictures and line breaks. What is no tag of these stays text, so
- * "1 < 2" and a half-typed tag do no harm.
+ * Reads colours (closed by </c> or </color>), sizes, bold, pictures and line breaks. Anything else stays text, like "1
+ * < 2".
  */
 export function parseRichText(text: string): RichRun[] {
   const runs: RichRun[] = [];

@@ -1,8 +1,8 @@
 import { beforeAll, describe, expect, test } from 'vitest';
 import { openWith } from '../../assets/fakeAssets.ts';
 import { layout, type Run } from './layout.ts';
-import { USUAL } from './look.ts';
 import { parseRichText } from './parse.ts';
+import { DEFAULT_STYLE } from './style.ts';
 
 const red = 0xff0000;
 test.each([
@@ -41,8 +41,8 @@ test.each([
 describe('lines', () => {
   beforeAll(() => openWith({}));
   const lines = (text: string, wrap: number, maxLines = 0) =>
-    layout(parseRichText(text) as Run[], { ...USUAL, size: 20, wrap, maxLines }).lines.map(({ pieces }) =>
-      pieces.map((piece) => piece.text).join('|'),
+    layout(parseRichText(text) as Run[], { ...DEFAULT_STYLE, size: 20, wrap, maxLines }).lines.map(({ runs }) =>
+      runs.map((piece) => piece.text).join('|'),
     );
   test.each([
     ['Chinese breaks anywhere', '一二三四五', 60, ['一二三', '四五']],

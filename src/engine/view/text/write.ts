@@ -1,6 +1,6 @@
-import type { Layout } from './layout.ts';
-import { edgeOf, type Look } from './look.ts';
+import type { TextLayout } from './layout.ts';
 import { stretches } from './measure.ts';
+import { strokeWidthOf, type TextStyle } from './style.ts';
 
 const css = (color: number) => `#${(color & 0xffffff).toString(16).padStart(6, '0')}`;
 const greyOf = (color: number) => {
@@ -8,12 +8,12 @@ const greyOf = (color: number) => {
   return (value << 16) | (value << 8) | value;
 };
 
-/** Writes a text whose upper left corner is (0, 0), in this colour where it names no other. */
-export function write(context: CanvasRenderingContext2D, { lines }: Layout, look: Look, color: number): void {
-  const paintOf = (wanted: number) => css(look.grey ? greyOf(wanted) : wanted);
+/** Draws a text with its upper left corner at (0, 0); `color`: where a run has none. */
+export function write(context: CanvasRenderingContext2D, { lines }: TextLayout, style: TextStyle, color: number): void {
+  const paintOf = (wanted: number) => css(style.grey ? greyOf(wanted) : wanted);
   const parts = lines.flatMap((line) =>
-    line.pieces.flatMap((piece) =>
-      stretches(look.font, piece.size, piece.text).map(({ text, font, x }) => ({
+    line.runs.flatMap((piece) =>
+      stretches(style.font, piece.size, piece.text).map(({ text, font, x }) => ({
         text,
         font,
         piece,
@@ -24,10 +24,10 @@ export function write(context: CanvasRenderingContext2D, { lines }: Layout, look
   );
   context.lineJoin = 'round';
   context.textBaseline = 'alphabetic';
-  // all edges lie under all letters
-  if (look.edge !== null) {
-    context.strokeStyle = paintOf(look.edge);
-    context.lineWidth = edgeOf(look) * 2;
+  // all strokes first, so that none covers a letter
+  if (style.stroke !== null) {
+    context.strokeStyle = paintOf(style.stroke);
+    context.lineWidth = strokeWidthOf(style) * 2;
     for (const { text, font, x, y } of parts) {
       context.font = font;
       context.strokeText(text, x, y);

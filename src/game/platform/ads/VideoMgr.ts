@@ -98,7 +98,7 @@ export abstract class VideoMgr {
     const touched = () => {
       if (app.since(covered) > FINGER) this.backToGame();
     };
-    app.canvas.onCapture('touch-start', touched, this);
+    app.screen.onCapture('touch-start', touched, this);
   }
   protected failed(unit: string, code: number): void {
     this.report(unit, 'get', false);
@@ -120,7 +120,7 @@ export abstract class VideoMgr {
   protected backToGame(): void {
     this._showing = false;
     app.resume(this);
-    app.canvas.offTarget(this);
+    app.screen.offTarget(this);
     AudioManager.Instance.resumeAll();
   }
   protected answer(unit: string, result: AdResult): void {

@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { app, input, node, sound } from '#engine';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import type { Answers } from '../../../hosts/fakes/answers.ts';
 import { FakeAd } from '../../../hosts/fakes/FakeAd.ts';
 import { GameEvent } from '../GameEvent.ts';
@@ -168,7 +168,7 @@ test.each(['ks', 'wx'] as const)(
 
 test.each(HOSTS)('on %s a touch resumes the game after a video whose close event was lost', async (hostId) => {
   run = openOn(hostId, { ad: 'lost' });
-  const button = app.canvas.addChild(node('button', { w: 200, h: 200 }));
+  const button = app.screen.addChild(node('button', { w: 200, h: 200 }));
   button.on('touch-start', () => {});
   const tap = () => {
     const { x, y } = toPicture(button.toWorld());

@@ -40,8 +40,8 @@ export class AndroidPlatform extends MiniBase {
     const touched = () => {
       if (app.since(asked) > super.longestVideo()) answer(NO_AD);
     };
-    app.canvas.offTarget(this);
-    app.canvas.onCapture('touch-start', touched, this);
+    app.screen.offTarget(this);
+    app.screen.onCapture('touch-start', touched, this);
   }
   override interstitialShow(index: number): void {
     this.currPlatform?.interstitialShow(index);

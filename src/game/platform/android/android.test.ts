@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app, input, node } from '#engine';
 import type { HeadlessHost } from '#engine/host/headless';
-import { toPicture } from '#play/places';
+import { toPicture } from '#play/visibleNodes';
 import { openRecords } from '../../data/testing.ts';
 import { connectHost } from '../adapters.ts';
 import type { AdResult } from '../MiniBase.ts';
@@ -79,7 +79,7 @@ test('a long ad that was ready is not given up early', () => {
 test('a touch gives up an ad whose close event was lost, and a late reward still counts', () => {
   ready = 'true';
   pass(2);
-  const button = app.canvas.addChild(node('button', { w: 200, h: 200 }));
+  const button = app.screen.addChild(node('button', { w: 200, h: 200 }));
   button.on('touch-start', () => {});
   const late = vi.fn();
   PlatformMgr.Instance().play_AD((answer) => answers.push(answer), {}, late);

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { AGREEABLE, type Answers } from '../../../hosts/fakes/answers.ts';
+import { type Answers, DEFAULT_ANSWERS } from '../../../hosts/fakes/answers.ts';
 import type { FakeHost } from '../../../hosts/fakes/FakeHost.ts';
 import { EventCenter } from '../../events/EventCenter.ts';
 import { EventDefine } from '../../events/EventDefine.ts';
@@ -70,7 +70,7 @@ test('banners stay at the lower edge and can be hidden for a moment', async () =
   front.interstitialShow(0);
   await pass(1);
   expect(tt.ads[1].visible).toBe(true);
-  tt.answers.system = { ...AGREEABLE.system, appName: 'XiGua' };
+  tt.answers.system = { ...DEFAULT_ANSWERS.system, appName: 'XiGua' };
   front.bannerShow(0);
   front.interstitialShow(0);
   await pass(1);

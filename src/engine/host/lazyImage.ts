@@ -1,7 +1,7 @@
 import { Image } from '@napi-rs/canvas';
 import { ImageSource } from 'pixi.js';
 
-/** Width and height as the head of a WebP file tells them; null: it is no such file. */
+/** Width and height from the header of a WebP file; null: it is no such file. */
 function sizeOf(file: Buffer): [number, number] | null {
   if (file.length < 30 || file.toString('latin1', 8, 12) !== 'WEBP') return null;
   switch (file.toString('latin1', 12, 16)) {
@@ -17,8 +17,8 @@ function sizeOf(file: Buffer): [number, number] | null {
   return null;
 }
 
-/** Unpacked when it is first drawn: without a viewer most pictures never are, and unpacking takes half of the start. */
-export function latePicture(file: Buffer): ImageSource {
+/** Decodes an image when it is first drawn: most never are, and decoding takes half of the start. */
+export function lazyImage(file: Buffer): ImageSource {
   const size = sizeOf(file);
   if (!size) throw new Error('it is no WebP picture');
   const source = new ImageSource({ width: size[0], height: size[1] });

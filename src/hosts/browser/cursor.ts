@@ -1,7 +1,7 @@
 import { app, Button, input, type Node } from '#engine';
 
-/** Shows a hand over things that can be clicked. */
-export function showHand(canvas: HTMLCanvasElement, ratio: () => number): void {
+/** Sets the mouse cursor to a hand over buttons. */
+export function showCursor(canvas: HTMLCanvasElement, ratio: () => number): void {
   canvas.addEventListener('pointermove', ({ pointerType, buttons, offsetX, offsetY }) => {
     if (pointerType !== 'mouse' || buttons) return;
     const scale = ratio() / app.stage.scale.x;

@@ -2,18 +2,15 @@ import { AlphaFilter, type Container, RendererType, Sprite, Texture } from 'pixi
 import { app } from '../../scene/app.ts';
 import type { Node } from '../../scene/Node.ts';
 
-const REACH = 4000;
+const MASK_SIZE = 4000;
 
-/**
- * Lets a picture of many layers fade as one: drawn one by one with half their strength, clothes would show what is under
- * them.
- */
-export class WholeFade {
+/** Fades a figure as a whole. If each of its pictures faded, the skin would show through the clothes. */
+export class GroupOpacity {
   #filter: AlphaFilter | null = null;
-  /** Does the filter's work in the canvas renderer, which has none. */
-  #veil: Sprite | null = null;
+  /** For the canvas renderer, which has no filters. */
+  #mask: Sprite | null = null;
 
-  /** Returns whether it has to be asked again before the next drawing. */
+  /** Runs before the figure is drawn. True: it must run before the next drawing, too. */
   update(node: Node, layers: Container): boolean {
     let strength = 1;
     for (let one: Node | null = node; one; one = one.parent) strength *= one.opacity / 255;
@@ -26,9 +23,9 @@ export class WholeFade {
       layers.alpha = 1;
       layers.filters = [];
       layers.mask = null;
-      this.#veil?.destroy();
+      this.#mask?.destroy();
       this.#filter?.destroy();
-      this.#veil = this.#filter = null;
+      this.#mask = this.#filter = null;
     }
     return fading;
   }
@@ -41,13 +38,13 @@ export class WholeFade {
     this.#filter.alpha = strength;
   }
   #cover(layers: Container, strength: number): void {
-    if (!this.#veil) {
-      this.#veil = new Sprite(Texture.WHITE);
-      this.#veil.anchor.set(0.5);
-      this.#veil.setSize(REACH, REACH);
-      layers.addChild(this.#veil);
-      layers.setMask({ mask: this.#veil, channel: 'alpha' });
+    if (!this.#mask) {
+      this.#mask = new Sprite(Texture.WHITE);
+      this.#mask.anchor.set(0.5);
+      this.#mask.setSize(MASK_SIZE, MASK_SIZE);
+      layers.addChild(this.#mask);
+      layers.setMask({ mask: this.#mask, channel: 'alpha' });
     }
-    this.#veil.alpha = strength;
+    this.#mask.alpha = strength;
   }
 }

@@ -1,8 +1,8 @@
-// Test files share the modules of the game, which are loaded once. Each begins as if the program had just been started.
+// Resets the engine after each test file, since all files share its modules.
 import { afterAll, vi } from 'vitest';
 import { app, assets, network } from '#engine';
 import { forgetImages } from '#engine/assets/images';
-// before the tests of mini-game hosts, whose canvases can't be painted on
+// before tests of mini-game hosts define canvases that can't be painted on
 import '#engine/host/nodeCanvas';
 
 afterAll(() => {

@@ -1,27 +1,31 @@
-// While one screen makes way for another the network goes away, or the server fails, and comes back.
+// The network or the server fails while a screen opens, and comes back.
 import { browse } from './chromium.ts';
-import { drawSeldom, hasBegun, PHONE } from './page.ts';
+import { hasBegun, limitFrames, PHONE } from './page.ts';
 
 declare const game: { state(): { panels: string[] } };
 
-const GAP_MS = 4000;
+const OUTAGE_MS = 4000;
 /** Taps in CSS pixels, and the panels that then open. */
-const WAYS = {
+const PLAYERS = {
   newcomer: { tap: { x: 48, y: 28 }, opens: ['P_plotGame_PoWu', 'P_PlotInteract'] },
   returning: { tap: { x: 30, y: 35 }, opens: ['P_Setting'] },
 };
 
-/** Where the game didn't go on by itself. `save`: stored texts by key of somebody who stands in the hall. */
-export async function crossGaps(folder: string, save: Record<string, string>): Promise<string[]> {
-  const ways = [crossGap(folder, 'newcomer', {}), crossGap(folder, 'returning', save)];
+/** Reports where the game didn't go on by itself. `save`: stored texts by key, of a player in the hall. */
+export async function playThroughOutages(folder: string, save: Record<string, string>): Promise<string[]> {
+  const ways = [playThroughOutage(folder, 'newcomer', {}), playThroughOutage(folder, 'returning', save)];
   return (await Promise.all(ways)).flat();
 }
 
-async function crossGap(folder: string, who: keyof typeof WAYS, save: Record<string, string>): Promise<string[]> {
-  const { tap, opens } = WAYS[who];
+async function playThroughOutage(
+  folder: string,
+  who: keyof typeof PLAYERS,
+  save: Record<string, string>,
+): Promise<string[]> {
+  const { tap, opens } = PLAYERS[who];
   return browse(folder, async (browser, server) => {
     const context = await browser.newContext({ viewport: PHONE, hasTouch: true, isMobile: true });
-    await drawSeldom(context);
+    await limitFrames(context);
     await context.addInitScript((all) => {
       for (const [key, text] of all) localStorage.setItem(key, text);
     }, Object.entries(save));
@@ -29,11 +33,11 @@ async function crossGap(folder: string, who: keyof typeof WAYS, save: Record<str
     await page.goto(server.address);
     await page.waitForFunction(hasBegun);
     const isServer = who === 'returning';
-    const setGap = (isGap: boolean) => (isServer ? (server.isBusy = isGap) : context.setOffline(isGap));
-    await setGap(true);
+    const setOutage = (isDown: boolean) => (isServer ? (server.isBusy = isDown) : context.setOffline(isDown));
+    await setOutage(true);
     await page.touchscreen.tap(tap.x, tap.y);
-    await page.waitForTimeout(GAP_MS);
-    await setGap(false);
+    await page.waitForTimeout(OUTAGE_MS);
+    await setOutage(false);
     const areOpen = (panels: string[]) => panels.every((panel) => game.state().panels.includes(panel));
     try {
       await page.waitForFunction(areOpen, opens);

@@ -1,28 +1,28 @@
 import { Component } from '../scene/Component.ts';
 import type { Point } from '../scene/Node.ts';
-import { Space } from './Space.ts';
-import { scaleToday } from './scale.ts';
+import { ParentSpace } from './ParentSpace.ts';
+import { currentScale } from './scale.ts';
 
 /** x, y: the middle, seen from the node's anchor point. */
-export type TouchShape = { x?: number; y?: number } & ({ radius: number } | { w: number; h: number });
+export type TriggerShape = { x?: number; y?: number } & ({ radius: number } | { w: number; h: number });
 
-const touchables = new Set<Touchable>();
+const triggers = new Set<Trigger>();
 
 /**
- * Notices others without any physics. Node event of both: 'collision-enter' (other, own), once each time they come
- * together. Two of them notice each other when one names the other's group in `meets`.
+ * Detects other triggers that overlap it, without physics. Emits 'collision-enter' (other, own) on both nodes, once
+ * each time they meet. It is enough if one has the other's group in `detects`.
  */
-export class Touchable extends Component {
+export class Trigger extends Component {
   static override copied = ['shape'];
 
   group = '';
-  meets: string[] = [];
-  /** Free whole number, for what it stands for. */
+  detects: string[] = [];
+  /** Any number, for game code. */
   tag = 0;
   sizedFor: Point = { x: 1, y: 1 };
-  #shape: TouchShape | null = null;
-  #met = new Set<Touchable>();
-  // in the world, worked out for each test; a circle is a box without size that keeps a distance
+  #shape: TriggerShape | null = null;
+  #met = new Set<Trigger>();
+  // in the world, computed for each test; a circle is a box without size, with a radius
   #x = 0;
   #y = 0;
   #cos = 1;
@@ -33,26 +33,26 @@ export class Touchable extends Component {
   #reach = 0;
 
   /** null: the node's rectangle. */
-  get shape(): TouchShape | null {
+  get shape(): TriggerShape | null {
     return this.#shape;
   }
-  set shape(shape: TouchShape | null) {
+  set shape(shape: TriggerShape | null) {
     this.#shape = shape;
-    this.sizedFor = scaleToday(this);
+    this.sizedFor = currentScale(this);
   }
 
   override onEnable(): void {
-    touchables.add(this);
+    triggers.add(this);
   }
   override onDisable(): void {
-    touchables.delete(this);
+    triggers.delete(this);
     this.#met.clear();
-    for (const other of touchables) other.#met.delete(this);
+    for (const other of triggers) other.#met.delete(this);
   }
 
   #measure(): void {
     const { node, sizedFor } = this;
-    const space = Space.below(node);
+    const space = ParentSpace.of(node);
     const shape = this.#shape ?? { w: node.width, h: node.height, ...middleOf(node) };
     const middle = space.matrix.apply({ x: shape.x ?? 0, y: shape.y ?? 0 });
     this.#x = middle.x;
@@ -65,7 +65,7 @@ export class Touchable extends Component {
     this.#halfHeight = round ? 0 : (shape.h * space.scaleY) / Math.abs(sizedFor.y) / 2;
     this.#reach = this.#radius + Math.hypot(this.#halfWidth, this.#halfHeight);
   }
-  #hits(other: Touchable): boolean {
+  #hits(other: Trigger): boolean {
     const dx = other.#x - this.#x;
     const dy = other.#y - this.#y;
     if (dx * dx + dy * dy >= (this.#reach + other.#reach) ** 2) return false;
@@ -74,15 +74,15 @@ export class Touchable extends Component {
     return !this.#isBeside(other) && !other.#isBeside(this);
   }
   /** Does a circle reach this box or circle? */
-  #isNear(circle: Touchable): boolean {
+  #isNear(circle: Trigger): boolean {
     const dx = circle.#x - this.#x;
     const dy = circle.#y - this.#y;
     const right = Math.max(0, Math.abs(dx * this.#cos + dy * this.#sin) - this.#halfWidth);
     const up = Math.max(0, Math.abs(dy * this.#cos - dx * this.#sin) - this.#halfHeight);
     return right * right + up * up < (circle.#radius + this.#radius) ** 2;
   }
-  /** Does a line along one of this box's sides part it from the other box? */
-  #isBeside(other: Touchable): boolean {
+  /** Do the boxes lie apart along one of this box's axes? */
+  #isBeside(other: Trigger): boolean {
     const dx = other.#x - this.#x;
     const dy = other.#y - this.#y;
     const cos = Math.abs(this.#cos * other.#cos + this.#sin * other.#sin);
@@ -97,24 +97,24 @@ export class Touchable extends Component {
 
   /** @internal after each step of the physics, and at least once a frame */
   static test(): void {
-    if (!touchables.size) return;
-    Space.refresh();
-    for (const one of touchables) one.#measure();
-    const entered: [Touchable, Touchable][] = [];
-    for (const one of touchables) {
-      if (!one.meets.length) continue;
-      for (const other of touchables) if (one.#comesUpon(other)) entered.push([one, other]);
+    if (!triggers.size) return;
+    ParentSpace.refresh();
+    for (const one of triggers) one.#measure();
+    const entered: [Trigger, Trigger][] = [];
+    for (const one of triggers) {
+      if (!one.detects.length) continue;
+      for (const other of triggers) if (one.#enters(other)) entered.push([one, other]);
     }
-    // told when all are known: a bullet that is taken away by its first hit still makes the second
+    // emitted when all are known: a bullet that its first hit removes still makes the second
     for (const [one, other] of entered) {
       if (!one.isValid || !other.isValid) continue;
       one.node.emit('collision-enter', other, one);
       other.node.emit('collision-enter', one, other);
     }
   }
-  /** Have they come together since the last test? */
-  #comesUpon(other: Touchable): boolean {
-    if (other === this || !this.meets.includes(other.group) || other.#met.has(this)) return false;
+  /** Have the two triggers come together since the last test? */
+  #enters(other: Trigger): boolean {
+    if (other === this || !this.detects.includes(other.group) || other.#met.has(this)) return false;
     const knew = this.#met.has(other);
     const hits = this.#hits(other);
     if (hits) this.#met.add(other);

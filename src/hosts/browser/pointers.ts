@@ -1,13 +1,13 @@
 import type { HostEvents, Pointer } from '#engine/host/Host';
 
-/** Fingers and mouse on the canvas. The first one down is 0, the next free number goes to the next. */
-export function fingers(canvas: HTMLCanvasElement, events: HostEvents, ratio: () => number): void {
+/** Reports fingers and mouse. Each gets the lowest free number as its id. */
+export function listenToPointers(canvas: HTMLCanvasElement, events: HostEvents, ratio: () => number): void {
   const down: (number | undefined)[] = [];
   const place = (event: MouseEvent, id: number): Pointer => {
     const { left, top } = canvas.getBoundingClientRect();
     return { id, x: (event.clientX - left) * ratio(), y: (event.clientY - top) * ratio() };
   };
-  const hear = (type: string, tell: (event: PointerEvent, id: number) => void) =>
+  const onPointer = (type: string, tell: (event: PointerEvent, id: number) => void) =>
     canvas.addEventListener(type, (event) => {
       const id = down.indexOf((event as PointerEvent).pointerId);
       if (id >= 0) tell(event as PointerEvent, id);
@@ -21,19 +21,19 @@ export function fingers(canvas: HTMLCanvasElement, events: HostEvents, ratio: ()
     const id = [event.pointerId, undefined].map((one) => down.indexOf(one)).find((at) => at >= 0) ?? down.length;
     down[id] = event.pointerId;
     events.down(place(event, id));
-    // last: browsers refuse it for a finger that has left already
+    // last, since browsers throw if the finger has left already
     canvas.setPointerCapture(event.pointerId);
   });
-  hear('pointermove', (event, id) => {
+  onPointer('pointermove', (event, id) => {
     if (event.buttons) return events.move(place(event, id));
     down[id] = undefined;
     events.cancel(place(event, id));
   });
-  hear('pointerup', (event, id) => {
+  onPointer('pointerup', (event, id) => {
     down[id] = undefined;
     events.up(place(event, id));
   });
-  hear('pointercancel', (event, id) => {
+  onPointer('pointercancel', (event, id) => {
     down[id] = undefined;
     events.cancel(place(event, id));
   });

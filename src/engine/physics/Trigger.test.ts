@@ -3,13 +3,13 @@ import { emptyScene, frames } from '../motion/stage.fixture.ts';
 import { app } from '../scene/app.ts';
 import { type NodeOptions, node } from '../scene/build.ts';
 import './physics.ts';
-import { Touchable, type TouchShape } from './Touchable.ts';
+import { Trigger, type TriggerShape } from './Trigger.ts';
 
 let heard: string[] = [];
-function thing(name: string, options: NodeOptions, fields: Partial<Touchable>) {
-  const touch = new Touchable().set({ group: name, ...fields });
+function thing(name: string, options: NodeOptions, fields: Partial<Trigger>) {
+  const touch = new Trigger().set({ group: name, ...fields });
   const made = app.scene.addChild(node(name, { ...options, use: [touch] }));
-  made.on('collision-enter', (other: Touchable, own: Touchable) => heard.push(`${own.node.name}<${other.node.name}`));
+  made.on('collision-enter', (other: Trigger, own: Trigger) => heard.push(`${own.node.name}<${other.node.name}`));
   return made;
 }
 const heardNow = () => heard.splice(0);
@@ -21,7 +21,7 @@ beforeEach(() => {
 
 test('outlines meet as they look', () => {
   const square = { w: 20, h: 20 };
-  const cases: [string, TouchShape, NodeOptions, TouchShape, NodeOptions, boolean][] = [
+  const cases: [string, TriggerShape, NodeOptions, TriggerShape, NodeOptions, boolean][] = [
     ['circles', { radius: 10 }, {}, { radius: 10 }, { x: 19 }, true],
     ['circles that only touch', { radius: 10 }, {}, { radius: 10 }, { x: 20 }, false],
     ['circle past a corner', square, {}, { radius: 10 }, { x: 18, y: 18 }, false],
@@ -32,7 +32,7 @@ test('outlines meet as they look', () => {
     ['scaled and moved', { radius: 10, x: 10 }, { scale: 2 }, { radius: 5 }, { x: 42 }, true],
   ];
   for (const [what, shape, at, otherShape, otherAt, meets] of cases) {
-    const one = thing('a', at, { shape, meets: ['b'] });
+    const one = thing('a', at, { shape, detects: ['b'] });
     const other = thing('b', otherAt, { shape: otherShape });
     frames(1 / 60);
     expect(heardNow().length > 0, what).toBe(meets);
@@ -42,8 +42,8 @@ test('outlines meet as they look', () => {
 });
 
 test('tells each entry once, on both sides, and afresh after parking or switching off', () => {
-  const gate = thing('gate', { w: 100, h: 10 }, { meets: ['drop'] });
-  const drop = thing('drop', { y: 50 }, { shape: { radius: 5 }, meets: ['gate'] });
+  const gate = thing('gate', { w: 100, h: 10 }, { detects: ['drop'] });
+  const drop = thing('drop', { y: 50 }, { shape: { radius: 5 }, detects: ['gate'] });
   thing('drop', {}, { group: 'other' });
   frames(0.1);
   expect(heardNow()).toEqual([]);
@@ -55,8 +55,8 @@ test('tells each entry once, on both sides, and afresh after parking or switchin
   drop.x = 0;
   frames(0.1);
   expect(heardNow()).toHaveLength(2);
-  drop.get(Touchable)!.enabled = false;
-  drop.get(Touchable)!.enabled = true;
+  drop.get(Trigger)!.enabled = false;
+  drop.get(Trigger)!.enabled = true;
   gate.active = false;
   frames(0.1);
   expect(heardNow()).toEqual([]);
@@ -66,11 +66,11 @@ test('tells each entry once, on both sides, and afresh after parking or switchin
 });
 
 test('a bullet that is taken away by its first hit still makes the second; what a hit adds is tested next time', () => {
-  const bullet = thing('bullet', {}, { shape: { radius: 10 }, meets: ['monster'] });
+  const bullet = thing('bullet', {}, { shape: { radius: 10 }, detects: ['monster'] });
   for (const x of [-8, 8]) thing('monster', { x }, { shape: { radius: 5 } });
   bullet.once('collision-enter', () => {
     bullet.active = false;
-    thing('blast', {}, { shape: { radius: 50 }, meets: ['monster'] });
+    thing('blast', {}, { shape: { radius: 50 }, detects: ['monster'] });
   });
   app.frame(1 / 60);
   expect(heardNow()).toEqual(['bullet<monster', 'monster<bullet', 'bullet<monster', 'monster<bullet']);

@@ -1,4 +1,4 @@
-// Everything that can be bought, with what it would bring: cash per second at the rate at which the player taps.
+// Everything that can be bought, and the cash per second that it would bring.
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
 import { acquisitionIncomeAtLevel, acquisitionPrice, HIGHEST_ACQUISITION_LEVEL } from '#game/data/incomeFactors';
@@ -13,16 +13,16 @@ export type Kind = 'level' | 'lady' | 'lady level' | 'shop' | 'industry' | 'equi
 interface Step {
   kind: Kind;
   name: string;
-  /** The level that is bought, of what has levels. */
+  /** The level that is bought, if it has levels. */
   at?: number;
   price: number;
   buy(): void;
 }
-export interface Wish extends Step {
-  /** All costs until the gain comes, of which the price is paid now. */
+export interface Purchase extends Step {
+  /** All costs until the gain begins. The price is the part to pay now. */
   total: number;
   gain: number;
-  /** All costs until something new comes, if it leads to that. */
+  /** All costs until something new appears; absent: nothing will. */
   news?: number;
 }
 
@@ -43,7 +43,7 @@ function row(group: number, at: number): { afk: number; coin: number } {
 }
 const perSecond = () => PropertyDataMgr.Instance.getLadyTrainLevel() * PlayerFormula.houseEarnings('CPerSecAddition');
 
-export function wishes(tapRate: number): Wish[] {
+export function purchases(tapRate: number): Purchase[] {
   const taps = PlayerFormula.getClickOnceEarnings() * tapRate;
   return [
     ...levels(taps),
@@ -64,7 +64,7 @@ const levelUp = (): Step => ({
     PlayerDataMgr.Instance.setGemCount(-price);
   },
 });
-function levels(taps: number): Wish[] {
+function levels(taps: number): Purchase[] {
   const base = PlayerFormula.baseEarningByLv;
   return [{ ...levelUp(), total: cost(level()), gain: taps * (base(level() + 1) / base(level()) - 1) }];
 }
@@ -83,8 +83,8 @@ function ladyLevelUp(group: number): Step {
     },
   };
 }
-/** A lady's next level; for one who cannot be hired yet, what leads to her. */
-function lady(group: number, taps: number): Wish[] {
+/** A lady's next level, or the next step towards a lady who can't be hired yet. */
+function lady(group: number, taps: number): Purchase[] {
   const { unlook, unlook2, overshoot } = ConfigMgr.Instance.GetLadyDataById(group)!;
   const now = ladyLevel(group);
   // the first lady comes with the story, two others with the sign-in of later days
@@ -112,7 +112,7 @@ function lady(group: number, taps: number): Wish[] {
   return [{ ...step, ...best, news: now ? undefined : way + row(group, 0).coin }];
 }
 
-function shop(taps: number): Wish[] {
+function shop(taps: number): Purchase[] {
   const reached = BuildDataMgr.Instance.getRemakeType();
   const { price } = RemakeConfig[reached];
   if (price === '-1' || reached === RemakeConfig.length - 1) return [];
@@ -147,10 +147,10 @@ export function ladyIncome(): number {
 }
 
 /** The first asset of each kind that is not owned yet; for acquisitions also their next levels. */
-function assets(taps: number): Wish[] {
+function assets(taps: number): Purchase[] {
   const property = PropertyDataMgr.Instance;
   const tables = ConfigMgr.Instance;
-  const made: Wish[] = [];
+  const made: Purchase[] = [];
   const add = (kind: Kind, name: string, price: number, gain: number, buy: () => void, at?: number) => {
     const pay = () => {
       PlayerDataMgr.Instance.setGemCount(-price);

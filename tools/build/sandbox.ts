@@ -1,24 +1,24 @@
-// Runs inside a browser's page and gives a packaged game what the mini-game hosts document, no more: the language,
-// timers and the host's own object. There is no page, no storage and no network but the host's.
+// Runs in a browser, and gives a packaged game only what the mini-game hosts document: the language, timers and the
+// host's API. There is no DOM, storage or network but the host's.
 import type { HostId } from '#game/platform/PlatformConfig';
 
-export interface World {
-  word: HostId;
+export interface SandboxOptions {
+  hostId: HostId;
   phone: { width: number; height: number; top: number; bottom: number; button: number };
   /** Stored texts by key, of somebody who has played before. */
   save: Record<string, string>;
   /** Files that an earlier start has left in the host's folder. */
   kept: Record<string, string | Uint8Array<ArrayBuffer>>;
-  /** What the host lets the game use of the language. */
+  /** Names of the globals that the host allows. */
   language: string;
   /** The packaged game. */
   code: string;
 }
-/** Results for the check. */
-export interface Seen {
+/** Record of the game's calls, for the check. */
+export interface SandboxLog {
   stored: Map<string, unknown>;
   files: Map<string, string | ArrayBuffer>;
-  /** Bytes of each file that the game asked of the network before it began. */
+  /** Bytes of each file that the game requested before it could be played. */
   fetched: Record<string, number>;
   sounds: number;
   modals: string[];
@@ -33,9 +33,9 @@ const LANGUAGE =
   'BigInt64Array DataView Map BigInt Set WeakMap WeakSet WeakRef FinalizationRegistry Proxy Reflect decodeURI ' +
   'decodeURIComponent encodeURI encodeURIComponent escape unescape isNaN isFinite console';
 
-export function openWorld({ word, phone, save, kept, language, code }: World): void {
+export function runInSandbox({ hostId, phone, save, kept, language, code }: SandboxOptions): void {
   const window = globalThis as any;
-  const seen: Seen = {
+  const seen: SandboxLog = {
     stored: new Map(Object.entries(save)),
     files: new Map(),
     fetched: {},
@@ -47,7 +47,7 @@ export function openWorld({ word, phone, save, kept, language, code }: World): v
   const { stored, files } = seen;
   for (const [path, data] of Object.entries(kept)) files.set(path, typeof data === 'string' ? data : data.buffer);
 
-  const FOLDER = { tt: 'ttfile://user', ks: 'ksfile://usr', wx: 'wxfile://usr' }[word];
+  const FOLDER = { tt: 'ttfile://user', ks: 'ksfile://usr', wx: 'wxfile://usr' }[hostId];
   type Options = Record<string, any>;
   const read = async (path: string, encoding?: string): Promise<string | ArrayBuffer> => {
     const own = files.get(path);
@@ -74,7 +74,7 @@ export function openWorld({ word, phone, save, kept, language, code }: World): v
     unlinkSync: (path: string) => void files.delete(path),
   };
 
-  /** A host's picture finds its own files, those of the package and those of servers. */
+  /** An image that also loads the host's files. */
   const createImage = () => {
     const image = new Image();
     const { set } = Object.getOwnPropertyDescriptor(HTMLImageElement.prototype, 'src')!;
@@ -104,7 +104,7 @@ export function openWorld({ word, phone, save, kept, language, code }: World): v
       const { touches, changedTouches } = event as TouchEvent;
       hear({ touches: [...touches], changedTouches: [...changedTouches] });
     });
-  const speaks = () => {
+  const openAudio = () => {
     seen.sounds++;
     return new AudioContext();
   };
@@ -121,7 +121,7 @@ export function openWorld({ word, phone, save, kept, language, code }: World): v
   };
   const nothing = () => {};
   const host: Options = {
-    ...(word !== 'tt' && { env: { USER_DATA_PATH: FOLDER } }),
+    ...(hostId !== 'tt' && { env: { USER_DATA_PATH: FOLDER } }),
     createCanvas,
     createImage,
     loadFont,
@@ -157,12 +157,12 @@ export function openWorld({ word, phone, save, kept, language, code }: World): v
     },
     ...{
       tt: {
-        getAudioContext: speaks,
+        getAudioContext: openAudio,
         getMenuButtonLayout: () => button,
         getEnvInfoSync: () => ({ microapp: { appId: 'tt000000000000000001' } }),
       },
       wx: {
-        createWebAudioContext: speaks,
+        createWebAudioContext: openAudio,
         getMenuButtonBoundingClientRect: () => button,
         getAccountInfoSync: () => ({ miniProgram: { appId: 'wx0000000000000001' } }),
       },
@@ -186,12 +186,13 @@ export function openWorld({ word, phone, save, kept, language, code }: World): v
         getMenuButtonBoundingClientRect: () => button,
         getAccountInfoSync: () => ({ miniProgram: { appId: 'ks000000000000000001' } }),
       },
-    }[word],
+    }[hostId],
   };
 
-  // as on a phone that is some years old
-  const young = { Array: ['at', 'findLast', 'findLastIndex'], String: ['at', 'replaceAll'] };
-  for (const [kind, names] of Object.entries(young)) for (const name of names) delete window[kind].prototype[name];
+  // removes newer functions, as on older phones
+  const newerFunctions = { Array: ['at', 'findLast', 'findLastIndex'], String: ['at', 'replaceAll'] };
+  for (const [kind, names] of Object.entries(newerFunctions))
+    for (const name of names) delete window[kind].prototype[name];
   delete window.Object.hasOwn;
 
   const scope: Options = Object.create(null);
@@ -199,13 +200,13 @@ export function openWorld({ word, phone, save, kept, language, code }: World): v
   for (const name of ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'])
     scope[name] = window[name].bind(window);
   for (const name of ['requestAnimationFrame', 'cancelAnimationFrame']) scope[name] = window[name].bind(window);
-  scope[word] = host;
-  const wall: object = new Proxy(scope, {
+  scope[hostId] = host;
+  const sandbox: object = new Proxy(scope, {
     has: () => true,
     get: (target, key) => (key === Symbol.unscopables ? undefined : target[key as string]),
   });
-  scope.globalThis = scope.GameGlobal = wall;
+  scope.globalThis = scope.GameGlobal = sandbox;
   Object.defineProperty(seen, 'game', { get: () => scope.game });
-  new Function('wall', `with (wall) { (function () { ${code}\n }).call(undefined) }`)(wall);
+  new Function('sandbox', `with (sandbox) { (function () { ${code}\n }).call(undefined) }`)(sandbox);
 }
 export const language = LANGUAGE;

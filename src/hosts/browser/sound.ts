@@ -2,8 +2,8 @@ import { guarded } from '#engine';
 import type { SoundOutput } from '#engine/host/Host';
 import { playThrough } from '../webAudio.ts';
 
-/** Web Audio. Browsers let it speak from the player's first touch or key on. */
-export function speaker(): SoundOutput & { close(): void } {
+/** Sound by Web Audio. Browsers allow it from the first touch or key on. */
+export function pageSound(): SoundOutput & { close(): void } {
   let context: AudioContext | null | undefined;
   let closed = false;
   const open = () => guarded('sound', () => new AudioContext({ latencyHint: 'interactive' })) ?? null;

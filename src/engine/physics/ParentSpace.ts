@@ -1,30 +1,30 @@
 import { Matrix } from 'pixi.js';
 import type { Node } from '../scene/Node.ts';
 
-const spaces = new WeakMap<Node, Space>();
+const spaces = new WeakMap<Node, ParentSpace>();
 let round = 0;
 
-/** Where the children of one node lie in the world. Siblings share it, so that it is worked out once per test. */
-export class Space {
+/** World transform of a node's children. They share it, so that it is computed once per step. */
+export class ParentSpace {
   matrix = new Matrix();
   /** Radians. */
   angle = 0;
   scaleX = 1;
   scaleY = 1;
-  /** -1 where things show mirrored. */
-  side = 1;
-  /** Grows when the node or one above it has moved. */
+  /** -1 if mirrored. */
+  mirror = 1;
+  /** Changes when the node or one above it has moved. */
   version = 0;
   #node: Node;
   #round = -1;
 
-  /** Places are read anew from here on. */
+  /** Recomputes transforms from here on. */
   static refresh(): void {
     round++;
   }
-  /** `last`: the one that was right the last time, which saves looking for it. */
-  static below(node: Node, last?: Space | null): Space {
-    const space = last && last.#node === node ? last : (spaces.get(node) ?? new Space(node));
+  /** `last`: the result of the last call, which saves a look-up. */
+  static of(node: Node, last?: ParentSpace | null): ParentSpace {
+    const space = last && last.#node === node ? last : (spaces.get(node) ?? new ParentSpace(node));
     if (space.#round !== round) space.#read(node);
     return space;
   }
@@ -42,7 +42,7 @@ export class Space {
     this.angle = Math.atan2(b, a);
     this.scaleX = Math.hypot(a, b);
     this.scaleY = Math.hypot(c, d);
-    this.side = a * d - b * c < 0 ? -1 : 1;
+    this.mirror = a * d - b * c < 0 ? -1 : 1;
     this.version++;
   }
 }

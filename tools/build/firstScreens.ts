@@ -1,4 +1,4 @@
-// Plays the game's first seconds, as somebody new would see them, and notes what they need.
+// Plays the game's first seconds and records which pictures and characters they need.
 import { app, assets, type BundleModule, Label, RichText } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
 import type { FontName } from '#engine/view/text/measure';
@@ -6,7 +6,7 @@ import { hasBegun } from '#game/state';
 import { Player } from '#play/Player';
 
 /** The save of a returning player. */
-export const RETURNING = {
+export const RETURNING_SAVE = {
   KOWLisNewPlayer: 'false',
   KOWLgameStep: '3',
   青禾物语playerLv: '120',
@@ -20,15 +20,15 @@ export const RETURNING = {
   青禾物语otherStoryFinished: '{"_isMap":true,"entries":[[1,true],[2,true],[3,true],[4,true]]}',
 };
 
-export interface FirstSights {
-  /** Picture files of the loading screen, of the first scene, of who comes on in it a little later, and of the hall. */
+export interface FirstScreens {
+  /** Picture files of the loading screen, the first scene, the people who follow in it, and the hall. */
   files: Set<string>[];
-  /** Characters of loading screen and first scene, by font. */
+  /** Characters of the loading screen and first scene, by font. */
   letters: Record<FontName, Set<string>>;
 }
 
-/** Only what is asked for by name: in the game a bundle also brings small pictures that may be needed soon. */
-function withoutMore(sources: Record<string, () => Promise<BundleModule>>): typeof sources {
+/** Bundles without their small pictures, so that only pictures that are really shown are recorded. */
+function withoutPreloading(sources: Record<string, () => Promise<BundleModule>>): typeof sources {
   const bare = (source: () => Promise<BundleModule>) => async () => {
     const { default: parts } = await source();
     return { default: { ...parts, later: [''] } };
@@ -36,15 +36,15 @@ function withoutMore(sources: Record<string, () => Promise<BundleModule>>): type
   return Object.fromEntries(Object.entries(sources).map(([name, source]) => [name, bare(source)]));
 }
 
-export async function firstSights(): Promise<FirstSights> {
+export async function recordFirstScreens(): Promise<FirstScreens> {
   const loading = new Set<string>();
   const scene = await playUntilItBegins({}, loading);
-  const hall = await playUntilItBegins(RETURNING, loading);
+  const hall = await playUntilItBegins(RETURNING_SAVE, loading);
   return { files: [loading, scene.files, scene.next, hall.files], letters: scene.letters };
 }
 
-/** Seconds in which the first scene asks for those who come on next, and for nothing of later scenes. */
-const NEXT = 0.8;
+/** Seconds after the beginning, until the people who follow are loaded, but no later scene. */
+const SECONDS_AFTER = 0.8;
 
 async function playUntilItBegins(save: Record<string, string>, loading: Set<string>) {
   let files = new Set<string>();
@@ -55,7 +55,7 @@ async function playUntilItBegins(save: Record<string, string>, loading: Set<stri
     (app.scene.findDeep('TransView') ? files : loading).add(path);
     return loadImage.call(this, path);
   };
-  assets.register = (sources) => register.call(assets, withoutMore(sources));
+  assets.register = (sources) => register.call(assets, withoutPreloading(sources));
   const { log, warn } = console;
   console.log = console.warn = () => {};
   const player = await Player.open({ save });
@@ -63,11 +63,11 @@ async function playUntilItBegins(save: Record<string, string>, loading: Set<stri
     while (!hasBegun()) {
       await player.wait(1 / 60);
       const texts = [...app.scene.getAllBelow(Label), ...app.scene.getAllBelow(RichText)];
-      for (const { look, text } of texts) for (const letter of text) letters[look.font].add(letter);
+      for (const { style, text } of texts) for (const letter of text) letters[style.font].add(letter);
     }
     const first = files;
     files = new Set();
-    await player.wait(NEXT);
+    await player.wait(SECONDS_AFTER);
     return { files: first, next: files, letters };
   } finally {
     player.close();

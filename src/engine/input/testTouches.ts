@@ -1,4 +1,4 @@
-// A player's hand for tests: real host events, frames stepped by hand. Places are in the world (y up).
+// Touches for tests: real host events, frames run by the test. Coordinates are those of the world (y up).
 import { HeadlessHost } from '../host/headless.ts';
 import { app } from '../scene/app.ts';
 import type { Point } from '../scene/Node.ts';

@@ -1,11 +1,11 @@
 import { app, BlockInput, Button, input, type Node, type Point } from '#engine';
 import { PointingHand } from '#game/guide/PointingHand';
-import { pathOf } from './places.ts';
+import { pathOf } from './visibleNodes.ts';
 
-/** Seconds that a hand may wait for its target. */
-const PATIENCE = 0.5;
-/** Seconds between two looks. */
-const GLANCE = 0.1;
+/** Seconds that a hand may point before its target reacts. */
+const GRACE = 0.5;
+/** Seconds between two checks. */
+const INTERVAL = 0.1;
 
 function answers(point: Point): boolean {
   for (let one: Node | null = input.nodeAt(point); one; one = one.parent) {
@@ -17,16 +17,16 @@ function answers(point: Point): boolean {
   return false;
 }
 
-/** Finds hands that point to a place where a tap does nothing. Moving hands don't count: they show what to drag. */
-export class DeadHand {
+/** Finds hands that point to a place where a tap does nothing. Moving hands show what to drag, and don't count. */
+export class HandCheck {
   #hand: Node | null = null;
   #tip: Point = { x: 0, y: 0 };
   #since: number | null = null;
-  #looked = -GLANCE;
+  #looked = -INTERVAL;
 
-  /** The fault in words; null while there is none. */
+  /** Describes the fault; null: there is none. */
   look(): string | null {
-    if (app.time - this.#looked < GLANCE) return null;
+    if (app.time - this.#looked < INTERVAL) return null;
     this.#looked = app.time;
     const hand = PointingHand.first?.node ?? null;
     const tip = hand?.toWorld() ?? this.#tip;
@@ -35,7 +35,7 @@ export class DeadHand {
     else this.#since ??= app.time;
     this.#hand = hand;
     this.#tip = tip;
-    if (this.#since === null || app.time - this.#since < PATIENCE) return null;
+    if (this.#since === null || app.time - this.#since < GRACE) return null;
     const there = input.nodeAt(tip);
     return `"${pathOf(hand!)}" points at ${there ? `"${pathOf(there)}", which doesn't answer` : 'nothing'}`;
   }

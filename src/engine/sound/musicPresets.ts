@@ -79,7 +79,7 @@ export const cheerful = music({
 /** Home, an evening, a kind word. */
 export const calm = music({
   tempo: 76,
-  room: 0.9,
+  reverb: 0.9,
   sections: {
     a: {
       chords: 'Fmaj7 C Dm7 Am Bbmaj7 F Gm7 C7',
@@ -117,7 +117,7 @@ export const calm = music({
 export const comic = music({
   tempo: 118,
   swing: 0.3,
-  room: 0.35,
+  reverb: 0.35,
   sections: {
     sneak: {
       chords: 'Am E7 Am E7 Dm Am E7 Am',
@@ -155,7 +155,7 @@ export const comic = music({
 /** Something is not right here. */
 export const suspense = music({
   tempo: 92,
-  room: 0.9,
+  reverb: 0.9,
   sections: {
     a: {
       chords: 'Dm Dm Bb Bb Gm Gm A7 A7',
@@ -194,7 +194,7 @@ export const suspense = music({
 /** Bosses, races, monsters: quick, bold, never grim. */
 export const battle = music({
   tempo: 138,
-  room: 0.35,
+  reverb: 0.35,
   sections: {
     a: {
       chords: 'Em Em C D Em Em C B7',
@@ -233,7 +233,7 @@ export const battle = music({
 /** New year, a prize, a wedding: everybody is out on the street. */
 export const festive = music({
   tempo: 124,
-  room: 0.4,
+  reverb: 0.4,
   sections: {
     a: {
       chords: 'G G C D G Em C,D G',
@@ -275,7 +275,7 @@ export const festive = music({
 export const romance = music({
   tempo: 104,
   meter: 3,
-  room: 0.9,
+  reverb: 0.9,
   sections: {
     a: {
       chords: 'G Em C D G Em Am7 D7 G B7 Em C G D7 G G',
@@ -313,7 +313,7 @@ export const romance = music({
 export const city = music({
   tempo: 98,
   swing: 0.2,
-  room: 0.6,
+  reverb: 0.6,
   sections: {
     a: {
       chords: 'Fmaj7 Em7 Dm7 Cmaj7 Fmaj7 Em7 Am7 G',
@@ -353,7 +353,7 @@ export const city = music({
 export const party = music({
   tempo: 124,
   swing: 0.08,
-  room: 0.25,
+  reverb: 0.25,
   sections: {
     groove: {
       chords: 'Am F C G Am F G Em',

@@ -1,5 +1,5 @@
-/** Repeatable chance between 0 and 1: the same sound comes out each time. */
-export function chance(seed: number): () => number {
+/** Random numbers from 0 to 1. The same seed gives the same sound. */
+export function seededRandom(seed: number): () => number {
   let state = seed >>> 0 || 1;
   return () => {
     state ^= state << 13;

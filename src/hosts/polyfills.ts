@@ -1,4 +1,4 @@
-// Adds newer functions of the language for older phones and some mini-game hosts.
+// Newer functions of JavaScript for older phones and some mini-game hosts.
 type Test = (value: unknown, index: number) => unknown;
 
 function at(this: ArrayLike<unknown>, index: number): unknown {
@@ -17,10 +17,10 @@ function replaceAll(this: string, part: string | RegExp, by: string): string {
 }
 const hasOwn = (owner: object, key: PropertyKey) => !!Object.getOwnPropertyDescriptor(owner, key);
 
-function teach(owner: object, words: Record<string, unknown>): void {
+function polyfill(owner: object, words: Record<string, unknown>): void {
   for (const [name, value] of Object.entries(words))
     if (!(name in owner)) Object.defineProperty(owner, name, { value, configurable: true, writable: true });
 }
-teach(Array.prototype, { at, findLast, findLastIndex });
-teach(String.prototype, { at, replaceAll });
-teach(Object, { hasOwn });
+polyfill(Array.prototype, { at, findLast, findLastIndex });
+polyfill(String.prototype, { at, replaceAll });
+polyfill(Object, { hasOwn });

@@ -4,37 +4,37 @@ import type { Node } from '../scene/Node.ts';
 import { everyFrame } from '../scene/phases.ts';
 
 const MOST_ROUNDS = 20;
-const waiting = new Set<Arranger>();
+const waiting = new Set<DeferredLayout>();
 
-/** Places nodes at the end of a frame in which something asked for it, never in every frame. */
-export abstract class Arranger extends Component {
-  /** Outer ones first, because inner ones measure them; or the other way round. */
+/** Base of all layouts. They run at the end of a frame in which one was requested. */
+export abstract class DeferredLayout extends Component {
+  /** Whether layouts above or below this one run before it. */
   abstract readonly order: 'outer first' | 'inner first';
-  abstract arrange(): void;
+  abstract updateLayout(): void;
 
-  /** At the end of this frame. */
-  refresh(): void {
+  /** Runs the layout at the end of this frame. */
+  requestLayout(): void {
     if (this.running) waiting.add(this);
   }
   override onEnable(): void {
-    this.refresh();
+    this.requestLayout();
   }
 }
 
-/** A field whose change places things anew. */
-export function arranges<T>({ get, set }: ClassAccessorDecoratorTarget<Arranger, T>, _context: unknown) {
+/** Decorates a field whose change requests a layout. */
+export function relayouts<T>({ get, set }: ClassAccessorDecoratorTarget<DeferredLayout, T>, _context: unknown) {
   return {
-    set(this: Arranger, value: T) {
+    set(this: DeferredLayout, value: T) {
       if (value === get.call(this)) return;
       set.call(this, value);
-      this.refresh();
+      this.requestLayout();
     },
   };
 }
 
 const depth = (node: Node | null): number => (node ? 1 + depth(node.parent) : 0);
 
-/** Until nothing asks any more: what one has placed or sized may move another. */
+/** Runs requested layouts until none is left, since one may change the size that another needs. */
 export function settleLayouts(top?: Node): void {
   for (let round = 0; waiting.size; round++) {
     const due = [...waiting].filter((one) => !top || one.node?.isIn(top));
@@ -49,14 +49,14 @@ export function settleLayouts(top?: Node): void {
     );
     for (const one of due.sort((a, b) => ranks.get(a)! - ranks.get(b)!)) {
       waiting.delete(one);
-      if (one.running) guarded(`layout of "${one.node.name}"`, () => one.arrange());
+      if (one.running) guarded(`layout of "${one.node.name}"`, () => one.updateLayout());
     }
   }
 }
 
-/** Places a node and everything below it now, for code that needs the sizes at once. */
+/** Runs all layouts of a node and below it now, for code that needs the sizes. */
 export function layoutNow(node: Node): void {
-  for (const one of node.getAllBelow(Arranger)) one.refresh();
+  for (const one of node.getAllBelow(DeferredLayout)) one.requestLayout();
   settleLayouts(node);
 }
 

@@ -1,15 +1,15 @@
-// Where nodes lie in the picture, and which of them a finger reaches.
+// Finds nodes on the screen, and those that a finger can reach.
 import { app, Button, input, type Node, type Point } from '#engine';
 
-/** A world point as the picture shows it, counted from its upper left corner. */
+/** Converts a point of the world to the screenshot, whose (0, 0) is the upper left corner. */
 export function toPicture({ x, y }: Point): Point {
   const { position, scale } = app.stage;
   return { x: position.x + x * scale.x, y: position.y + y * scale.y };
 }
 
-/** Drawn last first: what lies on top is met before what it covers. */
-function fromTheTop(node: Node, found: Node[] = []): Node[] {
-  for (const child of node.drawOrder.reverse()) if (child.active) fromTheTop(child, found);
+/** All active nodes, topmost first. */
+function topmostFirst(node: Node, found: Node[] = []): Node[] {
+  for (const child of node.drawOrder.reverse()) if (child.active) topmostFirst(child, found);
   found.push(node);
   return found;
 }
@@ -23,10 +23,10 @@ export function pathOf(node: Node): string {
 /** Visible nodes of that name, or whose path ends like that, topmost first. */
 export function findVisible(path: string): Node[] {
   const name = path.slice(path.lastIndexOf('/') + 1);
-  return fromTheTop(app.scene).filter((node) => node.name === name && `/${pathOf(node)}`.endsWith(`/${path}`));
+  return topmostFirst(app.scene).filter((node) => node.name === name && `/${pathOf(node)}`.endsWith(`/${path}`));
 }
 
-/** The middle first, then places nearer to the corners: a player taps where the thing can be seen. */
+/** Points to tap, the middle first: a player taps where the node can be seen. */
 const PLACES = [
   [0, 0],
   [0, 0.35],
@@ -38,26 +38,26 @@ const PLACES = [
   [-0.4, -0.4],
   [0.4, -0.4],
 ];
-export function placesOn(node: Node): Point[] {
+export function tapPoints(node: Node): Point[] {
   const { x, y, width, height } = node.localBox;
   return PLACES.map(([right, up]) => node.toWorld({ x: x + width * (0.5 + right), y: y + height * (0.5 + up) }));
 }
 
-/** Does a touch that `taker` gets belong to `node`, or to the control that it is a part of? */
+/** Is one of the nodes part of the other? */
 export const belongsTo = (taker: Node, node: Node) => taker.isIn(node) || node.isIn(taker);
 
-/** Can it be seen? */
-export function shows(node: Node): boolean {
+/** Is the node visible? */
+export function isVisible(node: Node): boolean {
   for (let one: Node | null = node; one; one = one.parent) if (one.opacity < 100 || !one.scaleX) return false;
   return true;
 }
-/** Buttons that a finger reaches now, topmost first, and where in the picture. */
+/** Buttons that a finger can reach, topmost first, with their positions in the screenshot. */
 export function buttonsInReach(): { node: Node; at: Point }[] {
   const { width, height } = app.host.size();
   const found: { node: Node; at: Point }[] = [];
-  for (const node of fromTheTop(app.scene)) {
-    if (!node.get(Button)?.interactable || !shows(node)) continue;
-    for (const place of placesOn(node)) {
+  for (const node of topmostFirst(app.scene)) {
+    if (!node.get(Button)?.interactable || !isVisible(node)) continue;
+    for (const place of tapPoints(node)) {
       const at = toPicture(place);
       if (at.x < 0 || at.y < 0 || at.x >= width || at.y >= height) continue;
       const taker = input.nodeAt(place);

@@ -1,9 +1,9 @@
 import { guarded } from '#engine';
 
-/** Real time, chance and pictures. Each kind of host adds the rest. */
-export abstract class LiveHost {
-  /** Bytes: the hall with its popups, on a weak phone. */
-  memory = 96e6;
+/** Real time, random numbers and frames, for all real hosts. */
+export abstract class HostBase {
+  /** Enough for the hall with its popups, on a weak phone. */
+  imageMemory = 96e6;
 
   now(): number {
     return Date.now();
@@ -17,7 +17,7 @@ export abstract class LiveHost {
   random(): number {
     return Math.random();
   }
-  everyPicture(call: () => void): () => void {
+  onAnimationFrame(call: () => void): () => void {
     let request = 0;
     const next = () => {
       request = requestAnimationFrame(next);

@@ -1,17 +1,17 @@
-import { everyFrame, whenClosed } from '../scene/phases.ts';
+import { everyFrame, onClose } from '../scene/phases.ts';
 
 interface Member {
   readonly running: boolean;
   frame(dt: number): void;
 }
 
-/** Everything of one kind that moves with the frames. What joins during a frame begins in the next one. */
-export class Movers<T extends Member> {
+/** Objects that get `frame` while they run. A new one begins in the next frame. */
+export class UpdateList<T extends Member> {
   #members = new Set<T>();
 
   constructor() {
     everyFrame('motion', (dt) => this.#frame(dt));
-    whenClosed(() => this.#members.clear());
+    onClose(() => this.#members.clear());
   }
   add(member: T): void {
     this.#members.add(member);
