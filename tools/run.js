@@ -7,7 +7,7 @@ import { parseArgs } from 'node:util';
 
 const root = dirname(dirname(fileURLToPath(import.meta.url)));
 
-// older versions fail with errors that explain nothing
+// older versions fail with unclear errors
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || major === 21 || (major === 20 && minor < 19) || (major === 22 && minor < 12)) {
   console.error(`Node 20.19, 22.12 or a newer one is needed; this is ${process.version}.`);
@@ -23,18 +23,18 @@ const tool = (path, ...args) => run(process.execPath, [join(root, 'node_modules'
 const script = (path, ...args) =>
   tool('tsx/dist/cli.mjs', '--import', './src/engine/host/nodeGlobals.ts', path, ...args);
 
-/** For servers: in a process of their own they would outlive this one, and keep the port. */
-function here(path, ...args) {
+/** Runs a server in this process: one of its own could go on after this one, and keep the port. */
+function runHere(path, ...args) {
   process.chdir(root);
   process.argv.splice(2, Infinity, ...args);
   return import(pathToFileURL(join(root, path)).href);
 }
 
 /**
- * The same for what is started again and again: put together into one piece first, which starts three times as fast.
- * Each run has files of its own, so that several can go on at a time.
+ * Bundles a script before it runs, which starts it three times as fast. Each run has its own files, so that several can
+ * run at the same time.
  */
-async function quickly(path, ...args) {
+async function runBundled(path, ...args) {
   const { build } = await import('esbuild');
   const folder = join(root, '.cache', `run-${process.pid}`);
   const pixi = pathToFileURL(join(root, 'node_modules/pixi.js/dist/pixi.mjs')).href;
@@ -68,8 +68,8 @@ async function quickly(path, ...args) {
 }
 
 /**
- * Installs what is missing of the lock file's packages: for playing, those that package.json has in `dependencies`. Who has
- * the tools keeps them all the same, so that commands don't install to and fro. Packages for other systems may be missing.
+ * Installs missing packages of the lock file: for playing only `dependencies`, unless the tools are there already.
+ * Otherwise `npm start` would remove them each time. Packages for other systems may be missing.
  */
 function install(isToPlay) {
   const list = (file) =>
@@ -87,8 +87,8 @@ const flag = { type: 'boolean' };
 const text = { type: 'string' };
 
 /**
- * `help` is what `--help` prints. `options` are those of `util.parseArgs`, `most` says how many words without dashes may
- * come beside them. `run` gets the options, then these words.
+ * `help` is printed by `--help`. `options` are those of `util.parseArgs`, `most` is the number of words allowed beside
+ * them. `run` gets the options, then these words.
  */
 const commands = {
   start: {
@@ -98,7 +98,7 @@ const commands = {
     options: { host: flag, port: text },
     run: ({ host, port }) => {
       if (port !== undefined && !/^\d+$/.test(port)) refuse(`"${port}" is not the number of a port`);
-      return here('node_modules/vite/bin/vite.js', ...(host ? ['--host'] : []), ...(port ? ['--port', port] : []));
+      return runHere('node_modules/vite/bin/vite.js', ...(host ? ['--host'] : []), ...(port ? ['--port', port] : []));
     },
   },
   test: {
@@ -107,7 +107,7 @@ const commands = {
   --long   also those that play for hours and days, or try out everything there is
   What else it is given goes to vitest.`,
     run: (...args) => {
-      // tests come last, so that what they found is what one sees in the end
+      // tests come last, so that their errors are at the end
       if (!args.length) {
         commands.check.run();
         commands.build.run({});
@@ -149,7 +149,7 @@ const commands = {
       if (!statSync(resolve(root, folder), { throwIfNoEntry: false })?.isDirectory())
         refuse(`There is no folder "${folder}"; npm run build makes them`);
       await import('tsx');
-      await here('tools/build/serveFolder.ts', folder);
+      await runHere('tools/build/serveFolder.ts', folder);
     },
   },
   play: {
@@ -163,7 +163,7 @@ const commands = {
   --save FILE       start from a saved game       --save-to FILE   write it at the end
   --panel KEY       open one panel directly
   --size 750x1624   size of the screen; 750x1624+88+68: with a cut-out above and a bar below
-  --seed N          chance                        --host TTGame|KWaiGame|WXGame   runs in a fake one
+  --seed N          random seed                   --host TTGame|KWaiGame|WXGame   runs in a fake one
   --ad watched|closed|none                        --allow-errors   go on after errors`,
     options: {
       steps: text,
@@ -177,7 +177,7 @@ const commands = {
       size: text,
       'allow-errors': flag,
     },
-    run: (options) => quickly('tools/play/index.ts', JSON.stringify(options)),
+    run: (options) => runBundled('tools/play/index.ts', JSON.stringify(options)),
   },
   levels: {
     help: `npm run levels [-- NAME ...]
