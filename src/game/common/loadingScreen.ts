@@ -14,7 +14,7 @@ import {
 import { CoverScreen } from './CoverScreen.ts';
 
 const part = (name: string) => `resources/texture/loading/${name}`;
-const bright = { font: 'title', edge: 0x1c4f8f } as const;
+const bright = { font: 'title', stroke: 0x1c4f8f } as const;
 
 export interface LoadingScreen {
   node: Node;
