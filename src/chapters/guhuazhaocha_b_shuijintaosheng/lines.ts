@@ -1,23 +1,23 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
-  1: ['chef', '人呢？快出来尝尝我的新菜，臭豆腐炖榴莲！'],
-  2: ['girl', '打死也不吃！快给我送点空气来！'],
-  3: ['chef', '找到你啦！来，张嘴，啊……'],
-  4: ['chef', '难道她不饿？那我自己吃……呕！'],
-  5: ['girl', '得救啦！他的菜比憋气可怕多了！'],
-  6: ['girl', '河豚哥，借口气，下次请你吃糖！'],
-  7: ['girl', '小号当吸管，吸气还带配乐！'],
-  8: ['girl', '水桶一扣，自带小单间！'],
-  9: ['girl', '把足球的气全吸光，球门安全了！'],
-  10: ['girl', '手风琴拉一下，我就喘一下！'],
-  11: ['girl', '终于来了一件正经装备！'],
-  12: ['girl', '珍珠奶茶的吸管，又粗又顺畅！'],
-  13: ['girl', '喂？妈，我在水里呢……哎呀，说漏嘴了！'],
-  14: ['girl', '芦苇秆，古装剧同款！'],
-  15: ['girl', '等等，气球太鼓了，我要浮上去啦！'],
-  16: ['girl', '漏气的气球，刚好慢慢吸！'],
-};
+export const LINES = {
+  '1': ['chef', '人呢？快出来尝尝我的新菜，臭豆腐炖榴莲！'],
+  '2': ['girl', '打死也不吃！快给我送点空气来！'],
+  '3': ['chef', '找到你啦！来，张嘴，啊……'],
+  '4': ['chef', '难道她不饿？那我自己吃……呕！'],
+  '5': ['girl', '得救啦！他的菜比憋气可怕多了！'],
+  '6': ['girl', '河豚哥，借口气，下次请你吃糖！'],
+  '7': ['girl', '小号当吸管，吸气还带配乐！'],
+  '8': ['girl', '水桶一扣，自带小单间！'],
+  '9': ['girl', '把足球的气全吸光，球门安全了！'],
+  '10': ['girl', '手风琴拉一下，我就喘一下！'],
+  '11': ['girl', '终于来了一件正经装备！'],
+  '12': ['girl', '珍珠奶茶的吸管，又粗又顺畅！'],
+  '13': ['girl', '喂？妈，我在水里呢……哎呀，说漏嘴了！'],
+  '14': ['girl', '芦苇秆，古装剧同款！'],
+  '15': ['girl', '等等，气球太鼓了，我要浮上去啦！'],
+  '16': ['girl', '漏气的气球，刚好慢慢吸！'],
+} satisfies LevelLines;
 
 /** Hints by the names of their things. */
 export const HINTS: Record<string, string> = {
@@ -34,7 +34,7 @@ export const HINTS: Record<string, string> = {
 };
 
 export interface Tool {
-  says: string;
+  says: keyof typeof LINES;
   /** How she breathes with it. */
   breathes: string;
   /** A picture beside her meanwhile. */

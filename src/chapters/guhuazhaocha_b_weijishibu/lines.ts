@@ -1,6 +1,6 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
+export const LINES = {
   tc_a: ['girl', '亲爱的快开门！有个坏人一直追着我推销！', 4.4],
   tc_b: ['boy', '糟了！我跟她吹过牛，说我又高又壮又帅！快给我吃点什么！', 5.6],
   tc_5: ['boy', '先来个健康的肤色！', 2],
@@ -12,7 +12,7 @@ export const LINES: LevelLines = {
   tc_9: ['girl', '哇，你比照片里还帅！', 2.4],
   tc_7: ['girl', '你是谁？我男朋友不长这样！', 2.6],
   tc_8: ['girl', '还有你，说了不买就是不买！', 2.6],
-};
+} satisfies LevelLines;
 
 export const HINTS = ['点击小麦', '点击骨头', '点击菠菜', '点击牛蛙腿', '点击黑芝麻', '点击武道服'];
 export const CAPTIONS = {

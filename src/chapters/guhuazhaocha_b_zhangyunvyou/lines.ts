@@ -1,6 +1,6 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
+export const LINES = {
   tc_1: ['boy', '宝贝，妆化好了吗？海鲜自助要开始啦！', 3],
   tc_2: ['girl', '糟了，我变回章鱼了！快把我放进炼丹炉！', 4],
   tc_3: ['girl', '腿呢？我的腿呢？快给我《变人大法》！', 3.6],
@@ -29,7 +29,7 @@ export const LINES: LevelLines = {
   tc_26: ['girl', '真香！又胖了一圈……', 2],
   tc_27: ['girl', '我一个能打十个！', 1.6],
   early: ['girl', '别急，先变成人再打扮！', 2],
-};
+} satisfies LevelLines;
 
 export const HINTS = {
   octopus: '把章鱼拖给炼丹炉',

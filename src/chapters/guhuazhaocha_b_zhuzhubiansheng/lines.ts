@@ -1,6 +1,6 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
+export const LINES = {
   tc_1: ['fairy', '猪猪，快来救我！', 1.8],
   tc_2: ['pig', '可是……我被绑住了呀！', 2],
   tc_3: ['moon', '快拿我的剪刀，剪断绳子！', 2.4],
@@ -33,7 +33,7 @@ export const LINES: LevelLines = {
   wish: ['fairy', '先变回人样，我才认得你！'],
   early: ['pig', '猪蹄拿不住钉耙，先变人！'],
   bound: ['pig', '手绑着呢！'],
-};
+} satisfies LevelLines;
 
 /** Captions of the tools. */
 export const NAMES = {

@@ -1,18 +1,18 @@
 import type { LevelLines } from '../common/lines.ts';
 import type { Board } from '../kinds/runner/RunnerLevel.ts';
 
-export const LINES: LevelLines = {
-  1: ['woman', '我要当瑜伽女王！教练，帮我使劲拉一拉！', 3.9],
-  2: ['coach', '你硬得像根冻油条！', 2.5],
-  3: ['doctor', '病人“咔嚓”一声骨折了，快推去急救！', 3.1],
-  4: ['coach', '伤没治好、夹板没拆，还想当瑜伽女王？', 3.8],
+export const LINES = {
+  '1': ['woman', '我要当瑜伽女王！教练，帮我使劲拉一拉！', 3.9],
+  '2': ['coach', '你硬得像根冻油条！', 2.5],
+  '3': ['doctor', '病人“咔嚓”一声骨折了，快推去急救！', 3.1],
+  '4': ['coach', '伤没治好、夹板没拆，还想当瑜伽女王？', 3.8],
   ill: ['coach', '胳膊都没治好，还想当瑜伽女王？', 3.8],
-  5: ['patient', '医生，你把我的魂治飞了！', 2.1],
-  7: ['patient', '胳膊晃来晃去的，得固定住！'],
-  8: ['patient', '胳膊早不疼啦，这夹板谁来拆？'],
+  '5': ['patient', '医生，你把我的魂治飞了！', 2.1],
+  '7': ['patient', '胳膊晃来晃去的，得固定住！'],
+  '8': ['patient', '胳膊早不疼啦，这夹板谁来拆？'],
   cut: ['patient', '怎么动起刀来了？这下好不了啦！'],
-  6: ['queen', '我就是瑜伽女王！', 2],
-};
+  '6': ['queen', '我就是瑜伽女王！', 2],
+} satisfies LevelLines;
 
 /** The right treatment first. */
 const CHOICES = [

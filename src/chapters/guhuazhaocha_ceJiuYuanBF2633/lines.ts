@@ -1,12 +1,12 @@
 import type { LevelLines } from '../common/lines.ts';
 import type { Sum } from '../kinds/runner/SumLevel.ts';
 
-export const LINES: LevelLines = {
-  1: ['boy', '糟了，怪兽堵门啦！', 1.9],
-  2: ['girl', '我来挡住！战斗力破万就来救你！', 2.7],
-  3: ['loser', '没破万，它们都笑我！', 1.6],
-  4: ['girl', '放开我男朋友！', 1.4],
-};
+export const LINES = {
+  '1': ['boy', '糟了，怪兽堵门啦！', 1.9],
+  '2': ['girl', '我来挡住！战斗力破万就来救你！', 2.7],
+  '3': ['loser', '没破万，它们都笑我！', 1.6],
+  '4': ['girl', '放开我男朋友！', 1.4],
+} satisfies LevelLines;
 
 export const SUMS: Sum[] = [
   ['jia', 430],

@@ -1,18 +1,18 @@
 import type { LevelLines } from '../common/lines.ts';
 import type { Board } from '../kinds/runner/RunnerLevel.ts';
 
-export const LINES: LevelLines = {
-  1: ['man', '老伴儿，快帮我压压腿！', 3],
-  2: ['wife', '你这老腿比干柴还硬，还想学人家劈叉？', 5.2],
-  3: ['doctor', '腿断啦！快推去治疗！', 2.6],
-  4: ['ghost', '庸医！越治越轻，我都飘起来啦！', 3.4],
-  5: ['wife', '瞧你这副模样！药要吃全、绷带要扔掉，才能回家！', 4.4],
-  6: ['wife', '小伙子，你看见我家老头子了吗？', 3.7],
-  7: ['young', '来，我再帮你压压腿！', 1.8],
-  8: ['doctor', '恭喜，可以出院啦！', 2],
+export const LINES = {
+  '1': ['man', '老伴儿，快帮我压压腿！', 3],
+  '2': ['wife', '你这老腿比干柴还硬，还想学人家劈叉？', 5.2],
+  '3': ['doctor', '腿断啦！快推去治疗！', 2.6],
+  '4': ['ghost', '庸医！越治越轻，我都飘起来啦！', 3.4],
+  '5': ['wife', '瞧你这副模样！药要吃全、绷带要扔掉，才能回家！', 4.4],
+  '6': ['wife', '小伙子，你看见我家老头子了吗？', 3.7],
+  '7': ['young', '来，我再帮你压压腿！', 1.8],
+  '8': ['doctor', '恭喜，可以出院啦！', 2],
   itches: ['patient', '腿好了，裹得好痒！谁帮我拆了它？'],
   wrapped: ['patient', '裹成粽子啦！这下拆不下来了……'],
-};
+} satisfies LevelLines;
 
 const GOODS: Record<number, string> = {
   1: '匀速推床',

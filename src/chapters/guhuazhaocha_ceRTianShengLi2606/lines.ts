@@ -1,7 +1,7 @@
 import type { LevelLines } from '../common/lines.ts';
 import type { Sum } from '../kinds/runner/SumLevel.ts';
 
-export const LINES: LevelLines = {
+export const LINES = {
   tc_1: ['girl', '亲爱的，我加班加到头发都“下班”了……', 3.3],
   tc_2: ['boy', '你头顶比灯泡还亮！我眼睛受不了，分手！', 5],
   tc_3: ['runner', '哼！头发会长回来，你可回不来！', 5],
@@ -16,7 +16,7 @@ export const LINES: LevelLines = {
   tc_12: ['boy', '你怎么还是这个样子？灯都不用开了！', 4.8],
   tc_13: ['girl', '还不够美，头发全没了！', 2],
   tc_14: ['beauty', '咦，你的假发飞了！原来你才是灯泡！', 4.7],
-};
+} satisfies LevelLines;
 
 export const SUMS: Sum[] = [
   ['jia', 50],

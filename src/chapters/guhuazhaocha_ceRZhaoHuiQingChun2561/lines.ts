@@ -1,15 +1,15 @@
 import type { LevelLines } from '../common/lines.ts';
 import type { Sum } from '../kinds/runner/SumLevel.ts';
 
-export const LINES: LevelLines = {
-  1: ['man', '大妹子，一起去公园下棋、领鸡蛋吗？', 3.9],
-  2: ['girl', '谁是大妹子！我的心才十八岁！', 3.5],
-  3: ['man', '姑娘，你见过一位七十岁的奶奶吗？', 3.5],
-  4: ['lad', '哇，我也年轻了！', 1],
-  5: ['girl', '呀，年纪没调准！', 2.3],
-  6: ['man', '心是十八了，脸还没跟上！', 2.2],
-  7: ['man', '小朋友，你家大人呢？先把鼻涕擦一擦！', 4.1],
-};
+export const LINES = {
+  '1': ['man', '大妹子，一起去公园下棋、领鸡蛋吗？', 3.9],
+  '2': ['girl', '谁是大妹子！我的心才十八岁！', 3.5],
+  '3': ['man', '姑娘，你见过一位七十岁的奶奶吗？', 3.5],
+  '4': ['lad', '哇，我也年轻了！', 1],
+  '5': ['girl', '呀，年纪没调准！', 2.3],
+  '6': ['man', '心是十八了，脸还没跟上！', 2.2],
+  '7': ['man', '小朋友，你家大人呢？先把鼻涕擦一擦！', 4.1],
+} satisfies LevelLines;
 
 export const SUMS: Sum[] = [
   ['jian', 3],

@@ -1,22 +1,22 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
-  1: ['woman', '中秋大促销，我抢到一个特大号月饼！'],
-  2: ['man', '冰箱放不下，大家快帮忙吃掉！'],
-  3: ['woman', '这盆花什么时候长牙了？！'],
-  4: ['woman', '鱼缸里……怎么有背鳍？！'],
-  5: ['woman', '我不行了，再吃就要滚起来啦！'],
-  6: ['woman', '吃完啦！一块都没浪费！'],
-  7: ['man', '老婆，其实……我也买了一个。'],
-  8: ['yeye', '想当年，一块月饼八个人分，真香！'],
-  9: ['dianshi', '感谢观众投喂，广告之后更精彩！'],
-  10: ['woman', '柜子也馋了？好吧，分你一块！'],
-  11: ['woman', '招财大仙吃好，红包可要大一点！'],
-  12: ['woman', '就吃一块，我在减肥呢！'],
-  13: ['man', '五仁的！真男人就吃五仁！'],
-  14: ['kid', '这月饼，比我的脸还圆！'],
-  15: ['woman', '小猫吃完这块，我就抱不动它了！'],
-};
+export const LINES = {
+  '1': ['woman', '中秋大促销，我抢到一个特大号月饼！'],
+  '2': ['man', '冰箱放不下，大家快帮忙吃掉！'],
+  '3': ['woman', '这盆花什么时候长牙了？！'],
+  '4': ['woman', '鱼缸里……怎么有背鳍？！'],
+  '5': ['woman', '我不行了，再吃就要滚起来啦！'],
+  '6': ['woman', '吃完啦！一块都没浪费！'],
+  '7': ['man', '老婆，其实……我也买了一个。'],
+  '8': ['yeye', '想当年，一块月饼八个人分，真香！'],
+  '9': ['dianshi', '感谢观众投喂，广告之后更精彩！'],
+  '10': ['woman', '柜子也馋了？好吧，分你一块！'],
+  '11': ['woman', '招财大仙吃好，红包可要大一点！'],
+  '12': ['woman', '就吃一块，我在减肥呢！'],
+  '13': ['man', '五仁的！真男人就吃五仁！'],
+  '14': ['kid', '这月饼，比我的脸还圆！'],
+  '15': ['woman', '小猫吃完这块，我就抱不动它了！'],
+} satisfies LevelLines;
 
 export const HINTS = {
   wife: '给妻子吃一块月饼，只能吃一块',
@@ -32,7 +32,7 @@ export const HINTS = {
 export interface Eater {
   hide: string;
   show: string;
-  says: string;
+  says: keyof typeof LINES;
   hint: string;
 }
 /** Eaters by the names of their zones. */

@@ -1,6 +1,6 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
+export const LINES = {
   tc_6: ['nver', '爸爸光想出门玩，家里还到处漏风！这十一张钞票，帮我们花在刀刃上吧！'],
   tc_10: ['mama', '玩去吧！这个家，我们自己撑！'],
   tc_1: ['shu', '哇，老鼠洞也装上防盗门啦！'],
@@ -12,7 +12,7 @@ export const LINES: LevelLines = {
   tc_8: ['laowang', '这钱我拿去买菜，晚上一起吃火锅！'],
   tc_11: ['nver', '小动物也是家人，怎么能扔！'],
   tc_9: ['laowang', '我是肉铺老王，给你们送块肉来！'],
-};
+} satisfies LevelLines;
 
 export const HINTS = [
   '爸爸只想出门玩？把他拖给举小旗的导游，送客！',

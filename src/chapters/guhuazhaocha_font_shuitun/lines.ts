@@ -1,6 +1,6 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
+export const LINES = {
   tc_1: ['girl', '前男友要来？当年他说我只会泡澡！'],
   tc_2: ['girl', '快放首变身神曲，我要美到他后悔！'],
   tc_3: ['man', '开门呀！我知道错了，我们和好吧！'],
@@ -14,7 +14,7 @@ export const LINES: LevelLines = {
   tc_11: ['girl', '想和好？先给我剥一百个橘子！'],
   tc_12: ['girl', '等等，我还没准备好呀！'],
   tc_13: ['man', '女神！剥一千个都行！'],
-};
+} satisfies LevelLines;
 
 export const HINTS = [
   '拖动音箱到水豚，放一首变身神曲',

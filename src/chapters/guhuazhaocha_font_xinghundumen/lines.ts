@@ -1,6 +1,6 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
+export const LINES = {
   tc_1: ['groom', '新娘子快开门！红包都准备好啦！'],
   tc_2: ['bride', '矿泉水堵上，渴了也不许喝！'],
   tc_3: ['bride', '婚纱里藏榴莲，没想到吧？'],
@@ -11,7 +11,7 @@ export const LINES: LevelLines = {
   tc_8: ['bride', '连月亮都来堵门，排面够大吧？'],
   tc_9: ['groom', '老婆！再不出门，酒席都凉啦！'],
   tc_10: ['bride', '酒席？都让开，我自己冲出去！'],
-};
+} satisfies LevelLines;
 
 export const HINTS = [
   '拖动矿泉水到桌子',

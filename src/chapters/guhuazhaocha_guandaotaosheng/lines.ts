@@ -1,18 +1,18 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
-  1: ['girl', '八胞胎掉进怪物家啦！快送我们从管道飞出去！'],
-  2: ['boss', '咦？八个朋友都走了，谁陪我下跳棋呀！'],
-  3: ['boss', '好香啊！是外卖到了吗？'],
-  4: ['girl', '三个气球，刚好一个我！'],
-  5: ['girl', '蹦得高，看得远，拜拜啦大块头！'],
-  6: ['girl', '大风大风吹起来，我是一朵蒲公英！'],
-  7: ['girl', '五、四、三……哎呀等不及，先飞了！'],
-  8: ['girl', '扫地我不会，骑扫帚我第一名！'],
-  9: ['girl', '爬梯子多踏实，还省了健身卡！'],
-  10: ['girl', '外星人叔叔，到我家门口停一下！'],
-  11: ['girl', '吃太饱，肚子咕噜噜……快往上推我一把！'],
-};
+export const LINES = {
+  '1': ['girl', '八胞胎掉进怪物家啦！快送我们从管道飞出去！'],
+  '2': ['boss', '咦？八个朋友都走了，谁陪我下跳棋呀！'],
+  '3': ['boss', '好香啊！是外卖到了吗？'],
+  '4': ['girl', '三个气球，刚好一个我！'],
+  '5': ['girl', '蹦得高，看得远，拜拜啦大块头！'],
+  '6': ['girl', '大风大风吹起来，我是一朵蒲公英！'],
+  '7': ['girl', '五、四、三……哎呀等不及，先飞了！'],
+  '8': ['girl', '扫地我不会，骑扫帚我第一名！'],
+  '9': ['girl', '爬梯子多踏实，还省了健身卡！'],
+  '10': ['girl', '外星人叔叔，到我家门口停一下！'],
+  '11': ['girl', '吃太饱，肚子咕噜噜……快往上推我一把！'],
+} satisfies LevelLines;
 
 /** Hints by the names of their tools. */
 export const HINTS: Record<string, string> = {
@@ -27,7 +27,7 @@ export const HINTS: Record<string, string> = {
 };
 
 export interface Tool {
-  says: string;
+  says: keyof typeof LINES;
   /** A picture beside her meanwhile. */
   help: string;
   /** How she leaves. */

@@ -1,21 +1,21 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
-  1: ['boy', '锅烧热啦！今晚吃红烧肉！'],
-  2: ['pig', '哼哼！快帮我们换个样子溜出去！'],
-  3: ['boy', '自己坐进锅里？真懂事！'],
-  4: ['boy', '连调料都自己撒好了？'],
-  5: ['boy', '叼着苹果，这不就是一道菜嘛！'],
-  6: ['boy', '猪呢？！算了……今晚改吃素！'],
-  7: ['boy', '谁家新娘走错门了？恭喜恭喜！'],
-  8: ['boy', '瘦成这样？回去多吃点再来！'],
-  9: ['boy', '国、国宝！您慢走，别摔着！'],
-  10: ['boy', '孔雀？还会开屏！我鼓个掌！'],
-  11: ['boy', '稻草人啊，去田里上班吧！'],
-  12: ['boy', '谁关灯了？我怕黑！'],
-  13: ['boy', '泥、泥巴鬼！别过来！'],
-  14: ['pig', '鹰哥，老地方，走高速！'],
-};
+export const LINES = {
+  '1': ['boy', '锅烧热啦！今晚吃红烧肉！'],
+  '2': ['pig', '哼哼！快帮我们换个样子溜出去！'],
+  '3': ['boy', '自己坐进锅里？真懂事！'],
+  '4': ['boy', '连调料都自己撒好了？'],
+  '5': ['boy', '叼着苹果，这不就是一道菜嘛！'],
+  '6': ['boy', '猪呢？！算了……今晚改吃素！'],
+  '7': ['boy', '谁家新娘走错门了？恭喜恭喜！'],
+  '8': ['boy', '瘦成这样？回去多吃点再来！'],
+  '9': ['boy', '国、国宝！您慢走，别摔着！'],
+  '10': ['boy', '孔雀？还会开屏！我鼓个掌！'],
+  '11': ['boy', '稻草人啊，去田里上班吧！'],
+  '12': ['boy', '谁关灯了？我怕黑！'],
+  '13': ['boy', '泥、泥巴鬼！别过来！'],
+  '14': ['pig', '鹰哥，老地方，走高速！'],
+} satisfies LevelLines;
 
 export const HINTS = {
   veil: '把红盖头给最前面的小猪',
@@ -30,7 +30,7 @@ export const HINTS = {
 
 interface Disguise {
   hint: string;
-  says: string;
+  says: keyof typeof LINES;
   /** While he looks at it, and as it leaves. */
   poses: readonly [string, string];
 }
@@ -44,7 +44,7 @@ export const DISGUISES: Record<string, Disguise> = {
   10: { hint: HINTS.eagle, says: '14', poses: ['idle6', 'go6'] },
 };
 /** Things that make a pig look like dinner. */
-export const DECOYS: Record<string, { pose: string; says: string }> = {
+export const DECOYS: Record<string, { pose: string; says: keyof typeof LINES }> = {
   11: { pose: 'fail2', says: '3' },
   12: { pose: 'fail1', says: '5' },
   13: { pose: 'fail3', says: '4' },

@@ -23,17 +23,17 @@ type Line = keyof typeof LINES;
 
 /** What each thing changes about the woman, and what she says. */
 const HELP: Partial<Record<eWuPin, { show: string[]; hide: string; line: Line }>> = {
-  [eWuPin.danBaiFen]: { show: ['Lhand_1'], hide: 'Lhand_2', line: 4 },
-  [eWuPin.siWa]: { show: ['2_1', '2_2', 'Rleg_2'], hide: 'Rleg_1', line: 5 },
-  [eWuPin.tengMan]: { show: ['3_1', 'Rhand_1'], hide: 'Rhand_2', line: 6 },
-  [eWuPin.qiqiu]: { show: ['4', 'Lleg_1'], hide: 'Lleg_2', line: 7 },
-  [eWuPin.zhiZhuWang]: { show: ['5_1', '5_2'], hide: 'head1', line: 8 },
+  [eWuPin.danBaiFen]: { show: ['Lhand_1'], hide: 'Lhand_2', line: '4' },
+  [eWuPin.siWa]: { show: ['2_1', '2_2', 'Rleg_2'], hide: 'Rleg_1', line: '5' },
+  [eWuPin.tengMan]: { show: ['3_1', 'Rhand_1'], hide: 'Rhand_2', line: '6' },
+  [eWuPin.qiqiu]: { show: ['4', 'Lleg_1'], hide: 'Lleg_2', line: '7' },
+  [eWuPin.zhiZhuWang]: { show: ['5_1', '5_2'], hide: 'head1', line: '8' },
 };
 /** What stops the water: how it looks while it falls past her, and when it is stuck. */
 const PLUG: Partial<Record<eWuPin, { falls: string; stuck: string; line: Line }>> = {
-  [eWuPin.jiaFa]: { falls: 'jiaFaLuo', stuck: 'jiaFaOnPu', line: 9 },
-  [eWuPin.laJi]: { falls: 'lajiLuo', stuck: 'lajiOnPu', line: 10 },
-  [eWuPin.siYu]: { falls: 'siYuLuo', stuck: 'siYuOn', line: 11 },
+  [eWuPin.jiaFa]: { falls: 'jiaFaLuo', stuck: 'jiaFaOnPu', line: '9' },
+  [eWuPin.laJi]: { falls: 'lajiLuo', stuck: 'lajiOnPu', line: '10' },
+  [eWuPin.siYu]: { falls: 'siYuLuo', stuck: 'siYuOn', line: '11' },
 };
 const BODY = ['body', 'head1', 'Lhand_1', 'Lhand_2', 'Lleg_1', 'Lleg_2', 'Rhand_1', 'Rhand_2', 'Rleg_1', 'Rleg_2'];
 const HELPERS = ['2_1', '2_2', '3_1', '4', '5_1', '5_2'];

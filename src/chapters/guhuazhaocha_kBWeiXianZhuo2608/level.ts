@@ -36,14 +36,14 @@ interface Effect {
   leaves: string[];
 }
 const EFFECTS: Partial<Record<eWuPin, Effect>> = {
-  [eWuPin.zhangLang]: { line: 5, sound: 'yin2', leaves: ['xc1_biao6'] },
-  [eWuPin.pingDiGuo]: { line: 6, sound: 'yin3', prop: 'pingDiGuoOn', lasts: 1, leaves: ['xc1_biao5'] },
-  [eWuPin.siWa]: { line: 7, prop: 'siWaOn', lasts: 0.6, leaves: STINKS },
-  [eWuPin.feiZao]: { line: 8, prop: 'feiZaoOn', lasts: 1, leaves: ['nv_4'] },
-  [eWuPin.guanDao]: { line: 10, sound: 'yin3', prop: 'guanDaoOn', lasts: 1, leaves: ['xc1_biao5'] },
-  [eWuPin.youMaBu]: { line: 16, prop: 'youMaBuOn', lasts: 1.1, leaves: ['nv_you'] },
-  [eWuPin.zhiZhuWang]: { line: 14, leaves: ['nv_9'] },
-  [eWuPin.shiKuai]: { line: 15, prop: 'shiKuaiOn', lasts: 1, leaves: ['xc1_biao1'] },
+  [eWuPin.zhangLang]: { line: '5', sound: 'yin2', leaves: ['xc1_biao6'] },
+  [eWuPin.pingDiGuo]: { line: '6', sound: 'yin3', prop: 'pingDiGuoOn', lasts: 1, leaves: ['xc1_biao5'] },
+  [eWuPin.siWa]: { line: '7', prop: 'siWaOn', lasts: 0.6, leaves: STINKS },
+  [eWuPin.feiZao]: { line: '8', prop: 'feiZaoOn', lasts: 1, leaves: ['nv_4'] },
+  [eWuPin.guanDao]: { line: '10', sound: 'yin3', prop: 'guanDaoOn', lasts: 1, leaves: ['xc1_biao5'] },
+  [eWuPin.youMaBu]: { line: '16', prop: 'youMaBuOn', lasts: 1.1, leaves: ['nv_you'] },
+  [eWuPin.zhiZhuWang]: { line: '14', leaves: ['nv_9'] },
+  [eWuPin.shiKuai]: { line: '15', prop: 'shiKuaiOn', lasts: 1, leaves: ['xc1_biao1'] },
 };
 enum End {
   Won = 1,

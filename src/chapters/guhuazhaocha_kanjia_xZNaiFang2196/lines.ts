@@ -1,7 +1,7 @@
 import type { LevelLines } from '../common/lines.ts';
 import type { Cover } from './covers.ts';
 
-export const LINES: LevelLines = {
+export const LINES = {
   tc_1: ['girl', '南方没暖气，冻、冻死人家了！'],
   tc_10: ['girl', '还、还是冷！鼻涕都冻成冰棍了！'],
   tc_11: ['girl', '脚趾头还在南极！再来一床！'],
@@ -15,7 +15,7 @@ export const LINES: LevelLines = {
   tc_15: ['guy', '就差一点点！哥撑得住！'],
   tc_8: ['guy', '连猫垫都剪？兄弟你“一毛不剩”啊！'],
   tc_9: ['guy', '哥让你盖被，没让你拆家！'],
-};
+} satisfies LevelLines;
 /** Lines after the wig has come off and shown that she is a man. */
 export const HIS_WORDS: Record<string, string> = {
   tc_1: 'tc_6',

@@ -1,30 +1,30 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
-  1: ['killer', '全村烤鸭都是我偷的，骨头一埋，没人知道！'],
-  2: ['girl', '原来是他！糟糕，我卡在坑里了，快帮我伪装！'],
-  3: ['hengfu', '女生被抓去洗碗，洗了三天三夜……'],
-  4: ['girl', '拜拜啦偷鸭贼，我去告诉村长！'],
-  5: ['killer', '谁在那儿？正好，我缺个洗碗工！'],
-  6: ['girl', '我是石像，我不眨眼……'],
-  7: ['girl', '我是向日葵，今天多云。'],
-  8: ['girl', '我是盆栽，请按时浇水。'],
-  9: ['girl', '我是雪人，有点热……'],
-  10: ['girl', '我是稻草人，乌鸦是我同事。'],
-  11: ['girl', '哞……我是牛，今天不加班。'],
-  12: ['girl', '我是蘑菇，别采我，我有毒！'],
-  13: ['girl', '我是萝卜，只露一点点叶子。'],
-  14: ['girl', '头顶红灯笼，过年啦……哎呀，太亮了！'],
-  15: ['girl', '叮铃铃……这个帽子怎么会响？'],
-  16: ['killer', '原来是个摆设，吓我一跳！'],
-  17: ['killer', '这朵花怎么老盯着我看？'],
-  18: ['killer', '夏天有雪人？我一定是晒糊涂了。'],
-  19: ['killer', '谁家的盆栽，长得还挺水灵。'],
-  20: ['killer', '牛大哥，你可什么都没看见啊！'],
-  21: ['killer', '好大的蘑菇！可惜我只吃烤鸭。'],
-  22: ['killer', '这萝卜叶子真肥，下个月来拔！'],
-  23: ['killer', '我去山上转一圈，马上回来！'],
-};
+export const LINES = {
+  '1': ['killer', '全村烤鸭都是我偷的，骨头一埋，没人知道！'],
+  '2': ['girl', '原来是他！糟糕，我卡在坑里了，快帮我伪装！'],
+  '3': ['hengfu', '女生被抓去洗碗，洗了三天三夜……'],
+  '4': ['girl', '拜拜啦偷鸭贼，我去告诉村长！'],
+  '5': ['killer', '谁在那儿？正好，我缺个洗碗工！'],
+  '6': ['girl', '我是石像，我不眨眼……'],
+  '7': ['girl', '我是向日葵，今天多云。'],
+  '8': ['girl', '我是盆栽，请按时浇水。'],
+  '9': ['girl', '我是雪人，有点热……'],
+  '10': ['girl', '我是稻草人，乌鸦是我同事。'],
+  '11': ['girl', '哞……我是牛，今天不加班。'],
+  '12': ['girl', '我是蘑菇，别采我，我有毒！'],
+  '13': ['girl', '我是萝卜，只露一点点叶子。'],
+  '14': ['girl', '头顶红灯笼，过年啦……哎呀，太亮了！'],
+  '15': ['girl', '叮铃铃……这个帽子怎么会响？'],
+  '16': ['killer', '原来是个摆设，吓我一跳！'],
+  '17': ['killer', '这朵花怎么老盯着我看？'],
+  '18': ['killer', '夏天有雪人？我一定是晒糊涂了。'],
+  '19': ['killer', '谁家的盆栽，长得还挺水灵。'],
+  '20': ['killer', '牛大哥，你可什么都没看见啊！'],
+  '21': ['killer', '好大的蘑菇！可惜我只吃烤鸭。'],
+  '22': ['killer', '这萝卜叶子真肥，下个月来拔！'],
+  '23': ['killer', '我去山上转一圈，马上回来！'],
+} satisfies LevelLines;
 
 const QUIETLY = '趁凶手没有回头看，';
 /** Hints by the names of their things. */
@@ -41,7 +41,7 @@ export const HINTS: Record<string, string> = {
 };
 
 export interface Disguise {
-  says: string;
+  says: keyof typeof LINES;
   /** The killer's remark about the disguise. */
   remark: string;
   hide: string[];
@@ -58,7 +58,7 @@ export const DISGUISES: Record<string, Disguise> = {
   8: { says: '13', remark: '22', hide: [], view: ['8_1', '8_2'] },
 };
 /** Things that give her away. */
-export const BETRAYERS: Record<string, { says: string; view: string }> = {
+export const BETRAYERS: Record<string, { says: keyof typeof LINES; view: string }> = {
   10: { says: '14', view: '10' },
   11: { says: '15', view: '11_2' },
 };

@@ -1,20 +1,20 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
-  1: ['girl', '敢惹本仙？八个头一起上！'],
-  2: ['hengfu', '“头全是假的，我其实是条小蚯蚓！”'],
-  3: ['hengfu', '捉妖师：那我就挨个儿问候一遍！'],
-  4: ['girl', '嗝……我怎么看见八个你？'],
-  5: ['girl', '别搓！我刚敷的蛇皮面膜！'],
-  6: ['girl', '哇，看清楚了……还是看不清比较好。'],
-  7: ['girl', '哎哟！木头的也这么疼！'],
-  8: ['girl', '镜子里的丑八怪是谁？！'],
-  9: ['girl', '冻、冻住了！我可是冷血动物！'],
-  10: ['girl', '辣辣辣！嘴里着火啦！'],
-  11: ['girl', '老鼠！快拿走！我从小就怕老鼠！'],
-  12: ['girl', '本仙有八个头，找到真的算你赢！'],
-  13: ['girl', '一股臭袜子味！你想熏死本仙？'],
-};
+export const LINES = {
+  '1': ['girl', '敢惹本仙？八个头一起上！'],
+  '2': ['hengfu', '“头全是假的，我其实是条小蚯蚓！”'],
+  '3': ['hengfu', '捉妖师：那我就挨个儿问候一遍！'],
+  '4': ['girl', '嗝……我怎么看见八个你？'],
+  '5': ['girl', '别搓！我刚敷的蛇皮面膜！'],
+  '6': ['girl', '哇，看清楚了……还是看不清比较好。'],
+  '7': ['girl', '哎哟！木头的也这么疼！'],
+  '8': ['girl', '镜子里的丑八怪是谁？！'],
+  '9': ['girl', '冻、冻住了！我可是冷血动物！'],
+  '10': ['girl', '辣辣辣！嘴里着火啦！'],
+  '11': ['girl', '老鼠！快拿走！我从小就怕老鼠！'],
+  '12': ['girl', '本仙有八个头，找到真的算你赢！'],
+  '13': ['girl', '一股臭袜子味！你想熏死本仙？'],
+} satisfies LevelLines;
 
 /** Hints by the names of their tools. A tool without a hint makes her strike. */
 export const HINTS: Record<string, string> = {
@@ -30,7 +30,7 @@ export const HINTS: Record<string, string> = {
 
 interface Tool {
   sound: string;
-  says: string;
+  says: keyof typeof LINES;
 }
 export const TOOLS: Record<string, Tool> = {
   1: { sound: '', says: '4' },

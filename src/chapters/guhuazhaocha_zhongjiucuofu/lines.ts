@@ -1,6 +1,6 @@
 import type { LevelLines } from '../common/lines.ts';
 
-export const LINES: LevelLines = {
+export const LINES = {
   tc_1: ['boy', '嬛嬛，听说你过得很苦？'],
   tc_2: ['girl', '糟糕，胖橘怎么来了！'],
   tc_3: ['boy', '好啊，你过得比朕还滋润！'],
@@ -26,7 +26,7 @@ export const LINES: LevelLines = {
   tc_23: ['girl', '东西变破！我躺床上！'],
   tc_24: ['girl', '躺好了！还得换身破衣裳！'],
   ready: ['girl', '够惨了！把破布拖到门上，给皇上开门！'],
-};
+} satisfies LevelLines;
 
 /** Hints by the names of the places. The clothes count as the eleventh. */
 export const HINTS: Record<string, string> = {
@@ -46,7 +46,7 @@ export const HINTS: Record<string, string> = {
 };
 
 interface Luxury {
-  says: string;
+  says: keyof typeof LINES;
   hide?: readonly string[];
   view?: string;
 }
