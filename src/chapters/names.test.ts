@@ -17,7 +17,7 @@ const NAMED = {
 const UNSEEN = ['news', 'monster', 'hen'];
 
 /** Tests of levels fail, too, where a name leads nowhere. This one also knows the branches that they don't play. */
-test('levels name only nodes, slots, animations and speakers that they have', async () => {
+test('levels name only nodes, slots, animations, speakers and lines that they have', async () => {
   const player = await openPanel('P_Setting');
   const missing: string[] = [];
   for (const name of Object.keys(levels)) {
@@ -30,6 +30,7 @@ test('levels name only nodes, slots, animations and speakers that they have', as
       slot: (slot: string) => figures.some((figure) => figure.slot(slot) !== null),
       animation: (motion: string) => [...figures, ...scene.getAllBelow(ClipPlayer)].some((one) => one.has(motion)),
       speaker: (who: string) => who in level.speakers || UNSEEN.includes(who),
+      line: (voice: string) => voice in level.lines,
     };
     const check = (kind: keyof typeof has, names: string[]) => {
       for (const one of names) if (!has[kind](one)) missing.push(`${name}: ${kind} "${one}"`);
@@ -41,6 +42,8 @@ test('levels name only nodes, slots, animations and speakers that they have', as
       const slots = changes.flatMap(({ hide, view }) => [...hide, ...view]);
       const named = slots.filter((slot) => slot !== 'all'); // that one stands for each of them
       check('slot', named);
+      const said = changes.map(({ taici }) => taici).filter(Boolean);
+      check('line', said);
     }
     for (const file of readdirSync(`src/chapters/${name}`)) {
       if (!file.endsWith('.ts') || file.endsWith('.test.ts')) continue;

@@ -3,7 +3,7 @@ import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { Mouth } from '#game/plot/Mouth';
 import type { Speaking } from '#game/plot/PrologueChatAdapt';
-import type { LevelLines } from './lines.ts';
+import type { LevelLines, LineOf } from './lines.ts';
 import type { Speaker } from './speaker.ts';
 import { type Bubble, SILENT_SECONDS, type SpeechRules, speak, USUAL_SPEECH } from './speech.ts';
 
@@ -50,7 +50,7 @@ export abstract class SpeakingLevel extends Component {
   }
   #about: Node | null = null;
   /** Speaks a line whose bubble leaves this thing uncovered. */
-  sayOf(thing: Node, voice: string): Promise<void> {
+  sayOf(thing: Node, voice: LineOf<this>): Promise<void> {
     this.#about = thing;
     return this.say(voice);
   }
@@ -64,7 +64,7 @@ export abstract class SpeakingLevel extends Component {
   /** When the latest line began. */
   protected spokenAt = 0;
   /** Speaks a line of `lines`. Resolves when the line is over or a newer one takes its place. */
-  say(voice: string): Promise<void> {
+  say(voice: LineOf<this>): Promise<void> {
     const [who, text] = this.lines[voice];
     this.spokenAt = app.time;
     const figure = this.speakers[who].figure;

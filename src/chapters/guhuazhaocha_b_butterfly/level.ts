@@ -37,7 +37,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a', 'a'];
-  override titletip = ['tc_4', 'tc_5', 'tc_6', 'tc_7', 'tc_8', 'tc_9'];
+  override titletip = ['tc_4', 'tc_5', 'tc_6', 'tc_7', 'tc_8', 'tc_9'] as const;
   override name_png = CAPTIONS;
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;
@@ -187,7 +187,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     if (!change.ani) return super.dochange(change);
     void this.playSound('烟雾');
     await this.cover(this.spine_yan, change);
-    await this.say(change.taici);
+    await this.remark(change);
   }
 
   // ------------------------------------------------------------ after the turns

@@ -99,7 +99,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     this.stage.run(() => this.judgeAfter(place, PARTS[name]));
   }
   /** Judges after the newest line, since the player can still pay during the last one. */
-  async judgeAfter(place: Node, line: string): Promise<void> {
+  async judgeAfter(place: Node, line: keyof typeof LINES | ''): Promise<void> {
     const upgrade = this.comp_num;
     if (line) {
       await this.play_tip(line, place);

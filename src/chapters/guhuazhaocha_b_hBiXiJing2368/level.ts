@@ -16,7 +16,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'c'];
-  override titletip = ['4', '5', '6', '7', '8'];
+  override titletip = ['4', '5', '6', '7', '8'] as const;
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;
   protected override autoFlag = 'can_click' as const;

@@ -21,7 +21,7 @@ enum Kind {
   NoBalloon,
 }
 /** The clown's last line: a loss tells its reason. */
-const VERDICTS = ['4', '3', 'moved', 'noBalloon'];
+const VERDICTS = ['4', '3', 'moved', 'noBalloon'] as const;
 
 /** A girl must look like one of a clown's toys, and the player must do nothing while he looks. */
 export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
@@ -188,7 +188,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   protected override async dochange(change: Change): Promise<void> {
     await this.puff(change);
     await this.stage.wait(0.5);
-    await this.say(change.taici);
+    await this.remark(change);
   }
   protected override async afterTurns(): Promise<void> {
     this.hasEndChooseFlag = true;

@@ -17,7 +17,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['b', 'a', 'b', 'b', 'a'];
-  override titletip = ['3', '5', '9', '12', '14'];
+  override titletip = ['3', '5', '9', '12', '14'] as const;
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;
   protected override flight = { to: { x: -155, y: 232 }, move: 0.3, fade: 0.3, whole: 0.8 };
@@ -121,7 +121,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
       }, 0.5);
     } else this.wear(change);
     await s.wait(1);
-    if (change.taici) await this.say(change.taici);
+    await this.remark(change);
   }
 
   protected override async afterTurns(): Promise<void> {

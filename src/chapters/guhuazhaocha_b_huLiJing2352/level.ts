@@ -16,7 +16,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['c', 'c', 'c', 'c', 'c'];
-  override titletip = ['4', '6', '7', '9', '10'];
+  override titletip = ['4', '6', '7', '9', '10'] as const;
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;
   protected override stepsBefore = 2;

@@ -114,9 +114,9 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     this.comp_num++;
     this.useUp(baby);
     this.completeStep(HINTS[name]);
-    void this.thank(line === undefined ? null : `${line}`);
+    void this.thank(line);
   }
-  async thank(line: string | null): Promise<void> {
+  async thank(line?: keyof typeof LINES): Promise<void> {
     const isLast = this.comp_num >= this.max_comp;
     if (isLast && line) this.scheduleOnce(() => this.complete(), 5);
     if (line) await this.play_tip(line);

@@ -165,7 +165,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
     await this.betrayed('8a', 'yin3', '13');
   }
   /** The wrong thing brings her up, right in front of the cook. */
-  async betrayed(does: string, sound: string, says: string): Promise<void> {
+  async betrayed(does: string, sound: string, says: keyof typeof LINES): Promise<void> {
     const { stage: s } = this;
     this.cantouch = false;
     s.hide(this.at('drag_down'));

@@ -13,7 +13,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
   override lines = LINES;
   override daans = HINTS;
   override ans_true: readonly Letter[] = ['c', 'a', 'a', 'a', 'a', 'a'];
-  override titletip = ['tc_5', 'tc_1', 'tc_2', 'tc_3', 'tc_4', 'tc_6'];
+  override titletip = ['tc_5', 'tc_1', 'tc_2', 'tc_3', 'tc_4', 'tc_6'] as const;
   override name_png = CAPTIONS;
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;

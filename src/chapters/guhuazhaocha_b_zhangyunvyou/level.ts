@@ -31,7 +31,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a'];
-  override titletip = ['tc_4', 'tc_5', 'tc_6', 'tc_7', 'tc_8'];
+  override titletip = ['tc_4', 'tc_5', 'tc_6', 'tc_7', 'tc_8'] as const;
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;
   protected override asksFirst = true;
@@ -222,7 +222,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
       void this.playSound('击打');
       void this.cover(this.spine_fist, change, 2);
     } else this.wear(change);
-    await this.say(change.taici);
+    await this.remark(change);
   }
   protected override losesWith(): boolean {
     return this.currlevel === this.max_comp - 1 && this.isUnwinnable;

@@ -22,7 +22,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
   override ans_true: readonly Letter[] = ['a', 'a', 'a', 'a', 'a'];
-  override titletip = ['wish', 'tc_22', 'tc_23', 'tc_24', 'tc_25'];
+  override titletip = ['wish', 'tc_22', 'tc_23', 'tc_24', 'tc_25'] as const;
   override name_png = NAMES;
   override girl_conf = CHANGES;
   override all_slot = ALL;
@@ -58,10 +58,6 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       this.randomChoose();
       await this.sayOf(this.moon[1].children[0], 'tc_3');
     });
-  }
-  /** Some turns and changes have no line. */
-  override async say(voice: string): Promise<void> {
-    if (voice) await super.say(voice);
   }
 
   // ------------------------------------------------------------ how it began
@@ -246,7 +242,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       s.show(this.spine_player);
       this.speakers.pig = speaker(this.speakers.pig.bubble.node.parent!, this.spine_player);
     }
-    await this.say(change.taici);
+    await this.remark(change);
   }
   /** The pig gets roasted. */
   async #roast(): Promise<void> {

@@ -54,6 +54,10 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     void this.playSound(good ? (kind === 3 ? 'yin4' : 'yin3') : 'yin5');
   }
 
+  /** What she says about her look. */
+  get #remark() {
+    return `tc_${this.look}` as keyof typeof LINES;
+  }
   protected override async becomes(before: number): Promise<void> {
     const fell = this.look >= TALKS && before > this.look;
     this.nowUpdateFlag = true;
@@ -61,7 +65,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     void this.playSound('yin6');
     await this.updateGirlSheng(false);
     this.wearLook();
-    if (!fell && this.look >= TALKS) void this.say(`tc_${this.look}`);
+    if (!fell && this.look >= TALKS) void this.say(this.#remark);
   }
   protected override async choose(name: string): Promise<void> {
     this.paiZiShengFlag = true;
@@ -69,7 +73,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
   }
   protected override pause(): number {
     if (!this.nowUpdateFlag || !this.paiZiShengFlag || this.look < TALKS) return PAUSE;
-    return this.soundLength(`tc_${this.look}`) + 0.5;
+    return this.soundLength(this.#remark) + 0.5;
   }
 
   // ------------------------------------------------------------ the story

@@ -29,4 +29,4 @@ export const HINTS = [
   '赶走爸爸、修好门以后，点开门，再拖动钞票到肉铺老王',
 ];
 /** Said after each task, in the order of the hints. */
-export const REMARKS = ['tc_10', '', '', 'tc_1', 'tc_2', '', 'tc_3', 'tc_4', 'tc_5', '', 'tc_7', 'tc_8'];
+export const REMARKS = ['tc_10', '', '', 'tc_1', 'tc_2', '', 'tc_3', 'tc_4', 'tc_5', '', 'tc_7', 'tc_8'] as const;

@@ -98,7 +98,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     this.isCanMove = false;
     const knock = () => void (this.isbians || this.playSound('撞门'));
     this.SpineArrs[Who.nanren].play('idle').on('attack', knock);
-    for (const line of ['tc_1', 'tc_2', 'tc_3']) await this.say(line);
+    for (const line of ['tc_1', 'tc_2', 'tc_3'] as const) await this.say(line);
     void this.revealTools();
     this.letPlayerAct();
   }

@@ -1,3 +1,5 @@
+import type { LINES } from './lines.ts';
+
 /** One of three things that a turn offers, and what becomes of her. */
 export interface Choice {
   name: string;
@@ -5,7 +7,7 @@ export interface Choice {
   act: 'pour' | 'knock' | 'rub' | 'show';
   show?: readonly string[];
   hide?: readonly string[];
-  line?: string;
+  line?: keyof typeof LINES;
   /** Heard while it is used, and afterwards. */
   sound?: string;
   after?: string;

@@ -176,7 +176,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     void this.addsuccessType(Task.hops);
     this.changeLevel();
   }
-  async #put(thing: Node, slot: string, voice: string, task: Task, sound = ''): Promise<void> {
+  async #put(thing: Node, slot: string, voice: keyof typeof LINES, task: Task, sound = ''): Promise<void> {
     thing.active = false;
     this.isCanMove = false;
     // the last task: nobody can catch her while she speaks

@@ -29,4 +29,4 @@ export const HINTS = [
   '拖动月亮到桌子',
 ];
 /** Said after each thing, in the order of the hints. */
-export const REMARKS = ['tc_2', 'tc_3', 'tc_4', 'tc_5', '', '', '', '', '', '', 'tc_6', 'tc_7', 'tc_8'];
+export const REMARKS = ['tc_2', 'tc_3', 'tc_4', 'tc_5', '', '', '', '', '', '', 'tc_6', 'tc_7', 'tc_8'] as const;

@@ -93,7 +93,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
     if (name === '12') this.view_target('drag_ditan');
     void this.#done(HINTS[name], says);
   }
-  async #done(hint: string, says: string): Promise<void> {
+  async #done(hint: string, says: keyof typeof LINES): Promise<void> {
     this.addShangYeHuaId(hint);
     this.stepDone();
     const isLast = this.comp_num >= this.max_lv;

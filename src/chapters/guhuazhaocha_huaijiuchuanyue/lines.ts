@@ -42,12 +42,12 @@ export const HINTS: Record<string, string> = {
 };
 
 export interface Hidden {
-  says: string;
+  says: keyof typeof LINES;
   hide?: string;
   show?: string;
 }
 const thing = (zone: number): Hidden => ({
-  says: `${zone + 4}`,
+  says: `${zone + 4}` as keyof typeof LINES,
   hide: `${zone}a`,
   show: `${zone}b`,
 });

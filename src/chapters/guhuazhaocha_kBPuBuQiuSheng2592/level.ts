@@ -175,7 +175,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     const { show, hide, line } = HELP[item]!;
     this.completeStep(item);
     this.spine_girl.wear(show, [hide]);
-    await this.say(`${line}`);
+    await this.say(line);
     this.stepDone();
   }
   async #stop(item: eWuPin): Promise<void> {
@@ -184,7 +184,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     this.at(stuck).active = true;
     this.poBuShuiNum++;
     this.#flow(this.poBuShuiNum === 2 ? 'idle2' : 'idle');
-    await this.say(`${line}`);
+    await this.say(line);
     this.stepDone();
   }
   async #trap(item: eWuPin): Promise<void> {

@@ -129,7 +129,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     if (prop) await this.#shown(prop, lasts);
     if (leaves === STINKS) this.#holdNose();
     else this.spine_xiaoChou.wear(leaves);
-    await this.say(`${line}`);
+    await this.say(line);
     if (item === eWuPin.shiKuai) return this.checkLastResult(End.Stone);
     if (item === eWuPin.zhiZhuWang) return this.checkLastResult(End.Web);
     await this.#weaken();

@@ -1,3 +1,7 @@
+import type { LINES } from './lines.ts';
+
+type Line = keyof typeof LINES;
+
 /** By kind: the price, and where a customer's pieces lie. Expensive ones lie at the back and need the most room. */
 export const SHELF = [
   { price: 0.5, row: 2 },
@@ -22,28 +26,28 @@ export const LEFTOVERS = [
 export interface Customer {
   figure: string;
   /** Names of the lines at the counter and after being cheated. */
-  hello: string;
-  complaint: string;
+  hello: Line;
+  complaint: Line;
   /** Pieces by kind. */
   buys: number[];
   /** Which speech bubble; short people have a lower one. */
   bubble: number;
 }
-const customer = (figure: string, hello: number, buys: number[], bubble = 0): Customer => ({
+const customer = (figure: string, [hello, complaint]: [Line, Line], buys: number[], bubble = 0): Customer => ({
   figure,
   buys,
   bubble,
-  hello: `${hello}`,
-  complaint: `${hello + 1}`,
+  hello,
+  complaint,
 });
 export const CUSTOMERS = [
-  customer('grandma', 2, [3, 3, 4, 1, 1, 6]),
-  customer('courier', 4, [1, 0, 3, 2, 3, 5]),
-  customer('grandpa', 6, [1, 4, 1, 2, 0, 6], 1),
-  customer('lady', 8, [1, 0, 2, 3, 5, 4]),
-  customer('police', 10, [1, 4, 1, 2, 2, 6]),
-  customer('chef', 12, [1, 0, 2, 6, 1, 5]),
-  customer('cat', 14, [0, 0, 0, 5, 2, 5]),
+  customer('grandma', ['2', '3'], [3, 3, 4, 1, 1, 6]),
+  customer('courier', ['4', '5'], [1, 0, 3, 2, 3, 5]),
+  customer('grandpa', ['6', '7'], [1, 4, 1, 2, 0, 6], 1),
+  customer('lady', ['8', '9'], [1, 0, 2, 3, 5, 4]),
+  customer('police', ['10', '11'], [1, 4, 1, 2, 2, 6]),
+  customer('chef', ['12', '13'], [1, 0, 2, 6, 1, 5]),
+  customer('cat', ['14', '15'], [0, 0, 0, 5, 2, 5]),
 ];
 export const COOK = 5;
 export const CAT = 6;

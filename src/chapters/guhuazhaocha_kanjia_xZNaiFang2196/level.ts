@@ -52,7 +52,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     this.jdt.progress = this.wenDu_num / (COVERS.length * DEGREES);
     this.lastLabel.text = `温度：${this.wenDu_num + COLDEST}度`;
   }
-  #remark(voice: string): void {
+  #remark(voice: keyof typeof HIS_WORDS): void {
     void this.say(this.jiaFaHasDragFlag ? HIS_WORDS[voice] : voice);
   }
 

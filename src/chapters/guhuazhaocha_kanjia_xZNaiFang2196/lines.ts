@@ -17,16 +17,16 @@ export const LINES = {
   tc_9: ['guy', '哥让你盖被，没让你拆家！'],
 } satisfies LevelLines;
 /** Lines after the wig has come off and shown that she is a man. */
-export const HIS_WORDS: Record<string, string> = {
+export const HIS_WORDS = {
   tc_1: 'tc_6',
   tc_3: 'tc_8',
   tc_5: 'tc_9',
   tc_10: 'tc_13',
   tc_11: 'tc_14',
   tc_12: 'tc_15',
-};
+} as const;
 /** The warmer it gets, the less it is missed: up to how many degrees she says what, in turn. */
-export const COMPLAINTS: [degrees: number, voices: string[]][] = [
+export const COMPLAINTS: [degrees: number, voices: (keyof typeof HIS_WORDS)[]][] = [
   [-10, ['tc_10', 'tc_11', 'tc_1']],
   [10, ['tc_1', 'tc_11']],
   [Number.POSITIVE_INFINITY, ['tc_11', 'tc_12']],

@@ -43,7 +43,7 @@ export const HINTS: Record<string, string> = {
 export interface Disguise {
   says: keyof typeof LINES;
   /** The killer's remark about the disguise. */
-  remark: string;
+  remark: keyof typeof LINES;
   hide: string[];
   view: string[];
 }

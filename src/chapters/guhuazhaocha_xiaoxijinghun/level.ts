@@ -208,7 +208,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     for (const girl of this.spine_girl.slice(this.curr_lv)) s.loop(girl, 'idle3');
     await this.#caught('4');
   }
-  async #caught(says: string): Promise<void> {
+  async #caught(says: keyof typeof LINES): Promise<void> {
     const { stage: s } = this;
     this.effect('shibai');
     s.hide(this.xiongshou);

@@ -30,4 +30,4 @@ export const HINTS: Record<string, string> = {
 
 /** Things for breathing. Each has a hint, her line, her way of swimming and a picture on her. */
 export const TOOLS = Object.keys(HINTS);
-export const lineOf = (tool: string): string => `${Number(tool) + 5}`;
+export const lineOf = (tool: string) => `${Number(tool) + 5}` as keyof typeof LINES;

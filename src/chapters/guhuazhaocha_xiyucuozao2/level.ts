@@ -82,7 +82,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
     const piece = hammer.get(drag)!;
     this.contact_1.active = false;
     this.cantouch = false;
-    void this.play_tip(`${HAMMER.audio}`);
+    void this.play_tip(HAMMER.audio);
     piece.isback = false;
     hammer.position = STRIKES_AT;
     hammer.get(ClipPlayer)!.play();
@@ -115,7 +115,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
       this.cantouch = true;
     });
     this.stage.run(async () => {
-      await this.play_tip(`${tool.audio}`);
+      await this.play_tip(tool.audio);
       if (isLast) this.complete();
     });
     // a line silences whatever was heard before it

@@ -109,7 +109,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
   get #isPoor(): boolean {
     return this.comp_num >= this.max_lv && this.is_drag_11;
   }
-  async #done(says: string): Promise<void> {
+  async #done(says: keyof typeof LINES): Promise<void> {
     const isLast = this.#isPoor;
     await this.tell(says);
     if (isLast) void this.say('ready');
@@ -205,7 +205,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
     const zones = [...this.zonesExcept([...this.answer, DOOR]), ...this.#waists]; // nothing glitters on hidden ones
     return this.is_drag_11 ? zones : [...zones, this.contact.child('4')!];
   }
-  async #caught(says: string): Promise<void> {
+  async #caught(says: keyof typeof LINES): Promise<void> {
     const { stage: s, single } = this;
     s.loop(this.spine_boy, 'idle2');
     void this.sparkleUnused(this.#overlooked, 3);

@@ -15,6 +15,7 @@ import { Mouth } from '#game/plot/Mouth';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
+import type { LineOf } from '../../common/lines.ts';
 import { lineLength, type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
 import { isStreamed, zidonghua } from '../../common/zidonghua.ts';
 import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
@@ -46,7 +47,7 @@ export abstract class ChoiceLevel extends levelbase {
 
   ans_true: readonly Letter[] = [];
   /** The question of each turn. */
-  titletip: readonly string[] = [];
+  titletip: readonly LineOf<this>[] = [];
   /** Captions of the tools. */
   name_png: Record<string, string> = {};
   girl_conf: readonly Turn[] = [];
@@ -185,7 +186,10 @@ export abstract class ChoiceLevel extends levelbase {
   }
   protected async dochange(change: Change): Promise<void> {
     this.wear(change);
-    if (change.taici) await this.say(change.taici);
+    await this.remark(change);
+  }
+  protected async remark({ taici }: Change): Promise<void> {
+    if (taici) await this.say(taici);
   }
   protected wear({ hide, view }: Pick<Change, 'hide' | 'view'>): void {
     this.spine.wear(view, hide);
@@ -225,7 +229,7 @@ export abstract class ChoiceLevel extends levelbase {
     return !this.can_click;
   }
   /** Resolves after the line's own time, even if a newer line takes its bubble. */
-  override async say(voice: string): Promise<void> {
+  override async say(voice: LineOf<this>): Promise<void> {
     const [who, text] = this.lines[voice];
     const { bubble, figure } = this.speakers[who];
     const box = bubble.node.parent!.get(PrologueChatAdapt)!;

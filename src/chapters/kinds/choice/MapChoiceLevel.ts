@@ -1,5 +1,6 @@
 import type { Node, TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
+import type { LineOf } from '../../common/lines.ts';
 import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
 import { ChoiceLevel } from './ChoiceLevel.ts';
 import type { Letter } from './tools.ts';
@@ -32,7 +33,7 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   }
   #spoken = '';
   /** Stops the voice of the last line, whose bubble stays to be read. */
-  override say(voice: string): Promise<void> {
+  override say(voice: LineOf<this>): Promise<void> {
     this.stopAudio(this.#spoken);
     this.#spoken = voice;
     return super.say(voice);

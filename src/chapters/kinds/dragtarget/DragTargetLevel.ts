@@ -3,6 +3,7 @@ import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
+import type { LineOf } from '../../common/lines.ts';
 import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
 
 /** A scene full of people and things: whatever is dragged to the right place is used up there. */
@@ -86,7 +87,7 @@ export abstract class DragTargetLevel extends levelbase {
   // ------------------------------------------------------------ speaking
 
   /** Resolves when the line is over or a newer one takes its place. Without words it is only heard. */
-  play_tip(voice: string, about?: Node): Promise<void> {
+  play_tip(voice: LineOf<this>, about?: Node): Promise<void> {
     const [who, text] = this.lines[voice];
     if (!text) {
       void this.playSound(voice);

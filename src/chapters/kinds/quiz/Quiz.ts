@@ -1,6 +1,7 @@
 import { Label, type Node } from '#engine';
 import { appear } from '#game/widgets/appear';
 import { levelbase } from '../../common/levelbase.ts';
+import type { LineOf } from '../../common/lines.ts';
 
 /** A quiz. It shows the thing that a question is about, and the question stays above its answers. */
 export abstract class Quiz extends levelbase {
@@ -17,7 +18,7 @@ export abstract class Quiz extends levelbase {
     super.onLoad();
     for (const prop of this.props) if (prop) prop.active = false;
   }
-  override say(voice: string): Promise<void> {
+  override say(voice: LineOf<this>): Promise<void> {
     const prop = this.props[this.turn];
     if (voice === this.question && prop && !prop.active) appear(prop, { seconds: 0.2 });
     return super.say(voice);

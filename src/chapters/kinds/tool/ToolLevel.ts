@@ -2,6 +2,7 @@ import type { Node, TouchEvent } from '#engine';
 import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { levelbase } from '../../common/levelbase.ts';
+import type { LineOf } from '../../common/lines.ts';
 import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
 import type { StepBar } from './StepBar.ts';
 
@@ -91,14 +92,14 @@ export abstract class ToolLevel extends levelbase {
   #heard = new Map<string, string>();
 
   /** Two people can speak at once, each with one line. */
-  override say(voice: string): Promise<void> {
+  override say(voice: LineOf<this>): Promise<void> {
     const [who] = this.lines[voice];
     this.stopAudio(this.#heard.get(who) ?? '');
     this.#heard.set(who, voice);
     return super.say(voice);
   }
   /** Speaks a line during play, perhaps about something. Once an ending has begun, it never resolves. */
-  protected async tell(voice: string, about?: Node): Promise<void> {
+  protected async tell(voice: LineOf<this>, about?: Node): Promise<void> {
     if (!this.isClosing) await (about ? this.sayOf(about, voice) : this.say(voice));
     if (this.isClosing) await new Promise(() => {});
   }

@@ -3,6 +3,7 @@ import type { SharedSound } from '#game/common/AudioManager';
 import { Globe } from '../../common/Globe.ts';
 import type { guhuaBg } from '../../common/guhuaBg.ts';
 import { levelbase } from '../../common/levelbase.ts';
+import type { LineOf } from '../../common/lines.ts';
 
 /** Added to the draw order of a dragged thing. */
 const HELD = 100;
@@ -21,7 +22,7 @@ export abstract class ZoomLevel extends levelbase {
   /** By task: the number of its hint. */
   daanshunxu = Array.from({ length: 15 }, (_, i) => i);
   /** The voice of the line that follows a task; '' for none. */
-  remarks: readonly string[] = [];
+  remarks: readonly (LineOf<this> | '')[] = [];
   protected rightSound: SharedSound | '' = 'right';
 
   override isCanMove = true;
