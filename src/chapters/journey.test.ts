@@ -41,10 +41,10 @@ async function atList() {
 }
 async function enter(id: number) {
   const page = `${Math.ceil(id / PAGE)}/`;
-  while (!player.find('pageLbl')[0].get(Label)!.text.startsWith(page)) await press('nextBtn');
+  while (!player.find('pageLbl')[0].get(Label).text.startsWith(page)) await press('nextBtn');
   await player.wait(0.6);
   const { title } = levels[id - 1];
-  const card = player.find('ChapterItem').find((item) => item.findDeep('nameLbl')!.get(Label)!.text === title)!;
+  const card = player.find('ChapterItem').find((item) => item.findDeep('nameLbl')!.get(Label).text === title)!;
   await player.tap(toPicture(card.toWorld()));
 }
 async function leave() {

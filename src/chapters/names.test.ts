@@ -22,10 +22,10 @@ test('levels name only nodes, slots, animations, speakers and lines that they ha
   const missing: string[] = [];
   for (const name of Object.keys(levels)) {
     const scene = (await assets.prefab(`${name}/${name}`))();
-    const level = scene.get(levelbase)!;
+    const level = scene.get(levelbase);
     const figures = scene.getAllBelow(Skeleton);
     const has = {
-      thing: (path: string) => !!level.view_target(path),
+      thing: (path: string) => !!(level as any).holder.find(path),
       node: (path: string) => path.split('/').every((part) => scene.findDeep(part)),
       slot: (slot: string) => figures.some((figure) => figure.slot(slot) !== null),
       animation: (motion: string) => [...figures, ...scene.getAllBelow(ClipPlayer)].some((one) => one.has(motion)),

@@ -92,7 +92,7 @@ export class Global extends Component {
     GameWindow.LoadingDesc = '正在创建游戏Loading';
     if (!(await this.creLoading())) return;
     GameWindow.LoadingDesc = '正在注入节点资源';
-    this.TransViewNode = this.node.child('TransView')!;
+    this.TransViewNode = this.node.child('TransView');
     this.TransViewNode.zIndex = ON_TOP;
     NodeManager.Instance.setCanvasNode(this.node);
     void this.addGuideMask();
@@ -208,7 +208,7 @@ export class Global extends Component {
   }
   /** Ends the loading bar, and with it the loading screen. */
   #loaded(): void {
-    const screen = this.TransViewNode.get<Component & { isLoadingFinished: boolean }>('DataLoading');
+    const screen = this.TransViewNode.tryGet<Component & { isLoadingFinished: boolean }>('DataLoading');
     if (screen) screen.isLoadingFinished = true;
   }
 

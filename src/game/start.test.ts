@@ -33,7 +33,7 @@ test.each([
   expect(await panels()).toContain(view);
   expect(GameStorage.Instance.getGameStep()).toBe(step);
   expect(GameStorage.Instance.getIsNewPlayer()).toBe(false);
-  expect(app.screen.child('TransView')!.active).toBe(false);
+  expect(app.screen.child('TransView').active).toBe(false);
 });
 
 test('a launch option of the host leads new players into the rescue game', async () => {
@@ -62,7 +62,7 @@ test.each(['first_scene', 'communal1', 'l_loading'])('without "%s" the loading s
   await player.wait(3);
   lost.mockRestore();
   expect(await panels()).toEqual([]);
-  expect(app.screen.child('TransView')!.active).toBe(true);
+  expect(app.screen.child('TransView').active).toBe(true);
 });
 
 const lobby = { KOWLisNewPlayer: 'false', KOWLgameStep: '3' };

@@ -21,7 +21,7 @@ const meets = (node: Node, place: Point): boolean => {
 /** The texts on a node, without countdowns, so that a button stays the same. */
 const textsOn = (node: Node) =>
   node.children
-    .map((child) => child.get(Label)?.text ?? '')
+    .map((child) => child.tryGet(Label)?.text ?? '')
     .join('')
     .replace(/\d+:\d\d/g, '');
 
@@ -44,7 +44,7 @@ export class Newcomer {
     const invitation = this.#hand() ?? this.#talk() ?? this.#button() ?? this.#again();
     if (!invitation?.what) return false;
     this.story.push(invitation.what);
-    if (findVisible('text').some((node) => isVisible(node) && /长按人物/.test(node.get(Label)?.text ?? '')))
+    if (findVisible('text').some((node) => isVisible(node) && /长按人物/.test(node.tryGet(Label)?.text ?? '')))
       await this.player.hold(invitation.at, 3);
     else if (invitation.to) await this.player.drag(invitation.at, invitation.to);
     else await this.player.tap(invitation.at);
@@ -54,7 +54,7 @@ export class Newcomer {
   #hand(): Action | null {
     const hand = PointingHand.first?.node;
     if (!hand) return null;
-    const way = hand.get(HintHand)?.dragPath?.map((place) => toPicture(hand.parent!.toWorld(place)));
+    const way = hand.tryGet(HintHand)?.dragPath?.map((place) => toPicture(hand.parent!.toWorld(place)));
     if (way) return { what: 'dragging', at: way[0], to: way[1] };
     const tip = hand.toWorld();
     return { what: `hand: ${input.nodeAt(tip)?.name}`, at: toPicture(tip) };
@@ -63,7 +63,7 @@ export class Newcomer {
   #talk(): Action | null {
     const box = findVisible('goonBtn')[0];
     if (!box) return null;
-    const arrow = box.child('goOn')!;
+    const arrow = box.child('goOn');
     const place = arrow.toWorld({ x: 0, y: 0 });
     if (!meets(box, place)) return null;
     return { what: isVisible(arrow) ? 'next line' : '', at: toPicture(place) };

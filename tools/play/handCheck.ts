@@ -9,8 +9,8 @@ const INTERVAL = 0.1;
 
 function answers(point: Point): boolean {
   for (let one: Node | null = input.nodeAt(point); one; one = one.parent) {
-    if (one.get(BlockInput)) return false;
-    const button = one.get(Button);
+    if (one.tryGet(BlockInput)) return false;
+    const button = one.tryGet(Button);
     if (button) return button.interactable;
     if (one.has('touch-start') || one.has('touch-end')) return true;
   }

@@ -56,7 +56,7 @@ export function buttonsInReach(): { node: Node; at: Point }[] {
   const { width, height } = app.host.size();
   const found: { node: Node; at: Point }[] = [];
   for (const node of topmostFirst(app.scene)) {
-    if (!node.get(Button)?.interactable || !isVisible(node)) continue;
+    if (!node.tryGet(Button)?.interactable || !isVisible(node)) continue;
     for (const place of tapPoints(node)) {
       const at = toPicture(place);
       if (at.x < 0 || at.y < 0 || at.x >= width || at.y >= height) continue;

@@ -9,7 +9,7 @@ export class UITransitionLayer extends BaseUITransition {
 
   setBgColor(name: string): void {
     const black = name === 'black';
-    this.node.child('curtain')!.color = black ? 0x000000 : 0xffffff;
+    this.node.child('curtain').color = black ? 0x000000 : 0xffffff;
     this.caption.node.color = black ? 0xffffff : 0x4f2e13;
   }
   showContent(text: string): void {
@@ -68,7 +68,7 @@ export class UITransitionLayer extends BaseUITransition {
 export const UITransitionLayerPrefab: Prefab = () => {
   const view = new UITransitionLayer();
   const caption = label('Label', '', { size: 52, font: 'title', wrap: 620, line: 74, align: 'center' });
-  view.caption = caption.get(Label)!;
+  view.caption = caption.get(Label);
   const made = node('UITransitionLayer', { w: 2400, h: 2600, use: [new BlockInput(), view] }, [
     sprite('curtain', 'communal2/texture/white', { w: 2400, h: 2600 }),
     caption,

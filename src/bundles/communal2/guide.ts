@@ -11,7 +11,7 @@ export const guide: Prefab = () => pointingHand('guide', { rank: eHand.Forced, u
 export const mask2: Prefab = () => {
   const made = HoleMask.build('mask2');
   const blocker = made.add(new TouchBlocker2());
-  made.get(HoleMask)!.frame.add(new Button().set({ press: false, click: [handler(blocker, 'onTouchMask')] }));
+  made.get(HoleMask).frame.add(new Button().set({ press: false, click: [handler(blocker, 'onTouchMask')] }));
   return made;
 };
 

@@ -10,7 +10,7 @@ const BUNDLES = ['Script', 'res', 'communal1', 'communal2'];
 /** A little opening over the loading screen, while the bundles that every screen needs are fetched. */
 export class FirstScene extends Component {
   override onLoad(): void {
-    const skeleton = this.node.get(Skeleton)!;
+    const skeleton = this.node.get(Skeleton);
     skeleton.setSlot('zimu', 0);
     // the opening plays from its beginning, even if its pictures come late
     void assets.preload(OPENING).then(() => skeleton.isValid && skeleton.play('start', false));

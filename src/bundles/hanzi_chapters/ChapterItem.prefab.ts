@@ -12,9 +12,9 @@ export const chapterItem: Prefab = () => {
   const icon = sprite('iconSprite', null, { y: 30 });
   const frame = sprite('frameSprite', 'communal2/texture/card', CARD);
   item.set({
-    nameLbl: name.get(Label)!,
-    iconSprite: icon.get(Sprite)!,
-    frameSprite: frame.get(Sprite)!,
+    nameLbl: name.get(Label),
+    iconSprite: icon.get(Sprite),
+    frameSprite: frame.get(Sprite),
     lockNode: node('lockNode', { x: 96, y: -10 }, [
       sprite('lock', 'communal2/texture/lock', { scale: 0.72 }),
       sprite('video', 'communal2/texture/video', { x: -58, y: -14, scale: 0.9 }),

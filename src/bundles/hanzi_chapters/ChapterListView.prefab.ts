@@ -20,8 +20,8 @@ export const ChapterListViewPrefab: Prefab = () => {
   const count = bright('pageLbl', '', COLOR.dark, { size: 40, y: 1 });
   view.itemPrefab = chapterItem;
   view.itemPositions = [DY, 0, -DY].flatMap((y) => [-DX, DX].map((x) => ({ x, y })));
-  view.levelPage = pages.get(PageView)!;
-  view.pageLbl = count.get(Label)!;
+  view.levelPage = pages.get(PageView);
+  view.pageLbl = count.get(Label);
   view.preBtn = arrow('preBtn', -190);
   view.nextBtn = arrow('nextBtn', 190);
   // below the footlights, which stand lower on an unfolded phone: the dots would be lost among them

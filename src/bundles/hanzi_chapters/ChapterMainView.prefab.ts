@@ -43,8 +43,8 @@ export const ChapterMainViewPrefab: Prefab = () => {
   const view = new ChapterMainView();
   const name = bright('nameLbl', '关卡 名称未命名', COLOR.dark, { size: 34, shrink: 396 });
   const time = richText('downcountLbl', '', { size: 30, font: 'title', color: COLOR.white, x: 20, y: 1 });
-  view.nameLbl = name.get(Label)!;
-  view.downcountLbl = time.get(RichText)!;
+  view.nameLbl = name.get(Label);
+  view.downcountLbl = time.get(RichText);
   view.cdTimeNode = pill('cdTimeNode', { y: -142, w: 236, h: 50 }, [
     sprite('clock', 'communal2/texture/clock', { x: -104, h: 58 }),
     time,

@@ -149,7 +149,7 @@ export class ChapterMainView extends BaseUIView {
       made.active = false;
       this.node.addChild(made, 1);
     }
-    const level = made?.get<levelbase>('levelbase') ?? null;
+    const level = made?.tryGet<levelbase>('levelbase') ?? null;
     made?.setPosition(0, 0);
     this.curLevel = level;
     this.#second = -1;

@@ -32,7 +32,7 @@ export class ChapterPage {
   }
   #takeCard(): ChapterItem {
     for (let item = pool.get().pop(); item; item = pool.get().pop()) if (item.node.isValid) return item;
-    return this.itemPrefab().get(ChapterItem)!;
+    return this.itemPrefab().get(ChapterItem);
   }
   free(): void {
     for (const item of this.items) item.node.removeFromParent();

@@ -13,7 +13,7 @@ export const ChapterWinPopupPrefab: Prefab = () => {
   const press = (name: string) => handler(view, 'click', name);
   const reward = bright('rewardLabel', '', 0xb03a00, { size: 70, color: 0xffe27a, y: -48 });
   const button = { size: 'L' as const, y: -196, w: 380 };
-  view.rewardLabel = reward.get(Label)!;
+  view.rewardLabel = reward.get(Label);
   view.onNextBtn = textButton('onNextBtn', '下一关', { ...button, tone: 'green', click: press('onSkip') });
   view.onBackBtn = textButton('onBackBtn', '返回邮件', { ...button, tone: 'blue', click: press('onBack') });
   return node('ChapterWinPopup', { w: 750, h: 1334, use: [view] }, [

@@ -40,7 +40,7 @@ async function open(progress: object = { lastIndex: LEVEL - 1 }, watched = true)
 }
 const mainView = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
 const sees = (panel: string) => UIManager.Instance.showingUIByName(panel);
-const page = () => player.find('pageLbl')[0].get(Label)!.text;
+const page = () => player.find('pageLbl')[0].get(Label).text;
 async function enter() {
   await player.tap({ x: 546, y: 379 });
   await player.until(() => mainView()?.curLevel);
@@ -257,7 +257,7 @@ test('the pause popup stops the level, and a hint stops the clock until it is cl
   await player.tap('tipBtn');
   await player.until(() => sees(PanelDef.P_ChapterTip));
   await player.wait(0.7);
-  expect([player.find('answerLbl')[0].get(Label)!.text, level.hanziGamePause]).toEqual([level.daans[0], true]);
+  expect([player.find('answerLbl')[0].get(Label).text, level.hanziGamePause]).toEqual([level.daans[0], true]);
   await player.tap('closeBtn');
   expect([level.hanziGamePause, app.paused]).toEqual([false, false]);
   await player.wait(0.5);

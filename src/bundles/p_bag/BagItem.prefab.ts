@@ -12,9 +12,9 @@ export const BagItemPrefab: Prefab = () => {
   view.normalNode = sprite('normal', 'communal2/texture/tile/blue', TILE);
   view.selectNode = sprite('select', 'communal2/texture/tile/yellow', { ...TILE, active: false });
   view.set({
-    iconSprite: icon.get(Sprite)!,
-    countLabel: count.get(Label)!,
-    nameLabel: name.get(Label)!,
+    iconSprite: icon.get(Sprite),
+    countLabel: count.get(Label),
+    nameLabel: name.get(Label),
   });
   return button('BagItem', { w: 144, h: 176, use: [view], click: handler(view, 'click', 'item') }, [
     view.normalNode,

@@ -30,7 +30,7 @@ export class BagItem extends Component {
     this.nameLabel.text = name;
     this.curSprite = `communal2/texture/items/${icon}`;
     this.iconSprite.picture = this.curSprite;
-    this.normalNode.get(Sprite)!.picture = `communal2/texture/tile/${RANK_TONES[rank]}`;
+    this.normalNode.get(Sprite).picture = `communal2/texture/tile/${RANK_TONES[rank]}`;
   }
 
   @clickSound()

@@ -36,10 +36,10 @@ function infoPanel(): Node {
     click: handler(info, 'click', 'submit'),
   });
   info.set({
-    nameLabel: name.get(Label)!,
-    countLabel: count.get(Label)!,
-    desLabel: words.get(Label)!,
-    iconSprite: icon.get(Sprite)!,
+    nameLabel: name.get(Label),
+    countLabel: count.get(Label),
+    desLabel: words.get(Label),
+    iconSprite: icon.get(Sprite),
   });
   return node('propsInfo', { z: 10, use: [info] }, [
     // a tap anywhere closes the description
@@ -67,7 +67,7 @@ export const UIPopupBagPrefab: Prefab = () => {
     use: [new OptimizeScrollview()],
     layout: { type: 'grid', columns: 4, gap: 6, padding: 6 },
   });
-  view.scrollView = list.get(ScrollView)!;
+  view.scrollView = list.get(ScrollView);
   view.bagItemPrefab = BagItemPrefab;
   view.propsInfo = infoPanel();
   view.emptyTip = node('empty', { y: 20 }, [

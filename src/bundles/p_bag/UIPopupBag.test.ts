@@ -25,7 +25,7 @@ const open = async (backpackList: Map<number, number>) => {
   player = await openPanel('P_Bag', { backpackList });
 };
 const bag = (): UIPopupBag | null => UIManager.Instance.getUIByName(PanelDef.P_Bag);
-const cells = () => bag()!.scrollView.content.children.map((cell) => cell.get(BagItem)!);
+const cells = () => bag()!.scrollView.content.children.map((cell) => cell.get(BagItem));
 const tap = async (node: Node) => {
   const { x, y, width, height } = node.worldBox();
   await player.tap({ x: x + width / 2, y: app.visibleHeight - y - height / 2 });

@@ -51,7 +51,7 @@ export class UIPopupBag extends BaseUIPopup {
     const { name, icon, rank } = item;
     const cell = this.bagItemPrefab();
     this.scrollView.content.addChild(cell);
-    cell.get(BagItem)!.setData({ id, name, count, icon, rank, callback: (picture) => this.#showInfo(picture, id) });
+    cell.get(BagItem).setData({ id, name, count, icon, rank, callback: (picture) => this.#showInfo(picture, id) });
     appear(cell, { from: 0.6, seconds: 0.16 });
   }
 
@@ -62,8 +62,8 @@ export class UIPopupBag extends BaseUIPopup {
       if (this.specialId !== NOTHING) this.close();
     };
     this.propsInfo.active = true;
-    this.propsInfo.get(BagPopupInfo)!.setData({ id, name, des, count, sprite, callback }, this.specialId);
-    appear(this.propsInfo.child('content')!);
+    this.propsInfo.get(BagPopupInfo).setData({ id, name, des, count, sprite, callback }, this.specialId);
+    appear(this.propsInfo.child('content'));
   }
 
   @clickSound()

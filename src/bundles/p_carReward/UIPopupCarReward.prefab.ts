@@ -26,9 +26,9 @@ export const UIPopupCarRewardPrefab: Prefab = () => {
   view.set({
     leftReward: side('leftReward', 'gun', '新装备', gun),
     rightReward: side('rightReward', 'car', '新车辆', car),
-    leftRewardIcon: gun.get(Sprite)!,
-    rightRewardIcon: car.get(Sprite)!,
-    titleName: ribbon.child('title')!.get(Label)!,
+    leftRewardIcon: gun.get(Sprite),
+    rightRewardIcon: car.get(Sprite),
+    titleName: ribbon.child('title').get(Label),
     closeRange,
   });
   return node('UIPopupCarReward', { w: 750, h: 1334, use: [view] }, [

@@ -39,10 +39,10 @@ export class UIPopupCarReward extends BaseUIPopup {
     this.scheduleOnce(() => (this.closeRange.active = true), 0.5);
   }
   rewardPropSizeSync(level: number): void {
-    const gun = this.leftReward.child('gun')!;
+    const gun = this.leftReward.child('gun');
     if (level === BOTH_LEVEL) {
-      for (const side of [this.leftReward, this.rightReward]) side.child('gx')!.scale = 0.8;
-      gun.scale = this.rightReward.child('car')!.scale = 0.5;
+      for (const side of [this.leftReward, this.rightReward]) side.child('gx').scale = 0.8;
+      gun.scale = this.rightReward.child('car').scale = 0.5;
     } else if (level > SLIM_GUN_LEVEL) {
       gun.scale = 0.7;
       gun.angle = -80;

@@ -23,8 +23,8 @@ export const ChallengeItemPrefab: Prefab = () => {
 
   const head = avatar('challengeFrame', '', { x: HEAD_X, tone: 'blue' });
   view.challengeFrame = head;
-  view.lockHeadFrame = head.child('head')!;
-  view.iconSp = view.lockHeadFrame.get(Sprite)!;
+  view.lockHeadFrame = head.child('head');
+  view.iconSp = view.lockHeadFrame.get(Sprite);
   view.lockHeadQMark = bright('lockHeadQMark', '?', 0x2a2360, { size: 56 });
   view.againTipNode = sprite('againTip', 'communal2/texture/tick', { x: 36, y: -34, scale: 0.58 });
   view.changeEffect = figure('changeEffect', 'p_challenge/spine/reveal');
@@ -42,9 +42,9 @@ export const ChallengeItemPrefab: Prefab = () => {
   view.lockBtn = sprite('lockBtn', 'communal2/texture/lock', { x: BUTTON.x + 66, y: -28, scale: 0.62 });
   rattle(view.lockBtn, view.gotoBtn);
   view.set({
-    nameLabel: name.get(Label)!,
-    powerLabel: power.get(Label)!,
-    rewardLabel: reward.get(Label)!,
+    nameLabel: name.get(Label),
+    powerLabel: power.get(Label),
+    rewardLabel: reward.get(Label),
     lockFrame: card('lockFrame', { ...SIZE, look: 'Locked' }),
     currentFrame: card('currentFrame', { ...SIZE, look: 'Chosen' }),
   });

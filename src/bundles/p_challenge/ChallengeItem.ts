@@ -69,7 +69,7 @@ export class ChallengeItem extends Component {
     this.currentFrame.active = current || this.data.id === storyRival();
     this.lockBtn.active = this.lockFrame.active = locked;
     this.challengeFrame.scale = current ? CURRENT_SIZE : 1;
-    this.gotoBtn.get(Button)!.interactable = !locked;
+    this.gotoBtn.get(Button).interactable = !locked;
     this.changeEffect.active = false;
     this.#hideFace(locked);
     if (reveal && isNew) this.#reveal();
@@ -81,7 +81,7 @@ export class ChallengeItem extends Component {
   #reveal(): void {
     this.#hideFace(true);
     this.changeEffect.active = true;
-    this.changeEffect.get(Skeleton)!.play('go', false);
+    this.changeEffect.get(Skeleton).play('go', false);
     AudioManager.Instance.playSound('登场', 'bundle/p_challenge/audio/');
     this.scheduleOnce(() => this.#hideFace(false), HIDDEN_TIME);
     this.scheduleOnce(() => {

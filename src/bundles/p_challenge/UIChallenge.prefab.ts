@@ -18,10 +18,10 @@ export const UIChallengePrefab: Prefab = () => {
     h: WELL.h - 12,
     layout: { gap: 12, padding: { top: 8, bottom: 46 } },
   });
-  view.scrollView = list.get(ScrollView)!;
+  view.scrollView = list.get(ScrollView);
 
   const name = bright('name', '', EDGE, { x: 54, y: -48, size: 28, shrink: 236 });
-  view.bossLabel = name.get(Label)!;
+  view.bossLabel = name.get(Label);
   const banner = () => new Sprite().set({ keepSize: true, picture: 'p_challenge/texture/boss' });
   view.bossBtn = button('bossBtn', { ...BOSS, use: [banner()], click: handler(view, 'click', 'bossChallenge') }, [
     bright('title', '终极对决', EDGE, { x: 54, y: 10, size: 52, color: 0xffe27a }),

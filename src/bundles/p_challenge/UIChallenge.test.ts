@@ -26,7 +26,7 @@ const open = async (challengeLevel: number, records: Saved = {}) => {
 const panel = (): UIChallenge => UIManager.Instance.getUIByName(PanelDef.P_Challenge)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 const look = (item: ChallengeItem) => {
-  if (item.lockBtn.active && !item.gotoBtn.get(Button)!.interactable) return 'locked';
+  if (item.lockBtn.active && !item.gotoBtn.get(Button).interactable) return 'locked';
   return item.challengeTipNode.active && item.challengeFrame.scale === 1.2 ? 'current' : 'beaten';
 };
 const looks = () => panel().challengeItemList.map(look);

@@ -64,7 +64,7 @@ export class UIChallenge extends BaseUIPopup {
     rivals.forEach((rival, i) => {
       this.scheduleOnce(() => {
         const card = this.challengeItemPrefab();
-        const item = card.get(ChallengeItem)!;
+        const item = card.get(ChallengeItem);
         card.name = `rival${rival.id}`;
         this.scrollView.content.addChild(card);
         appear(card, { from: 0.8, seconds: 0.2 });

@@ -57,7 +57,7 @@ export const UIPopupComplaintPrefab: Prefab = () => {
       sprite('pencil', 'p_complaint/texture/pencil', { x: 276, y: -20 }),
     ],
   );
-  view.editBox = words.get(EditBox)!;
+  view.editBox = words.get(EditBox);
   view.submitBtn = textButton('submitBtn', '提交', {
     y: -420,
     size: 'L',

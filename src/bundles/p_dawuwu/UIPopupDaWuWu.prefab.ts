@@ -11,7 +11,7 @@ export const UIPopupDaWuWuPrefab: Prefab = () => {
   const view = new UIPopupDaWuWu();
   const reward = bright('reward', '', COLOR.dark, { size: 66, y: -120, color: COLOR.gold, shrink: 560 });
   const y = -300;
-  view.rewardLabel = reward.get(Label)!;
+  view.rewardLabel = reward.get(Label);
   view.treasure = sprite('treasure', 'p_dawuwu/texture/treasure', { y: 16 });
   return node('UIPopupDaWuWu', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('财神到', { h: 780, close: handler(view, 'click', 'close') }, [

@@ -10,7 +10,7 @@ export const UIPopupDesktopPrefab: Prefab = () => {
   const reward = (name: string, x: number) => {
     const frame = tile('tile', '', { w: 116, h: 116, tone: 'yellow' });
     const text = heading('label', '', { y: -82, size: 30, shrink: 260 });
-    return { icon: frame.child('icon')!.get(Sprite)!, text, node: node(name, { x, y: -130 }, [frame, text]) };
+    return { icon: frame.child('icon').get(Sprite), text, node: node(name, { x, y: -130 }, [frame, text]) };
   };
   const [first, second] = [reward('reward1', -140), reward('reward2', 140)];
   const invitation = heading('invitation', '', { y: -34, size: 32, shrink: 600 });
@@ -18,9 +18,9 @@ export const UIPopupDesktopPrefab: Prefab = () => {
   view.set({
     rewardIcon1: first.icon,
     rewardIcon2: second.icon,
-    invitation: invitation.get(Label)!,
-    rewardLabel1: first.text.get(Label)!,
-    rewardLabel2: second.text.get(Label)!,
+    invitation: invitation.get(Label),
+    rewardLabel1: first.text.get(Label),
+    rewardLabel2: second.text.get(Label),
     firstRewardBtn: textButton('firstRewardBtn', '添加到桌面', { ...button, click: handler(view, 'click', 'add') }),
     dailyRewardBtn: textButton('dailyRewardBtn', '领取', { ...button, click: handler(view, 'click', 'dailyRewards') }),
     claimTip: node('claimTip', { y: -344 }, [

@@ -29,7 +29,7 @@ export const UIPopupSidebarPrefab: Prefab = () => {
   const button = { y: -344, w: 360, size: 'L' as const };
   const click = (word: string) => handler(view, 'click', word);
   view.set({
-    rewardLabel: amount.get(Label)!,
+    rewardLabel: amount.get(Label),
     enterBtn: textButton('enterBtn', '去侧边栏', { ...button, tone: 'blue', click: click('enter') }),
     rewardBtn: textButton('rewardBtn', '领取奖励', { ...button, tone: 'green', click: click('reward') }),
     tipBtn: textButton('tipBtn', '今日已领取', { ...button, tone: 'grey', click: click('tip') }),

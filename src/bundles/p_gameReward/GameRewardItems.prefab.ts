@@ -12,10 +12,10 @@ export const GameRewardItemsPrefab: Prefab = () => {
   const made = card('GameRewardItems', CELL, [frame, name, count]);
   made.add(
     new GameRewardItems().set({
-      frame: frame.get(Sprite)!,
-      propIcon: frame.child('icon')!.get(Sprite)!,
-      propName: name.get(Label)!,
-      propCount: count.get(Label)!,
+      frame: frame.get(Sprite),
+      propIcon: frame.child('icon').get(Sprite),
+      propName: name.get(Label),
+      propCount: count.get(Label),
     }),
   );
   return made;

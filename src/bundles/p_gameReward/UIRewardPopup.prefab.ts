@@ -20,7 +20,7 @@ export const UIRewardPopupPrefab: Prefab = () => {
   const fountain = (name: string, x: number) => confetti(name, { x, y: -340, count: 50 });
   view.set({
     rewardItemPref: GameRewardItemsPrefab,
-    priceCount: total.get(Label)!,
+    priceCount: total.get(Label),
     titleBar: node('titleBar', {}, [
       sprite('normalTitle', 'communal2/texture/titleRibbon', { w: 560, h: 124 }, [sprite('title', null, { y: 8 })]),
       sprite('gameTitle', texture('titleInfo/game')),

@@ -85,7 +85,7 @@ export class UIRewardPopup extends BaseUIPopup {
     this.rewardList.scale = this.rewardTScale;
     for (const entry of rewards) {
       const cell = this.rewardList.addChild(this.rewardItemPref());
-      cell.get(GameRewardItems)!.setData(entry, type);
+      cell.get(GameRewardItems).setData(entry, type);
     }
     placeCells(this.rewardList.children);
     void this.#enter();
@@ -106,23 +106,23 @@ export class UIRewardPopup extends BaseUIPopup {
   #showTexts(type: eGameRewardType): void {
     const { titleType, titleInfo, tipInfo } = GameRewardTypeTable[type];
     const isGame = titleType === eRewardTitleType.Game;
-    const title = this.titleBar.child('normalTitle')!;
+    const title = this.titleBar.child('normalTitle');
     title.active = !isGame;
-    this.titleBar.child('gameTitle')!.active = isGame;
-    this.titleBar.child('titleDes')!.active = this.titleDes !== '';
+    this.titleBar.child('gameTitle').active = isGame;
+    this.titleBar.child('titleDes').active = this.titleDes !== '';
     if (!isGame) this.setSprite('title', titleInfo, title);
-    const [prompt, price] = [this.tipList.child('prop_tip')!, this.tipList.child('prop_price')!];
+    const [prompt, price] = [this.tipList.child('prop_tip'), this.tipList.child('prop_price')];
     price.active = this.tipType === eRewardTipType.Price;
     prompt.active = !price.active;
     if (price.active) this.setLabel('name', tipInfo, price);
-    else prompt.get(Sprite)!.picture = tipInfo;
+    else prompt.get(Sprite).picture = tipInfo;
   }
   #dressButton(name: string, caption: string, byVideo: boolean): boolean {
-    const button = this.btnList.child(name)!;
-    const text = button.child('name')!;
-    text.get(Sprite)!.picture = caption;
+    const button = this.btnList.child(name);
+    const text = button.child('name');
+    text.get(Sprite).picture = caption;
     text.x = byVideo ? 34 : 0;
-    button.child('video')!.active = byVideo;
+    button.child('video').active = byVideo;
     return byVideo;
   }
 
@@ -166,7 +166,7 @@ export class UIRewardPopup extends BaseUIPopup {
   #showDouble(): void {
     void AudioManager.Instance.playCommunalSound('升级音效');
     for (const [i, cell] of this.rewardList.children.entries()) {
-      const { propCount } = cell.get(GameRewardItems)!;
+      const { propCount } = cell.get(GameRewardItems);
       propCount.text = String(this.reward[i].count);
       pulse(propCount.node, 1.6, 0.14);
       sparkle(cell);
@@ -179,7 +179,7 @@ export class UIRewardPopup extends BaseUIPopup {
   async #claim(side: Side, doubled = false): Promise<void> {
     this.isClickNode = true;
     if (doubled && !this.cancelPromises) this.#showDouble();
-    const button = this.btnList.child(`${side}Btn`)!;
+    const button = this.btnList.child(`${side}Btn`);
     if (this.toSellProps) await GameUtils.goldFlyEffect(button, this.sumRewards);
     const { rewardType } = this;
     const coins = rewardType === eGameRewardType.BaiTan || (isStall(rewardType) && side === 'right');

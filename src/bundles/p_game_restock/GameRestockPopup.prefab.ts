@@ -9,7 +9,7 @@ import { GameRestockPopup } from './GameRestockPopup.ts';
 export const GameRestockPopupPrefab: Prefab = () => {
   const view = new GameRestockPopup();
   const goods = sprite('goods', 'p_game_restock/texture/balls', { y: 92 });
-  view.goods = goods.get(Sprite)!;
+  view.goods = goods.get(Sprite);
   const button = { y: -186, size: 'L' as const, w: 280 };
   return node('GameRestockPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('次数用完啦', { h: 580 }, [

@@ -9,7 +9,7 @@ const SIZE = { w: 288, h: 88 };
 export const GmItemPrefab: Prefab = () => {
   const view = new GmItem();
   const title = heading('title', '', { size: 28, x: -122, anchor: [0, 0.5], align: 'left', shrink: 244 });
-  view.itemContent = title.get(Label)!;
+  view.itemContent = title.get(Label);
   view.editBox = editBox(
     'editBox',
     { x: 66, w: 136, h: 76, size: 22, color: COLOR.cream, placeholder: '输入倍数', ended: handler(view, 'editEnded') },

@@ -27,15 +27,15 @@ export class GmItem extends Component {
     this.curGmType = gmType;
     this.curTitle = title;
     this.itemContent.text = title;
-    this.node.get(Button)!.interactable = gmType !== eGmType.Switch;
+    this.node.get(Button).interactable = gmType !== eGmType.Switch;
     for (const part of [this.switchNode, this.gradeNode, this.upNode, this.downNode, this.editBox]) part.active = false;
     if (title === '升级倍速') {
       this.editBox.active = true;
-      this.editBox.get(EditBox)!.placeholder = `当前${PropertyDataMgr.Instance.getUpgradeSpeed()}倍`;
+      this.editBox.get(EditBox).placeholder = `当前${PropertyDataMgr.Instance.getUpgradeSpeed()}倍`;
     }
     if (title === '雇佣所有') {
       this.gradeNode.active = this.upNode.active = true;
-      this.upNode.find('text')!.get(Label)!.text = '+19';
+      this.upNode.find('text')!.get(Label).text = '+19';
     }
   }
 
@@ -51,7 +51,7 @@ export class GmItem extends Component {
     if (this.curTitle === '雇佣所有') hireAll();
   }
   editEnded(): void {
-    const speed = Math.abs(Number(this.editBox.get(EditBox)!.text));
+    const speed = Math.abs(Number(this.editBox.get(EditBox).text));
     PropertyDataMgr.Instance.setUpgradeSpeed(Number.isFinite(speed) && speed > 0 ? speed : 1);
   }
 }

@@ -17,7 +17,7 @@ export const UIPopupGMPrefab: Prefab = () => {
   const tabs = tabRow('tabs', { y: 340, w: WIDTH - 20 }, [one, two, three, four]);
   tabs.add(new ToggleGroup());
   const list = scrollView('list', { ...LIST, layout: { type: 'grid', columns: 2, gap: 14, padding: 8 } });
-  view.itemContent = list.get(ScrollView)!.content;
+  view.itemContent = list.get(ScrollView).content;
   view.gmItemPrefab = GmItemPrefab;
   return node('UIPopupGM', { w: 750, h: 1334, use: [view] }, [
     popupFrame('Game Master', { h: 1040, close: handler(view, 'click', 'close') }, [

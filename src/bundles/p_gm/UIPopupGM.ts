@@ -22,7 +22,7 @@ export class UIPopupGM extends BaseUIPopup {
     this.#tabs.forEach((tab, type: eGmType) => {
       tab.on('toggle', () => this.fill(type), this);
     });
-    this.toggleOne.get(Toggle)!.checked = true;
+    this.toggleOne.get(Toggle).checked = true;
     this.fill(eGmType.MiniGame);
   }
   override onDisable(): void {
@@ -32,11 +32,11 @@ export class UIPopupGM extends BaseUIPopup {
   fill(gmType: eGmType): void {
     this.unscheduleAll();
     for (const cell of [...this.itemContent.children]) cell.destroy();
-    if (!this.#tabs[gmType].get(Toggle)!.checked) return;
+    if (!this.#tabs[gmType].get(Toggle).checked) return;
     titlesOf(gmType).forEach((title, k) => {
       this.scheduleOnce(() => {
         const cell = this.itemContent.addChild(this.gmItemPrefab());
-        cell.get(GmItem)!.setData({ gmType, title });
+        cell.get(GmItem).setData({ gmType, title });
       }, k * GlobalData.FrameSplitTime);
     });
   }

@@ -73,7 +73,7 @@ function buttons(view: LadyItem): Node[] {
   ];
   rattle(padlock, made[eLadyItemBtn.lock]);
   const unpaid = value('valueLabel', 'purple');
-  showTooDear(unpaid.get(Label)!, 'purple', true); // it only shows while the cash is too little
+  showTooDear(unpaid.get(Label), 'purple', true); // it only shows while the cash is too little
   made[eLadyItemBtn.freeUpLevel].addChild(layout(-15, [COIN(), unpaid]));
   return made;
 }
@@ -112,16 +112,16 @@ export const LadyItemPrefab: Prefab = () => {
   view.yuehui = dateButton(view);
   view.buttnList = buttons(view);
   view.set({
-    iconBg: back.get(Sprite)!,
-    iconSp: bust.get(Sprite)!,
-    kuangBg: frame.get(Sprite)!,
-    levelBg: badge.get(Sprite)!,
-    tiaoBg: plate.get(Sprite)!,
-    nameLabel: name.get(Label)!,
-    levelLabel: level.get(Label)!,
-    incomeLabel: income.get(Label)!,
-    unlock2Label: also.get(Label)!,
-    sparks: sparks.get(Particles)!,
+    iconBg: back.get(Sprite),
+    iconSp: bust.get(Sprite),
+    kuangBg: frame.get(Sprite),
+    levelBg: badge.get(Sprite),
+    tiaoBg: plate.get(Sprite),
+    nameLabel: name.get(Label),
+    levelLabel: level.get(Label),
+    incomeLabel: income.get(Label),
+    unlock2Label: also.get(Label),
+    sparks: sparks.get(Particles),
     lockMask: sprite('lockMask', 'communal2/texture/white', { ...BACK, color: 0x4a3a7c, opacity: 64 }),
   });
   return node('LadyItem', { ...CARD, use: [view] }, [

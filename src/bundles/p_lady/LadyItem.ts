@@ -117,7 +117,7 @@ export class LadyItem extends Component {
     else this.#show(eLadyItemBtn.freeUpLevel, unitConversion(price, 1));
     const open = this.level >= DATE_LEVEL;
     this.yuehuiLock.active = !open;
-    this.yuehui.get(ComBreathe)!.enabled = open;
+    this.yuehui.get(ComBreathe).enabled = open;
   }
   #drawLocked({ canHire, hasFace, reason, nextReason }: LockState): void {
     this.#row = canHire ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(this.#lady.group, 0) : null;
@@ -128,7 +128,7 @@ export class LadyItem extends Component {
     if (!canHire) return this.#show(eLadyItemBtn.lock, reason);
     const price = unitConversionReverse(this.#row?.coin ?? '0');
     this.#show(eLadyItemBtn.get, unitConversion(price, 1));
-    const label = this.buttnList[eLadyItemBtn.get].findDeep('valueLabel')!.get(Label)!;
+    const label = this.buttnList[eLadyItemBtn.get].findDeep('valueLabel')!.get(Label);
     showTooDear(label, 'green', PlayerDataMgr.Instance.getGemCount() <= price);
   }
   #show(shown: eLadyItemBtn, text?: string): void {
@@ -136,7 +136,7 @@ export class LadyItem extends Component {
       button.active = i === shown;
     });
     const value = this.buttnList[shown].findDeep(shown === eLadyItemBtn.lock ? 'Label' : 'valueLabel');
-    if (value && text !== undefined) value.get(Label)!.text = text;
+    if (value && text !== undefined) value.get(Label).text = text;
   }
 
   // ------------------------------------------------------------ hiring

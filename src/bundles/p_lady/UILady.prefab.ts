@@ -34,7 +34,7 @@ function trainPanel(view: UILady): Node {
       level,
       value,
     ]);
-    return [made, level.get(Label)!, value.get(Label)!];
+    return [made, level.get(Label), value.get(Label)];
   };
   const [now, nowLevel, nowValue] = side(-138, COLOR.brown);
   const [next, nextLevel, nextValue] = side(138, COLOR.green);
@@ -67,9 +67,9 @@ export const UILadyPrefab: Prefab = () => {
   view.pageLayout = pageLayout;
   view.bgIconList = [1, 2, 3, 4, 5].map((back) => `p_lady/texture/back/${back}`);
   const pages = pageView('pageView', { ...PAGE, y: PAGE_Y });
-  view.pageView = pages.get(PageView)!;
+  view.pageView = pages.get(PageView);
   const income = heading('incomeLabel', '0', { size: 34, color: COLOR.green });
-  view.incomeLabel = income.get(Label)!;
+  view.incomeLabel = income.get(Label);
   const dots = row('dots', { y: PAGE_Y - PAGE.h / 2 - 14, h: 20, gap: 8, fit: true }, [
     sprite('dot', 'p_lady/texture/dot', { w: 18, h: 18, color: 0x9a5200 }),
   ]);

@@ -137,7 +137,7 @@ test('the list opens at the first lady below level 100; a red dot marks the page
   ]) {
     await open([12, 12, 12, 12, 12, 12], cash, { playerLv: ladies[6].unlook2 });
     await player.wait(0.6);
-    const mark = view().dots.parent!.child('redDot');
+    const mark = view().dots.parent!.find('redDot');
     const marked = view().dots.children.findIndex((dot) => dot.placeUnder(view().dots.parent!).x === mark?.x);
     expect([view().pageView.index, Math.max(0, marked)]).toEqual([0, page]);
     if (page) player.close();

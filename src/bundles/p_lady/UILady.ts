@@ -107,7 +107,7 @@ export class UILady extends BaseUIPopup {
         const card = this.ladyItem();
         card.setPosition(i % 2 ? CARD_X : -CARD_X, 0);
         pages[place].addChild(card);
-        const item = card.get(LadyItem)!;
+        const item = card.get(LadyItem);
         item.setData(lady, this.bgIconList[i % this.bgIconList.length], (group) => this.refresh(group));
         this.#cards.push(item);
       }, CARD_TIME * turn);

@@ -25,8 +25,8 @@ export class LadyInfo_Interact extends Component {
   #reveal!: Node;
 
   override onLoad(): void {
-    this.#label = this.node.child('Label')!.get(Label)!;
-    this.#reveal = this.node.child('showLikeButton')!;
+    this.#label = this.node.child('Label').get(Label);
+    this.#reveal = this.node.child('showLikeButton');
     this.#reveal.active = false;
   }
 

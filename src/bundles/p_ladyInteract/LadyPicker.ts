@@ -30,7 +30,7 @@ export class LadyPicker {
   #add(lady: Lady): void {
     const cell = this.ladyItem();
     this.ladyList.content.addChild(cell);
-    const item = cell.get(LadyItem_Interact)!;
+    const item = cell.get(LadyItem_Interact);
     item.setData(lady, (chosen) => this.selectLadyCallBack(chosen));
     item.select(lady.group === this.#room.lady.group);
     this.#cells.push(item);
@@ -61,7 +61,7 @@ export class LadyPicker {
   /** One line after the other. */
   #showLine(index: number): void {
     const line = this.infoList[index];
-    const info = line.get(LadyInfo_Interact)!;
+    const info = line.get(LadyInfo_Interact);
     stopTweens(line);
     line.scale = 0;
     info.setDate(this.#room.lady, index);

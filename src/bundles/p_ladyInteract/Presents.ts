@@ -25,7 +25,7 @@ export class Presents {
   #add(one: Gift): LadyGiftItem {
     const cell = this.giftItem();
     this.giftList.content.addChild(cell);
-    const item = cell.get(LadyGiftItem)!;
+    const item = cell.get(LadyGiftItem);
     item.setData(
       one,
       (picked) => this.selectGiftItem(picked),

@@ -24,7 +24,7 @@ export class SkinItem_Interact extends Component {
     this.icon.picture = lady.head ? PanelDef.R_GameSkin + lady.skin.split('|')[index] : null;
     const isOpen = index === 0 || HaremDataMgr.Instance.getSecretaryListStateById(lady.group) >= LEVEL_NEEDED;
     this.mask.active = !isOpen;
-    this.node.get(Button)!.interactable = isOpen;
+    this.node.get(Button).interactable = isOpen;
   }
   @clickSound()
   clickBtn(): void {

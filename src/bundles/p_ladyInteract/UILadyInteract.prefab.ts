@@ -58,9 +58,9 @@ function headBar(view: UILadyInteract): Node {
     ]),
   );
   view.set({
-    ladyName: name.get(Label)!,
-    intimacyBar: bar.get(ProgressBar)!,
-    intimacyLabel: bar.child('text')!.get(Label)!,
+    ladyName: name.get(Label),
+    intimacyBar: bar.get(ProgressBar),
+    intimacyLabel: bar.child('text').get(Label),
   });
   view.affection.heart = node('heart', { x: -160, y: -158 }, view.intimacyLevelNodeList);
   const close = backButton(handler(view, 'click'), { use: [new Widget({ left: 14, top: 12 })] });
@@ -117,7 +117,7 @@ function interactionPanel(view: UILadyInteract): Node {
   const buttons = interactions.map(([name, caption, picture, tone], i) => {
     const count = badge({ x: 88, y: 72, scale: 1.35, text: '1' });
     const video = i > 0 ? videoMark(80, 68) : null;
-    view.interactions.marks[name] = { badge: count, count: count.child('count')!.get(Label)!, video };
+    view.interactions.marks[name] = { badge: count, count: count.child('count').get(Label), video };
     return button(name, { x: (i - 1) * 236, y: 112, w: 216, h: 168, click: handler(view, 'click') }, [
       sprite('plate', `${TEXTURE}/plate/${tone}`),
       sprite('icon', `${TEXTURE}/deed/${picture}`, { y: 26 }),
@@ -144,11 +144,11 @@ function downList(view: UILadyInteract): Node {
     horizontal: true,
     layout: { gap: 40, padding: { left: 140, right: 140 } },
   });
-  view.presents.giftList = gifts.get(ScrollView)!;
+  view.presents.giftList = gifts.get(ScrollView);
   view.presents.giftItem = LadyGiftItemPrefab;
-  view.picker.ladyList = ladies.get(ScrollView)!;
+  view.picker.ladyList = ladies.get(ScrollView);
   view.picker.ladyItem = LadyItemPrefab;
-  view.wardrobe.skinList = skins.get(ScrollView)!;
+  view.wardrobe.skinList = skins.get(ScrollView);
   view.wardrobe.skinItem = SkinItemPrefab;
   view.downList = [
     interactionPanel(view),
@@ -242,7 +242,7 @@ function ladyFigure(view: UILadyInteract): Node {
     colors: [0xffe27a, 0xffffff, 0xffc2dc],
   });
   dateFigure.body = node('body', {}, [lady, dateFigure.glitter, dateFigure.touched]);
-  dateFigure.set({ skeleton: lady.get(Skeleton)!, height: LADY.height });
+  dateFigure.set({ skeleton: lady.get(Skeleton), height: LADY.height });
   view.figure = dateFigure;
   return node('figure', { use: [dateFigure] }, [dateFigure.body]);
 }
@@ -266,13 +266,13 @@ function feelings(affection: Affection): [hearts: Node, levelHeart: Node] {
   const levelName = bright('levelName', '', 0x8e1b4a, { size: 92, y: 4 });
   const levelHeart = figure('levelHeart', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [levelName]);
   affection.set({
-    hearts: hearts.get(Particles)!,
+    hearts: hearts.get(Particles),
     stamp: sprite('stamp', `${TEXTURE}/stamp`, { x: 150, y: 130, angle: -14, active: false }),
     hand: sprite('hand', `${TEXTURE}/hand`, { active: false }),
     sky: node('sky', { z: 12 }),
     behind: node('behind', { y: 60 }),
-    levelHeart: levelHeart.get(Skeleton)!,
-    levelName: levelName.get(Label)!,
+    levelHeart: levelHeart.get(Skeleton),
+    levelName: levelName.get(Label),
   });
   levelHeart.zIndex = 14;
   return [hearts, levelHeart];
@@ -284,7 +284,7 @@ export const UILadyInteractPrefab: Prefab = () => {
   view.affection = affection;
   const [hearts, levelHeart] = feelings(affection);
   const bubble = chatBubble('qipao', '', { wrap: 450, size: 34, lean: 2 });
-  view.chat = bubble.get(PrologueChatAdapt)!;
+  view.chat = bubble.get(PrologueChatAdapt);
 
   const [leftEdge, left] = sideColumn(view, 'left', [
     ['ladyInfoBtn', '资料', 'info'],

@@ -32,7 +32,7 @@ export class Wardrobe {
   #add(): SkinItem_Interact {
     const cell = this.skinItem();
     this.skinList.content.addChild(cell);
-    return cell.get(SkinItem_Interact)!;
+    return cell.get(SkinItem_Interact);
   }
   #markWorn(): void {
     const worn = HaremDataMgr.Instance.getChangeSkinListStateById(this.#room.lady.group);

@@ -21,7 +21,7 @@ export const LadyGiftItemPrefab: Prefab = () => {
 export const LadyItemPrefab: Prefab = () => {
   const view = new LadyItem_Interact();
   const icon = sprite('icon', null, { y: 4 });
-  view.icon = icon.get(Sprite)!;
+  view.icon = icon.get(Sprite);
   view.def_kuang = sprite('def_kuang', `${PART}/tile/blue`, FACE);
   view.select_kuang = sprite('select_kuang', `${PART}/tile/yellow`, { w: 132, h: 132, active: false });
   return button('LadyItem_Interact', { ...FACE, w: 128, use: [view], click: handler(view, 'selectBtn') }, [
@@ -34,7 +34,7 @@ export const LadyItemPrefab: Prefab = () => {
 export const SkinItemPrefab: Prefab = () => {
   const view = new SkinItem_Interact();
   const icon = sprite('icon', null, { y: 6, scale: 0.64 });
-  view.icon = icon.get(Sprite)!;
+  view.icon = icon.get(Sprite);
   view.faguang = sprite('faguang', `${PART}/cardChosen`, { ...SKIN, active: false });
   view.use = sprite('use', `${PART}/namePlate/green`, { y: -90, w: 126, h: 46, active: false }, [
     bright('text', '使用中', 'green', { size: 26, y: 3 }),
@@ -51,6 +51,6 @@ export const SkinItemPrefab: Prefab = () => {
     view.mask,
     view.use,
   ]);
-  made.get(Button)!.click = [handler(view, 'clickBtn')];
+  made.get(Button).click = [handler(view, 'clickBtn')];
   return made;
 };

@@ -19,7 +19,7 @@ export class Comments extends Component {
     if (this.#since < 1) return;
     this.#since = 0;
     const made = this.item();
-    const line = made.get(DanMuItem_live)!;
+    const line = made.get(DanMuItem_live);
     const fan = ConfigMgr.Instance.getTopInfoById(randomInt(1, FANS))!;
     this.node.addChild(made);
     line.setData(oneOf(COMMENTS), fan.name);

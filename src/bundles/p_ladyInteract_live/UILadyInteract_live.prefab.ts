@@ -47,7 +47,7 @@ const LADY = { scale: 2.5, y: -530 };
 const GiftItem: Prefab = () => {
   const view = new LadyGiftItem_live();
   const count = bright('videoCount', '', 0x40158f, { y: -32, size: 28 });
-  view.videoCount = count.get(Label)!;
+  view.videoCount = count.get(Label);
   const coin = sprite('coin', `${COMMON}/coin`, { w: 26, h: 26 });
   const card = giftCard('LadyGiftItem_live', view, coin, videoMark(-56, 94, [count]));
   // beside the mark for videos, which is always there
@@ -64,10 +64,10 @@ const DanMuItem: Prefab = () => {
   view.line = row('line', { gap: 7, fit: true, h: 44, anchor: [0, 0.5] }, [title, name, info, gift]);
   view.back = sprite('back', texture('shade'), { w: 60, h: 44, anchor: [0, 0.5], keepSize: true }, [view.line]);
   view.set({
-    title: title.get(Sprite)!,
-    nameLabel: name.get(Label)!,
-    infoLabel: info.get(Label)!,
-    gift: gift.get(Sprite)!,
+    title: title.get(Sprite),
+    nameLabel: name.get(Label),
+    infoLabel: info.get(Label),
+    gift: gift.get(Sprite),
   });
   return node('DanMuItem_live', { h: 44, anchor: [0, 0.5], use: [view] }, [view.back]);
 };
@@ -76,7 +76,7 @@ export const LadyLive_1Prefab: Prefab = () => {
   const view = new LadyLive_1();
   view.ladyBg = new LadyBg();
   const lady = figure('lady', null, LADY);
-  view.skeleton = lady.get(Skeleton)!;
+  view.skeleton = lady.get(Skeleton);
   return node('LadyLive_1', { use: [view] }, [sprite('bg', null, { use: [view.ladyBg, new CoverScreen()] }), lady]);
 };
 
@@ -85,8 +85,8 @@ export const LadyLive_1Prefab: Prefab = () => {
 function streamer(view: UILadyInteract_live): Node {
   const face = avatar('face', 'r_gameHead/head/lady01', { x: 42, scale: 0.74, tone: 'coral' });
   const name = bright('ladyName', '', INK, { x: 90, size: 32, anchor: [0, 0.5], align: 'left', shrink: 110 });
-  view.head = face.child('head')!.get(Sprite)!;
-  view.ladyName = name.get(Label)!;
+  view.head = face.child('head').get(Sprite);
+  view.ladyName = name.get(Label);
   return sprite(
     'streamer',
     texture('shade'),
@@ -103,8 +103,8 @@ function audience(view: UILadyInteract_live): Node {
     sprite('fan', texture('shade'), { x: 28 + i * 50, w: 46, h: 46 }, [sprite('icon', null, { scale: 0.56 })]),
   );
   const count = bright('audienceCount', '', INK, { x: 206, size: 26 });
-  view.audience = fans.map((fan) => fan.child('icon')!.get(Sprite)!);
-  view.audienceCount = count.get(Label)!;
+  view.audience = fans.map((fan) => fan.child('icon').get(Sprite));
+  view.audienceCount = count.get(Label);
   return sprite(
     'audience',
     texture('shade'),
@@ -116,8 +116,8 @@ function income(view: UILadyInteract_live): Node {
   const amount = bright('income', '0', COLOR.dark, { x: 24, y: 66, size: 32, color: COLOR.gold, shrink: 140 });
   const mult = richText('mult', '', { y: 6, size: 27, line: 34, align: 'center', color: COLOR.white, font: 'title' });
   view.incomeNode = sprite('coin', `${COMMON}/coin`, { x: -80, y: 66, scale: 0.66 });
-  view.incomeLabel = amount.get(Label)!;
-  view.multLabel = mult.get(RichText)!;
+  view.incomeLabel = amount.get(Label);
+  view.multLabel = mult.get(RichText);
   const edge = new Widget({ right: 14, top: 198 });
   return sprite('inCome', texture('shade'), { w: 220, h: 204, use: [edge] }, [
     view.incomeNode,
@@ -145,7 +145,7 @@ function gifts(view: UILadyInteract_live): Node {
     layout: { gap: 12, padding: { left: 14, right: 14 } },
     use: [new Widget({ left: 0, right: 0 })],
   });
-  view.giftList = list.get(ScrollView)!;
+  view.giftList = list.get(ScrollView);
   view.giftItem = GiftItem;
   return node('gifts', { w: 750, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, [
     sprite('sheet', texture('sheet'), {
@@ -164,8 +164,8 @@ export const UILadyInteract_livePrefab: Prefab = () => {
   const bubble = chatBubble('qipao', '', { x: -80, y: 226, wrap: 376, size: 30, lean: -20 });
   // in front of her, below her face
   const effect = figure('effect', null, { y: -210, active: false });
-  view.chat = bubble.get(PrologueChatAdapt)!;
-  view.effect = effect.get(Skeleton)!;
+  view.chat = bubble.get(PrologueChatAdapt);
+  view.effect = effect.get(Skeleton);
   view.stageArea = node('stage');
   view.purse = cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UITopBarMoney });
   const back = backButton(handler(view, 'click'), { use: [new Widget({ left: 14, top: 12 })] });

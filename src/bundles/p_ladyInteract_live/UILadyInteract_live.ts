@@ -75,7 +75,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     for (const gift of gift_live) {
       const made = this.giftItem();
       this.giftList.content.addChild(made);
-      const cell = made.get(LadyGiftItem_live)!;
+      const cell = made.get(LadyGiftItem_live);
       cell.setData(
         gift,
         (picked) => this.selectGift(picked),
@@ -119,7 +119,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     if (!prefab || !this.isValid) return;
     const made = prefab();
     this.stageArea.addChild(made);
-    this.stage = made.get<LadyLive_1>(`LadyLive_${this.lady.group}`);
+    this.stage = made.tryGet<LadyLive_1>(`LadyLive_${this.lady.group}`);
     if (this.chat.node.active) this.stage?.act('idle1');
     this.stage?.setLiveData(this.lady);
   }

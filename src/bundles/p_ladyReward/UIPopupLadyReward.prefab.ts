@@ -40,11 +40,11 @@ export const UIPopupLadyRewardPrefab: Prefab = () => {
   const sure = (name: string) =>
     textButton(name, '确定', { y: -500, size: 'L', tone: 'green', click: handler(view, 'makeSureReward') });
   view.set({
-    artificerSpine: lady.get(Skeleton)!,
-    artificerRank: rank.get(Sprite)!,
-    artificerName: name.get(Label)!,
-    artificerDes: line.get(Label)!,
-    breakDes: more.get(RichText)!,
+    artificerSpine: lady.get(Skeleton),
+    artificerRank: rank.get(Sprite),
+    artificerName: name.get(Label),
+    artificerDes: line.get(Label),
+    breakDes: more.get(RichText),
     unlockTipBar: titleRibbon('新助理报到', { y: 560, w: 520 }),
     breakTipBar: titleRibbon('助理大突破', { y: 560, w: 520 }),
     unlockBtn: sure('unlockBtn'),

@@ -84,7 +84,7 @@ export class UIPopupLadyReward extends BaseUIPopup {
     for (const part of [this.breakTipBar, this.breakBtn, this.breakDes.node]) part.active = !joined;
     if (joined) return;
     // a finger that still holds the level-up button must not close it
-    const button = this.breakBtn.get(Button)!;
+    const button = this.breakBtn.get(Button);
     button.interactable = false;
     this.breakBtn.opacity = 0;
     tween(this.breakBtn)

@@ -35,10 +35,10 @@ export const MiniGameItemPrefab: Prefab = () => {
   icon.addChild(view.waitTip);
   const frame = card('card', SIZE);
   view.set({
-    cardFrame: frame.get(Sprite)!,
-    gameNameLabel: name.get(Label)!,
-    incomeLabel: income.get(Label)!,
-    minigameIcon: icon.get(Sprite)!,
+    cardFrame: frame.get(Sprite),
+    gameNameLabel: name.get(Label),
+    incomeLabel: income.get(Label),
+    minigameIcon: icon.get(Sprite),
   });
   return node('MiniGameItem', { ...SIZE, use: [view] }, [
     frame,

@@ -66,7 +66,7 @@ export class MiniGameItem extends Component {
   }
   #syncCount(): void {
     const watched = this.curInfoCount - GameDataMgr.Instance.getMiniGameDemandWatchCountById(this.curGameId);
-    this.moreCountNode.child('count')!.get(Label)!.text = `(${watched}/${this.curInfoCount})`;
+    this.moreCountNode.child('count').get(Label).text = `(${watched}/${this.curInfoCount})`;
   }
   #syncButtons(): void {
     const unlocked = this.#isReady && GameDataMgr.Instance.getMiniGameUnlockById(this.curGameId);
@@ -74,8 +74,8 @@ export class MiniGameItem extends Component {
     this.unlockBtn.active = !unlocked;
     this.waitTip.active = !this.#isReady;
     if (this.#isReady) return;
-    this.unlockBtn.get(Button)!.press = false;
-    this.unlockBtn.get(ChangeMaterial)!.setItemSprite(1);
+    this.unlockBtn.get(Button).press = false;
+    this.unlockBtn.get(ChangeMaterial).setItemSprite(1);
     this.minigameIcon.grey = true;
     this.cardFrame.picture = 'communal2/texture/cardLocked';
     for (const text of this.unlockBtn.getAllBelow(Label)) text.stroke = GREY;

@@ -10,7 +10,7 @@ export const UIPopupMiniGamePrefab: Prefab = () => {
   const view = new UIPopupMiniGame();
   const list = scrollView('list', { w: 606, h: WELL.h - 16, layout: { gap: 10, padding: { top: 8, bottom: 8 } } });
   view.itemPref = MiniGameItemPrefab;
-  view.itemContent = list.get(ScrollView)!.content;
+  view.itemContent = list.get(ScrollView).content;
   view.purse = cashCounter('gold');
   return node('UIPopupMiniGame', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('小游戏', { h: 1040, close: handler(view, 'click', 'close') }, [well(WELL, [list])]),

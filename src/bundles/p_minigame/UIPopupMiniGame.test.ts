@@ -30,7 +30,7 @@ const open = async (records: Saved = {}, watched = true) => {
 const cards = () =>
   player
     .find('MiniGameItem')
-    .map((card) => card.get(MiniGameItem)!)
+    .map((card) => card.get(MiniGameItem))
     .sort((a, b) => a.curGameId - b.curGameId);
 /** Presses the visible button of that game. */
 const press = async (id: number) => {

@@ -19,7 +19,7 @@ export class UIPopupMiniGame extends BaseUIPopup {
     for (let id = 1; id <= ConfigMgr.Instance.getGameListLen(); id++) {
       const card = this.itemPref();
       this.itemContent.addChild(card);
-      const item = card.get(MiniGameItem)!;
+      const item = card.get(MiniGameItem);
       item.purse = this.purse;
       item.setData(id);
       card.on('close', this.close, this);

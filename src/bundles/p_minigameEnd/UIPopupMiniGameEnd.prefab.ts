@@ -31,8 +31,8 @@ const winBar = (): Node =>
   ]);
 function loseBar(): Node {
   const ribbon = titleRibbon('失败', { y: H / 2 - 6 });
-  ribbon.get(Sprite)!.grey = true;
-  ribbon.child('title')!.get(Label)!.stroke = 0x4a4e5c;
+  ribbon.get(Sprite).grey = true;
+  ribbon.child('title').get(Label).stroke = 0x4a4e5c;
   return node('loseBar', {}, [
     sprite('cloud', 'p_minigameEnd/texture/cloud', { y: 250 }),
     figure('hero', 'p_minigameEnd/spine/hero', { y: FEET_Y, scale: 1.06, play: 'lose' }),
@@ -69,14 +69,14 @@ export const UIPopupMiniGameEndPrefab: Prefab = () => {
     folder: 'p_minigameEnd/texture/',
   });
   const button = { x: 130, y: -346, size: 'L' as const, w: 340 };
-  view.endDescribe = words.get(RichText)!;
+  view.endDescribe = words.get(RichText);
   view.restartBtn = textButton('restartBtn', '再来一次', {
     ...button,
     sign: 'communal2/texture/video',
     click: handler(view, 'clickRestart'),
   });
-  view.restartBtn.child('sign')!.name = 'video';
-  view.restartBtn.get(ButtonFace)!.forVideo = false;
+  view.restartBtn.child('sign').name = 'video';
+  view.restartBtn.get(ButtonFace).forVideo = false;
   view.challengeOnBtn = textButton('challengeOnBtn', '继续挑战', {
     ...button,
     click: handler(view, 'clickChallengeOn'),

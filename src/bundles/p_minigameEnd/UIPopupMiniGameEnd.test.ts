@@ -78,7 +78,7 @@ test('a player who was sent straight into the game needs a whole video to play a
   await open();
   end(WATER_GUN, 3000, 'lose', { isNew: true });
   expect(
-    ['timeValueLabel', 'killValueLabel', 'progressValueLabel'].map((name) => player.find(name)[0].get(Label)!.text),
+    ['timeValueLabel', 'killValueLabel', 'progressValueLabel'].map((name) => player.find(name)[0].get(Label).text),
   ).toEqual(['48秒', '12', '36%']);
   expect(player.sees('restartBtn/video')).toBe(true);
   const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => answer(false));

@@ -72,8 +72,8 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
 
   #showResult(won: boolean): void {
     AudioManager.Instance.playSound(won ? '胜利音效' : '失败音效', 'bundle/p_minigameEnd/audio/');
-    this.modelView.child('winBar')!.active = won;
-    this.modelView.child('loseBar')!.active = !won;
+    this.modelView.child('winBar').active = won;
+    this.modelView.child('loseBar').active = !won;
     this.challengeOnBtn.active = won;
     this.restartBtn.active = !won;
   }
@@ -83,13 +83,13 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
     if (!stats) return;
     this.endDescribe.node.y += WITH_STATS;
     const show = (name: string, text: string) => {
-      this.showDataNode.child(name)!.get(Label)!.text = text;
+      this.showDataNode.child(name).get(Label).text = text;
     };
     show('timeValueLabel', `${stats.time}秒`);
     show('killValueLabel', `${stats.kill}`);
     show('progressValueLabel', `${stats.progress}%`);
     this.showDataNode.getBelow(ProgressBar)!.progress = stats.progress / 100;
-    this.restartBtn.get(ButtonFace)!.forVideo = stats.isNew;
+    this.restartBtn.get(ButtonFace).forVideo = stats.isNew;
   }
 
   // ------------------------------------------------------------ buttons

@@ -11,8 +11,8 @@ export const UIOfflineRewardPrefab: Prefab = () => {
   const view = new UIOfflineReward();
   const reward = bright('reward', '', COLOR.dark, { size: 66, y: -72, color: COLOR.gold, shrink: 560 });
   const time = bright('time', '', COLOR.dark, { size: 32, x: 20, shrink: 190 });
-  view.rewardLabel = reward.get(Label)!;
-  view.timeLabel = time.get(Label)!;
+  view.rewardLabel = reward.get(Label);
+  view.timeLabel = time.get(Label);
   view.treasure = sprite('treasure', 'p_offline/texture/treasure', { x: 106, y: 40, scale: 0.86 });
 
   const button = { y: -316, size: 'L' as const, w: 296 };

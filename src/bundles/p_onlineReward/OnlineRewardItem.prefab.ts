@@ -10,9 +10,9 @@ const RIGHT = 194;
 function cell(name: string, x: number): RewardCell {
   const reward = tile('tile', '', { w: 88, h: 88 });
   const text = heading('label', '', { y: -59, size: 24, shrink: 176 });
-  const icon = reward.child('icon')!.get(Sprite)!;
+  const icon = reward.child('icon').get(Sprite);
   icon.node.scale = 0.76;
-  return { frame: node(name, { x, y: -3 }, [reward, text]), icon, label: text.get(Label)! };
+  return { frame: node(name, { x, y: -3 }, [reward, text]), icon, label: text.get(Label) };
 }
 
 export const OnlineRewardItemPrefab: Prefab = () => {
@@ -31,8 +31,8 @@ export const OnlineRewardItemPrefab: Prefab = () => {
   sign.x = -35;
   text.name = 'Label';
   view.set({
-    titleLabel: title.get(Label)!,
-    countdownLabel: time.get(Label)!,
+    titleLabel: title.get(Label),
+    countdownLabel: time.get(Label),
     countdown: node('countdown', { x: RIGHT, y: 52 }, [
       sprite('clock', 'communal2/texture/clock', { x: -46, scale: 0.5 }),
       time,
@@ -56,6 +56,6 @@ export const OnlineRewardItemPrefab: Prefab = () => {
     view.videoBtn,
     view.claimedMark,
   ]);
-  view.frame = plate.get(Sprite)!;
+  view.frame = plate.get(Sprite);
   return node('OnlineRewardItem', { ...SIZE, use: [view] }, [view.glow, plate]);
 };

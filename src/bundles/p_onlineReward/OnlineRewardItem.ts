@@ -103,12 +103,12 @@ export class OnlineRewardItem extends Component {
     this.frame.picture = `communal2/texture/card${claimed ? 'Locked' : ready ? 'Chosen' : ''}`;
     for (const { icon } of this.cells) {
       icon.grey = claimed;
-      icon.node.parent!.get(Sprite)!.picture = `communal2/texture/tile/${claimed ? 'grey' : 'blue'}`;
+      icon.node.parent!.get(Sprite).picture = `communal2/texture/tile/${claimed ? 'grey' : 'blue'}`;
     }
-    this.claimBtn.get(ButtonFace)!.isEnabled = ready;
-    this.videoBtn.get(ButtonFace)!.isEnabled = ready;
-    this.videoBtn.child('sp_lv')!.active = ready;
-    this.videoBtn.child('Label')!.x = ready ? 35 : 0;
+    this.claimBtn.get(ButtonFace).isEnabled = ready;
+    this.videoBtn.get(ButtonFace).isEnabled = ready;
+    this.videoBtn.child('sp_lv').active = ready;
+    this.videoBtn.child('Label').x = ready ? 35 : 0;
   }
 
   // ------------------------------------------------------------ claiming

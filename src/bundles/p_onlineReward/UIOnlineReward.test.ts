@@ -66,7 +66,7 @@ test('each of the last two rewards costs one video', async () => {
   const asked: [answer: (watched: boolean) => void, key?: string, late?: () => void][] = [];
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((...request) => void asked.push(request));
   const level = () => PlayerDataMgr.Instance.getPlayerLv();
-  expect(player.find('item5/card/videoBtn')[0].get(Button)!.interactable).toBe(false);
+  expect(player.find('item5/card/videoBtn')[0].get(Button).interactable).toBe(false);
 
   await player.tap('item4/card/videoBtn');
   await player.wait(0.6);

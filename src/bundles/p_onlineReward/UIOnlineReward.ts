@@ -21,7 +21,7 @@ export class UIOnlineReward extends BaseUIPopup {
     EventCenter.regisEvent(EventController.GAME_DATA_CLICK_ONCE_EARNINGS, this.refreshPerSecond, this);
     for (const row of ConfigMgr.Instance.GetOnLineAllData().values()) {
       const made = this.itemPref();
-      const item = made.get(OnlineRewardItem)!;
+      const item = made.get(OnlineRewardItem);
       made.name = `item${row.id}`;
       this.scrollView.content.addChild(made);
       item.setData(row, () => this.hideUI());

@@ -56,7 +56,7 @@ const siren = clip({
 export const plotGame_DefeatWFGPrefab: Prefab = () => {
   const view = new plotGame_DefeatWFG();
   const roles = ROLES.map((name, i) => figure(name, spine(name), { ...FEET[i], z: ORDER[i], active: false }));
-  view.roleList = roles.map((role) => role.get(Skeleton)!);
+  view.roleList = roles.map((role) => role.get(Skeleton));
   view.role_shadowList = [eDefeatRole.boy, eDefeatRole.man, eDefeatRole.old].map((role) =>
     sprite(`${ROLES[role]}_shadow`, art(`shadow/${ROLES[role]}`), { ...FEET[role], z: ORDER[role], opacity: 190 }, [
       bright('question', '?', 0x2f1f5a, { size: 76, y: HEIGHTS[role] * 0.42 }),
@@ -67,17 +67,17 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
   });
   const bubbles = ROLES.map((name, role) => {
     const bubble = chatBubble(`${name}Say`, '', { ...above(role, HEIGHTS[role]), z: 30, lean: LEAN[role], wrap: 420 });
-    bubble.get(PrologueChatAdapt)!.bubbleType = eBubbleType.Two;
+    bubble.get(PrologueChatAdapt).bubbleType = eBubbleType.Two;
     return bubble;
   });
-  view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
+  view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt));
   const sirenSay = chatBubble('jiuhuche_Say', '', {
     ...inScene(AMBULANCE.x, AMBULANCE.y + 84),
     z: 30,
     lean: -40,
     wrap: 420,
   });
-  view.jiuhuche_Say = sirenSay.get(PrologueChatAdapt)!;
+  view.jiuhuche_Say = sirenSay.get(PrologueChatAdapt);
 
   view.zidan = sprite('zidan', art('cake'), { z: 6, active: false });
   view.zidan.add(new ClipPlayer().set({ clips: { go: flight } }));

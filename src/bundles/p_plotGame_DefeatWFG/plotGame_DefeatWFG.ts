@@ -93,10 +93,10 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
   // ------------------------------------------------------------ the portraits
 
   get #layout(): Node {
-    return this.plotItems.child('Layout')!;
+    return this.plotItems.child('Layout');
   }
   #addItem(record?: ClueRecord): PrologueItem {
-    const item = this.#layout.addChild(this.plotItem()).get(PrologueItem)!;
+    const item = this.#layout.addChild(this.plotItem()).get(PrologueItem);
     item.setData(record);
     return item;
   }
@@ -115,13 +115,13 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     await s.tap('placed');
     s.hide(this.tt, this.hand);
     for (const child of [...this.#layout.children]) child.destroy();
-    this.#layout.get(Layout)!.gap = 10;
+    this.#layout.get(Layout).gap = 10;
     this.itemList = clueTable.map(() => this.#addItem());
   }
   #hint(): void {
     const next = this.role_shadowList.findIndex((shadow) => shadow.active);
     if (next < 0) this.stage.tapped('placed');
-    else this.hand.get(HintHand)!.showDrag(this.iconArr[next], middleOf(this.role_shadowList[next], this.hand));
+    else this.hand.get(HintHand).showDrag(this.iconArr[next], middleOf(this.role_shadowList[next], this.hand));
   }
   #lift(icon: Node): void {
     stopTweens(icon);
@@ -179,7 +179,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     s.loop(roleList[old], 'idle');
     s.show(photo);
     s.sound('啪的一声');
-    const picture = photo.child('picture')!;
+    const picture = photo.child('picture');
     picture.set({ scale: 0.3, angle: -30 });
     tween(picture).to(0.3, { scale: 1, angle: -4 }, 'backOut').start();
     await s.tap('photo');
@@ -292,7 +292,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     const start: Point = from.placeUnder(itemMove.parent!);
     const picture = await BundleManager.Instance.loadSpriteSync(record.url + record.icon).catch(() => null);
     if (!picture || !this.isValid) return;
-    itemMove.get(Sprite)!.picture = picture;
+    itemMove.get(Sprite).picture = picture;
     itemMove.set({ position: start, scale: 1.4 });
     s.show(itemMove);
     await s.move(itemMove, { ...slot.box.placeUnder(itemMove.parent!), scale: 0.74 }, 0.5, 'quadIn');

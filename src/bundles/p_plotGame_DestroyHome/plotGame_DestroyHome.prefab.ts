@@ -61,8 +61,8 @@ function clueBar(view: plotGame_DestroyHome): Node {
   const slots = CLUES.map((_, i) => {
     const picture = sprite('image', null, { y: 18, scale: CLUE.picture });
     const caption = clueCaption('New Label');
-    view.answerSpList.push(picture.get(Sprite)!);
-    view.answerLabelList.push(caption.get(Label)!);
+    view.answerSpList.push(picture.get(Sprite));
+    view.answerLabelList.push(caption.get(Label));
     return clueCard(`${i + 1}`, [questionMark(), picture, caption], { x: (i - (CLUES.length - 1) / 2) * step });
   });
   view.answerList = slots;
@@ -86,7 +86,7 @@ export const plotGame_DestroyHomePrefab: Prefab = () => {
     click: press('tip'),
     use: [new Widget({ right: 20, bottom: 26 })],
   });
-  view.tipVideo = hint.get(ButtonFace)!.sign!;
+  view.tipVideo = hint.get(ButtonFace).sign!;
   const call = { length: 1.4, loop: true, tracks: { '': { angle: [0, 0, 0.1, 7, 0.3, -7, 0.5, 5, 0.65, 0, 1.4, 0] } } };
   hint.add(new ClipPlayer().set({ clips: { call: clip(call) } }));
 

@@ -137,14 +137,14 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   async #collect(clue: number, from: Node): Promise<void> {
     const { stage: s, moveNode } = this;
     const place = this.answerSpList[this.getziIndex];
-    moveNode.get(Sprite)!.picture = this.answerSp[clue];
+    moveNode.get(Sprite).picture = this.answerSp[clue];
     moveNode.position = from.placeUnder(moveNode.parent!);
     moveNode.scale = 1.5;
     s.show(moveNode);
     await s.move(moveNode, { ...place.node.placeUnder(moveNode.parent!), scale: CLUE.picture }, 0.5, 'quadIn');
     s.hide(moveNode);
     place.picture = this.answerSp[clue];
-    place.node.parent!.child('wenhao')!.active = false;
+    place.node.parent!.child('wenhao').active = false;
     this.answerLabelList[this.getziIndex].text = this.answerName[clue];
     sparkle(place.node);
     this.getziIndex++;

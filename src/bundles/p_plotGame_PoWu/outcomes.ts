@@ -10,7 +10,7 @@ interface Outcome {
   play(scene: plotGame_PoWu): Promise<unknown>;
 }
 const { window, girl, bed, wc, water, mouse } = eRepairSpot;
-const partOf = (scene: plotGame_PoWu, spot: eRepairSpot, name: string): Node => scene.itemNodeList[spot].child(name)!;
+const partOf = (scene: plotGame_PoWu, spot: eRepairSpot, name: string): Node => scene.itemNodeList[spot].child(name);
 
 const reveal = (node: Node) => appear(node, { from: 0.8 });
 /** The hero comes and works for some seconds. */
@@ -165,7 +165,7 @@ export const OUTCOMES: Record<eRepairItem, Outcome> = {
     async play(scene) {
       const { stage: s } = scene;
       s.sound('转轮');
-      scene.itemNodeList[mouse].get(ClipPlayer)!.stop();
+      scene.itemNodeList[mouse].get(ClipPlayer).stop();
       s.loop(scene.mouseSp, 'idle2');
       s.loop(scene.dengBao, 'idle');
       await s.wait(2);

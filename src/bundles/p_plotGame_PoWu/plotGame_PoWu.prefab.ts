@@ -34,12 +34,12 @@ export const plotGame_PoWuPrefab: Prefab = () => {
   const count = bright('completeLabel', '修复破旧的房屋:0/6', 0x3a2213, { size: 32, y: 2 });
   const verdict = sprite('verdict', null, { z: 19, active: false });
   view.set({
-    boySp: boy.get(Skeleton)!,
-    dengBao: lamp.get(Skeleton)!,
-    baozhi: bars.get(Skeleton)!,
-    windowMuban: newWindow.get(Skeleton)!,
-    completeLabel: count.get(Label)!,
-    verdict: verdict.get(Sprite)!,
+    boySp: boy.get(Skeleton),
+    dengBao: lamp.get(Skeleton),
+    baozhi: bars.get(Skeleton),
+    windowMuban: newWindow.get(Skeleton),
+    completeLabel: count.get(Label),
+    verdict: verdict.get(Sprite),
   });
   view.useItemNode[eRepairItem.baozhi] = node('baozhi', { ...WINDOW, active: false }, [bars]);
   view.useItemNode[eRepairItem.baoxianmo] = figure('baoxianmo', spine('baoxianmo'), {

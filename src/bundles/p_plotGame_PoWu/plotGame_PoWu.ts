@@ -89,7 +89,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     ]);
     // repaired things take no touches, but people still speak
     for (const node of this.itemNodeList)
-      node.on('touch-start', () => node.get(Button)!.interactable || this.stage.goOn(), this);
+      node.on('touch-start', () => node.get(Button).interactable || this.stage.goOn(), this);
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     for (const figure of [this.girlSp, this.mouseSp]) figure.setSlot('guang', 0);
     this.stage.music('破屋bgm');
@@ -146,7 +146,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     }
   }
   #choose(spot: eRepairSpot): void {
-    this.selectNode = this.itemNodeList[spot].get(Button);
+    this.selectNode = this.itemNodeList[spot].tryGet(Button);
     this.currClickItem = spot;
     this.#openBox(repairItemTable[spot * 2], repairItemTable[spot * 2 + 1]);
     this.#highlight(spot, true);
@@ -161,8 +161,8 @@ export class plotGame_PoWu extends BaseUIPlotView {
       this.setLabel(this.uiNode.findDeep(`label${i + 1}`)!, name);
     }
     const { box, pointer } = CHOICES[this.currClickItem];
-    const frame = this.uiNode.child('kuang')!;
-    const arrow = frame.child('fxjt')!;
+    const frame = this.uiNode.child('kuang');
+    const arrow = frame.child('fxjt');
     frame.setPosition(...box);
     arrow.setPosition(pointer.x, pointer.y);
     [arrow.scaleX, arrow.scaleY] = pointer.scale;
@@ -178,14 +178,14 @@ export class plotGame_PoWu extends BaseUIPlotView {
   #highlight(spot: eRepairSpot, on: boolean): void {
     if (spot === eRepairSpot.girl) this.girlSp.setSlot('guang', on ? 1 : 0);
     else if (spot === eRepairSpot.mouse) this.mouseSp.setSlot('guang', on ? 1 : 0);
-    else this.itemNodeList[spot].child('light')!.active = on;
+    else this.itemNodeList[spot].child('light').active = on;
   }
   /** Marks everything that can be tapped now. */
   #showMarks(): void {
     const free =
       this.#begun && this.isItemClick && this.currClickItem === eRepairSpot.Null && this.completeCount < CHOICES.length;
     for (const [spot, node] of this.itemNodeList.entries())
-      node.child('mark')!.active = free && !this.useItemList.includes(spot);
+      node.child('mark').active = free && !this.useItemList.includes(spot);
   }
 
   // ------------------------------------------------------------ repairing
@@ -230,7 +230,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     this.stage.sound(right ? '修好了' : '搞砸了');
     verdict.picture = right ? 'communal2/texture/tick' : `${this.BundleName}/texture/cross`;
     const { node } = verdict;
-    node.set({ position: this.itemNodeList[spot].child('mark')!.placeUnder(node.parent!), opacity: 255 });
+    node.set({ position: this.itemNodeList[spot].child('mark').placeUnder(node.parent!), opacity: 255 });
     appear(node, { to: 1.3, seconds: 0.25 })
       .delay(0.7)
       .to(0.25, { opacity: 0 })
@@ -252,7 +252,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
   }
   #popUp(node: Node): void {
     node.active = true;
-    appear(node.child('content')!, { from: 0.6 });
+    appear(node.child('content'), { from: 0.6 });
   }
 
   // ------------------------------------------------------------ the hint
@@ -268,7 +268,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     if (!this.useItemList.length) return;
     this.unschedule(this.#hint);
     const spot = this.itemNodeList.findIndex((_, i) => !this.useItemList.includes(i));
-    if (spot >= 0) this.stage.point(this.itemNodeList[spot].child('mark')!);
+    if (spot >= 0) this.stage.point(this.itemNodeList[spot].child('mark'));
   };
 
   // ------------------------------------------------------------ the end
@@ -278,7 +278,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     this.stage.hide(this.uiNode, this.jumpBtn, this.tipNode);
     AudioManager.Instance.stopBgm();
     for (const name of LOOPING_SOUNDS) this.stage.stopSound(name);
-    for (const node of this.itemNodeList) node.get(Button)!.interactable = false;
+    for (const node of this.itemNodeList) node.get(Button).interactable = false;
     this.#showAllRepaired();
     this.stage.run(() => this.#happyEnd());
   }
@@ -286,7 +286,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
   #showAllRepaired(): void {
     const s = this.stage;
     const { window, girl, bed, wc, water, mouse } = eRepairSpot;
-    const part = (spot: eRepairSpot, name: string) => this.itemNodeList[spot].child(name)!;
+    const part = (spot: eRepairSpot, name: string) => this.itemNodeList[spot].child(name);
     s.hide(this.snowNode, this.boySp, this.boom, this.boom2, this.mouseFly, this.peng2);
     for (const left of this.useItemNode) if (left) s.hide(left);
     s.hide(part(bed, 'bed'), part(bed, 'bed_hei'), part(bed, 'jiaoyin'));

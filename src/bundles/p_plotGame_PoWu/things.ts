@@ -42,13 +42,13 @@ export function brokenThings(view: plotGame_PoWu): Node[] {
     const { tap } = CHOICES[spot];
     const click = [handler(view, 'itemClick', tap)];
     const made = button(tap, { press: false, ...options, click }, children);
-    made.child('mark')!.get(Button)!.click = click;
+    made.child('mark').get(Button).click = click;
     return made;
   };
   const girl = figure('girl', spine('girl'), { ...GIRL, scale: SIZE, play: 'idle4' });
   const mouse = figure('mouseSp', spine('mouse'), { y: -40 });
-  view.girlSp = girl.get(Skeleton)!;
-  view.mouseSp = mouse.get(Skeleton)!;
+  view.girlSp = girl.get(Skeleton);
+  view.mouseSp = mouse.get(Skeleton);
   view.greenPeng = figure('greenPeng', spine('greenPeng'), { x: -22, y: 4, z: 1 });
   view.zhandankeng = sprite('zhandankeng', art('zhandankeng'), { y: -80, active: false });
 

@@ -48,10 +48,10 @@ export const plotGame_WeddingPrefab: Prefab = () => {
   const view = new plotGame_Wedding();
   const press = (name: string) => handler(view, 'click', name);
   const roles = ROLES.map((name, i) => figure(name, spine(name), { ...FEET[i], z: ORDER[i] }));
-  view.roleSpineList = roles.map((role) => role.get(Skeleton)!);
+  view.roleSpineList = roles.map((role) => role.get(Skeleton));
   roles[eWeddingRole.enemy].add(new ClipPlayer().set({ clips: { whirl } }));
   const bubbles = ROLES.map((name) => chatBubble(`${name}Say`, '', { z: 30, wrap: 420 }));
-  view.roleSayList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
+  view.roleSayList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt));
   view.roleClickList = [
     tapTarget(view, 'enemyClick', { ...inScene(FEET[eWeddingRole.enemy], 150), w: 200, z: 25 }),
     tapTarget(view, 'boyClick', { ...inScene(HERO_PLACE, 130), w: 220, z: 25 }),
@@ -63,7 +63,7 @@ export const plotGame_WeddingPrefab: Prefab = () => {
     const name = who === 'xia' ? 'attackXia' : 'attackOld';
     const place = { ...inScene(FEET[role], HEIGHTS[role] + 96), z: 26, active: false, click: press(name) };
     const made = menuButton(name, '泡沫掌', art('glove'), place);
-    tween(made.child('icon')!)
+    tween(made.child('icon'))
       .to(0.4, { angle: 14 }, 'sineInOut')
       .to(0.4, { angle: -14 }, 'sineInOut')
       .forever()
@@ -76,13 +76,13 @@ export const plotGame_WeddingPrefab: Prefab = () => {
   const machine = figure('efx', spine('efx'), { ...MACHINE, scale: 0.78, z: 10, active: false });
   const banner = figure('dazhao', spine('dazhao'), { z: 40, active: false }, [moveTitle('终极奥义 · 滚筒洗衣机')]);
   const father = figure('fatherSpine', null, { y: -430, scale: 1.35 });
-  view.efx = machine.get(Skeleton)!;
-  view.dazhao = banner.get(Skeleton)!;
-  view.fatherSpine = father.get(Skeleton)!;
+  view.efx = machine.get(Skeleton);
+  view.dazhao = banner.get(Skeleton);
+  view.fatherSpine = father.get(Skeleton);
 
   view.camera = new Camera();
   view.hand = hintHand(HINTS);
-  view.handTextList = view.hand.get(HintHand)!.hints;
+  view.handTextList = view.hand.get(HintHand).hints;
   return node('plotGame_Wedding', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     node('set', { use: [view.camera] }, [
       sprite('garden', art('garden'), { z: -5 }),

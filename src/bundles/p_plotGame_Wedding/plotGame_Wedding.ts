@@ -170,14 +170,14 @@ export class plotGame_Wedding extends BaseUIPlotView {
     const rival = this.#role(enemy);
     s.sound(SUCTION, true);
     s.loop(efx, 'idle');
-    rival.get(ClipPlayer)!.play('whirl');
+    rival.get(ClipPlayer).play('whirl');
     await this.#go(enemy, places.MACHINE, 0, 4);
     s.stopSound(SUCTION);
     s.loop(efx, 'go');
     s.sound('洗衣机转转转');
     await s.wait(0.9);
     s.sound('水炮');
-    rival.get(ClipPlayer)!.stop();
+    rival.get(ClipPlayer).stop();
     rival.angle = 0;
     s.loop(this.roleSpineList[enemy], 'washed');
     await s.move(rival, { x: 0, scale: 1 }, 0.5);
@@ -291,7 +291,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
 
   @clickSound()
   override click(_event: unknown, name: string): void {
-    this.hand.get(HintHand)!.hide();
+    this.hand.get(HintHand).hide();
     this.stage.tapped(name);
   }
 }

@@ -11,7 +11,7 @@ export const plotGame_YueDingPrefab: Prefab = () => {
   const view = new plotGame_YueDing();
   const actor = (name: 'boy' | 'old' | 'emeny' | 'kache1' | 'kache2', place: object) => {
     const made = figure(name, `p_plotGame_YueDing/spine/${name}`, { y: GROUND, scale: SIZE, ...place });
-    view[name] = made.get(Skeleton)!;
+    view[name] = made.get(Skeleton);
     return made;
   };
   const money = particles('money', {
@@ -30,7 +30,7 @@ export const plotGame_YueDingPrefab: Prefab = () => {
     w: 60,
     h: 10,
   });
-  view.money = money.get(Particles)!;
+  view.money = money.get(Particles);
   const edges = fillParent();
   return node('plotGame_YueDing', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
     sprite('forecourt', art('forecourt'), { use: [new CoverScreen()] }, [shopName()]),

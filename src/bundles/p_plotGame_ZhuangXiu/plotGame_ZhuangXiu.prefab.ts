@@ -33,7 +33,7 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
     }),
   );
   const girl = figure('girl', `${HOME}/spine/girl`, { x: 116, y: -430, z: 2, scale: 1.05 });
-  view.girl = girl.get(Skeleton)!;
+  view.girl = girl.get(Skeleton);
   const edges = fillParent();
   return node('plotGame_ZhuangXiu', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
     node('home', roomOptions(), [

@@ -97,7 +97,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   #showAffordable = (): void => {
     const cash = PlayerDataMgr.Instance.getGemCount();
     for (const [part, button] of this.valueBtn.entries())
-      button.get(ButtonFace)!.setTone(cash > this.constValue[part] ? 'yellow' : 'grey');
+      button.get(ButtonFace).setTone(cash > this.constValue[part] ? 'yellow' : 'grey');
   };
 
   /** During a renovation the player can neither buy nor leave; a tip says why. */
@@ -157,7 +157,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     await s.talk('咦？楼下有辆车，喇叭声是“嘎嘎嘎”？我去看看！', eRole.me);
     this.isOver = true;
     this.touchClick = false;
-    this.levelHomeBtn.get(ButtonFace)!.text = '下楼看看';
+    this.levelHomeBtn.get(ButtonFace).text = '下楼看看';
     const { x, y } = this.levelHomeBtn;
     s.point({ x: x + 96, y: y - 24 }); // the words stay in sight
   }

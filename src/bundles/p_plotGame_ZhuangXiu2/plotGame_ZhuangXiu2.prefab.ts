@@ -45,7 +45,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
     options = {},
   ) => {
     const made = figure(name, path, { active: false, ...options });
-    view[name] = made.get(Skeleton)!;
+    view[name] = made.get(Skeleton);
     return made;
   };
 
@@ -57,7 +57,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
       roomPart(part, 'new', `${i + 1}b`, { active: false }),
     ]),
   );
-  const wall = view.itemList.child(`${SPOTS.indexOf('wall') + 1}b`)!;
+  const wall = view.itemList.child(`${SPOTS.indexOf('wall') + 1}b`);
   wall.addChild(kongtiao()).y -= wall.y;
   view.clickParent = node(
     'clickParent',
@@ -77,7 +77,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
   view.maozi = movable(sprite('maozi', art('maozi'), { x: HOLE_IN_FLOOR.x, y: HOLE_IN_FLOOR.y - 54, z: 5 }));
 
   const thanks = chatBubble('qipao', '', { x: 5, y: -196, z: 8, wrap: 370 });
-  view.qipao = thanks.get(PrologueChatAdapt)!;
+  view.qipao = thanks.get(PrologueChatAdapt);
   view.tishiBtn = textButton('tishiBtn', '提示', {
     tone: 'purple',
     size: 'S',
@@ -92,7 +92,7 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
     tracks: { '': { angle: [0, 0, 0.1, 7, 0.3, -7, 0.5, 5, 0.65, 0, 1.4, 0] } },
   });
   view.tishiBtn.add(new ClipPlayer().set({ clips: { call } }));
-  view.tipVideo = view.tishiBtn.get(ButtonFace)!.sign!;
+  view.tipVideo = view.tishiBtn.get(ButtonFace).sign!;
 
   return node('plotGame_ZhuangXiu2', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     node('home', roomOptions(), [

@@ -70,13 +70,13 @@ test('a coin dropped in a wrong place goes back, and a second drop right after i
   await enter();
   await coinsThere();
   await player.wait(0.6);
-  const { x, y } = scene().moneyParent.child('money1')!;
+  const { x, y } = scene().moneyParent.child('money1');
   await player.drag('money1', { x: 375, y: 900 }, 0.1);
   await player.wait(0.15);
   await player.drag('money2', 'clickParent/2', 0.1);
   await player.wait(0.3);
   expect(scene().isOpen).toBe(false);
-  expect(scene().moneyParent.child('money1')!.position).toEqual({ x, y });
+  expect(scene().moneyParent.child('money1').position).toEqual({ x, y });
   await player.wait(0.3);
   await pay(2, 2);
   expect(scene().getziIndex).toBe(1);

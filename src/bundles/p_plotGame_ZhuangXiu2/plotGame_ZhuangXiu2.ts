@@ -140,7 +140,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
       tween(hat).to(0.08, { angle: 14 }).to(0.12, { angle: -10 }).to(0.1, { angle: 0 }).start();
       return;
     }
-    hat.get(drag)!.isback = false;
+    hat.get(drag).isback = false;
     this.stage.sound('飞走');
     this.stage.run(async () => {
       await this.stage.move(hat, { x: hat.x + dx * 4, y: hat.y + dy * 4, angle: dx < 0 ? 400 : -400 }, 0.4);
@@ -160,8 +160,8 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     works.position = spot.position;
     works.scale = ['wall', 'ground'].includes(SPOTS[Number(spot.name) - 1]) ? 1.6 : 1.1;
     await s.play(zhuangxiu, 'go');
-    s.hide(zhuangxiu, this.itemList.child(`${spot.name}a`)!);
-    s.show(this.itemList.child(`${spot.name}b`)!);
+    s.hide(zhuangxiu, this.itemList.child(`${spot.name}a`));
+    s.show(this.itemList.child(`${spot.name}b`));
     sparkle(works);
     for (const mouse of [this.shu1, this.shu2]) {
       if (mouse.current !== 'idle') continue; // busy

@@ -66,9 +66,9 @@ function car(view: plotGame_chezheng): Node {
     emitting: false,
     y: 110,
   });
-  view.feathers = feathers.get(Particles)!;
+  view.feathers = feathers.get(Particles);
   const shout = bright('shout', '', 0x6a2a8a, { size: 62, y: 250, active: false });
-  view.shout = shout.get(Label)!;
+  view.shout = shout.get(Label);
   view.chezhengAni = node('chezhengAni', { use: [new ClipPlayer().set({ clips: { chezheng: SHAKE } })] }, [
     sprite('seats', art('car/seats')),
     (view.goose = figure('goose', spine('goose'), { x: 226, y: -10, scale: 0.9, play: 'tug' })),
@@ -86,7 +86,7 @@ function car(view: plotGame_chezheng): Node {
 /** The driver and her goose from close by. */
 const cockpit = (view: plotGame_chezheng): Node => {
   const her = figure('girlcar', spine('girlcar'), { x: -60, y: -420, scale: 2.7 });
-  view.girlcar = her.get(Skeleton)!;
+  view.girlcar = her.get(Skeleton);
   // as large as its backdrop
   return (view.cockpit = node('cockpit', { w: 1000, h: 1634, active: false, use: [new CoverScreen()] }, [
     sprite('seats', art('cockpit')),
@@ -109,11 +109,11 @@ export const plotGame_chezhengPrefab: Prefab = () => {
     text: '把安全带抢回来！',
     active: false,
   });
-  view.chezhengProgress = bar.get(ProgressBar)!;
+  view.chezhengProgress = bar.get(ProgressBar);
   const boy = figure('boy', spine('boy'), { active: false });
   const gir = figure('gir', spine('gir'), { active: false });
-  view.boy = boy.get(Skeleton)!;
-  view.gir = gir.get(Skeleton)!;
+  view.boy = boy.get(Skeleton);
+  view.gir = gir.get(Skeleton);
   return node('plotGame_chezheng', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     (view.bg = node('bg', SEATS, [
       node('place', { x: -SEATS.x, y: -SEATS.y }, [

@@ -38,7 +38,7 @@ const SIZE = 1.3;
 
 const car = (view: plotGame_chezhengNext): Node => {
   const goose = figure('goose', scene('spine/goose'), { x: 40, y: -10, scale: 0.9 });
-  view.goose = goose.get(Skeleton)!;
+  view.goose = goose.get(Skeleton);
   return (view.carNode = node('carNode', { y: -96 }, [
     node('facing', { scale: [-1.12, 1.12] }, [
       sprite('seats', scene('texture/car/seats')),
@@ -107,11 +107,11 @@ export const plotGame_chezhengNextPrefab: Prefab = () => {
   view.titles = ['双龙取水', '神水天征'].map((name) => moveTitle(name, 84));
   const banner = figure('effectSp', 'p_plotGame_chezhengNext/spine/effectSp', { y: 60, active: false }, view.titles);
   view.set({
-    girlSp: girl.get(Skeleton)!,
-    boySp: boy.get(Skeleton)!,
-    bg1Sp: dragons.get(Skeleton)!,
-    bg2Sp: lake.get(Skeleton)!,
-    effectSp: banner.get(Skeleton)!,
+    girlSp: girl.get(Skeleton),
+    boySp: boy.get(Skeleton),
+    bg1Sp: dragons.get(Skeleton),
+    bg2Sp: lake.get(Skeleton),
+    effectSp: banner.get(Skeleton),
   });
   return node('plotGame_chezhengNext', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     sprite('forecourt', scene('texture/forecourt'), { use: [new CoverScreen()] }, [shopName()]),

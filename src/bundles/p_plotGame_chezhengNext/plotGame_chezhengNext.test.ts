@@ -15,7 +15,7 @@ afterEach(() => player.close());
 const HERE = PanelDef.V_plotGame_chezhengNext;
 const scene = (): plotGame_chezhengNext => UIManager.Instance.getUIByName(HERE)!;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
-const lights = () => scene().trueList.map((key) => scene().selectList[key].child('light')!.active);
+const lights = () => scene().trueList.map((key) => scene().selectList[key].child('light').active);
 
 const enter = async (ad: PlayerOptions['ad'], replay = false) => {
   const story = { plotTask: 3, currEvent: eEventNum.Task3_1 };

@@ -120,7 +120,7 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     wanted.set({ scale: 1, angle: 0 });
     if (key !== this.trueList[this.selectIndex]) return this.#refuse(wanted);
     this.hand.active = false;
-    wanted.child('light')!.active = true;
+    wanted.child('light').active = true;
     pulse(wanted, 1.3);
     sparkle(wanted);
     this.selectIndex++;

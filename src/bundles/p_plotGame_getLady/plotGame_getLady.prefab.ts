@@ -34,7 +34,7 @@ const inTwoLines = (text: string) => text.replace('！', '！<br/>');
 export const plotGame_getLadyPrefab: Prefab = () => {
   const view = new plotGame_getLady();
   const girl = figure('girl', 'p_plotGame_getLady/spine/girl', { ...GIRL, play: 'idle1' });
-  view.girl = girl.get(Skeleton)!;
+  view.girl = girl.get(Skeleton);
   return node('plotGame_getLady', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     sprite('gate', art('gate'), { use: [new CoverScreen()] }),
     (view.rainbow = sprite('rainbow', art('rainbow'), { y: -40, scale: 0.4, opacity: 0, active: false }, [
@@ -72,9 +72,9 @@ const hint = (text: string) => pill('hint', { y: 372, w: 420, h: 52 }, [bright('
 
 function playArea(view: plotGame_getLady): Node {
   const bar = progressBar('progressBar', { z: 5, y: 434, w: 430, h: 46, tone: 'blue' });
-  view.progressBar = bar.get(ProgressBar)!;
+  view.progressBar = bar.get(ProgressBar);
   const hoseHint = hint('长按人物冲水');
-  view.hoseHint = hoseHint.child('text')!.get(Label)!;
+  view.hoseHint = hoseHint.child('text').get(Label);
   view.waterBall = node(
     'waterBall',
     { active: false },
@@ -97,7 +97,7 @@ function hoseAndWater(view: plotGame_getLady): Node {
   hose.stream = sprite('stream', art('stream'));
   const flow = particles('flow', { rate: 60, speed: WATER_SPEED, direction: 90, spread: 3, size: [8, 18] });
   view.waterParticle = hose.water = node('waterParticle', { y: MUZZLE - 8, scale: 0 }, [hose.stream, flow]);
-  hose.flow = flow.get(Particles)!;
+  hose.flow = flow.get(Particles);
   hose.nozzle = node('nozzle', HOSE, [hose.water, sprite('brass', art('nozzle'))]);
   hose.hit = sprite('hit', art('splash'), { active: false });
   const drops = particles('drops', {
@@ -112,7 +112,7 @@ function hoseAndWater(view: plotGame_getLady): Node {
     spin: [-200, 200],
     trail: true,
   });
-  hose.drops = drops.get(Particles)!;
+  hose.drops = drops.get(Particles);
   hose.drops.emitting = false;
   view.hose = hose;
   return node('hose', { use: [hose] }, [hose.nozzle, hose.hit, drops]);

@@ -98,7 +98,7 @@ test.each([
   await player.wait(0.6);
   expect([scene().progressValue, scene().isOver, scene().girl.current]).toEqual([300, false, 'idle1']);
   await player.wait(1);
-  expect(scene().bulletBoomNodePool.every((boom) => !boom.parent && boom.get(Skeleton))).toBe(true);
+  expect(scene().bulletBoomNodePool.every((boom) => !boom.parent && boom.tryGet(Skeleton))).toBe(true);
   await player.tap(HER);
   await player.wait(0.6);
   expect([scene().isOver, scene().girl.current]).toEqual([true, 'idle3']);

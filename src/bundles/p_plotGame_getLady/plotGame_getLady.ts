@@ -210,7 +210,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     boom.zIndex = IN_FRONT;
     boom.position = place;
     boom
-      .get(Skeleton)!
+      .get(Skeleton)
       .play('boom', false)
       .complete(() => {
         boom.removeFromParent();

@@ -13,7 +13,7 @@ export const plotGame_otherStoryPrefab: Prefab = () => {
   const view = new plotGame_otherStory();
   const actor = (name: 'lady' | 'appearefx' | 'upefx' | 'downefx' | 'eyes', place: NodeOptions = {}) => {
     const made = figure(name, `p_plotGame_otherStory/spine/${name}`, { ...HERE, active: false, ...place });
-    view[name] = made.get(Skeleton)!;
+    view[name] = made.get(Skeleton);
     return made;
   };
   const panels = [470, 216, -38].map((y, i) => {

@@ -34,12 +34,12 @@ export const p_PlotInteractPrefab: Prefab = () => {
   tween(arrow).by(0.4, { y: -8 }, 'sineInOut').by(0.4, { y: 8 }, 'sineInOut').forever().start();
 
   view.set({
-    mainBodySp: me.get(Sprite)!,
-    otherBodySp: other.get(Sprite)!,
-    otherBodyLabel: otherName.child('name')!.get(Label)!,
-    mainBoxFrame: myName.get(Sprite)!,
-    otherBoxFrame: otherName.get(Sprite)!,
-    richText: text.get(RichText)!,
+    mainBodySp: me.get(Sprite),
+    otherBodySp: other.get(Sprite),
+    otherBodyLabel: otherName.child('name').get(Label),
+    mainBoxFrame: myName.get(Sprite),
+    otherBoxFrame: otherName.get(Sprite),
+    richText: text.get(RichText),
     arrow,
   });
   return node('p_PlotInteract', { w: 750, h: 1334, use: [view] }, [

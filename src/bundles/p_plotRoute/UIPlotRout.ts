@@ -36,11 +36,11 @@ export class UIPlotRout extends BaseUIPopup {
     const reached = SCENES.findLastIndex((_, i) => this.isOpen(i));
     for (const [i, step] of this.stepList1.children.entries()) {
       const open = this.isOpen(i);
-      step.child('suo')!.active = !open;
-      step.child('title')!.active = open;
-      step.child('jqhgtb')!.active = open;
-      step.child('icon')!.get(Sprite)!.grey = !open;
-      step.child('select')!.active = i === reached;
+      step.child('suo').active = !open;
+      step.child('title').active = open;
+      step.child('jqhgtb').active = open;
+      step.child('icon').get(Sprite).grey = !open;
+      step.child('select').active = i === reached;
     }
   }
   isOpen(index: number): boolean {

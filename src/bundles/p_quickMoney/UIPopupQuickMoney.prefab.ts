@@ -26,10 +26,10 @@ export const UIPopupQuickMoneyPrefab: Prefab = () => {
     click: handler(view, 'click', 'refresh'),
   });
   view.treasure = sprite('treasure', 'p_quickMoney/texture/treasure', { x: 108, y: -46, scale: 0.86 });
-  view.boss = boss.get(Skeleton)!;
-  view.multipleSprite = multiple.get(Sprite)!;
-  view.claimFace = claim.get(ButtonFace)!;
-  view.refreshFace = refresh.get(ButtonFace)!;
+  view.boss = boss.get(Skeleton);
+  view.multipleSprite = multiple.get(Sprite);
+  view.claimFace = claim.get(ButtonFace);
+  view.refreshFace = refresh.get(ButtonFace);
   return node('UIPopupQuickMoney', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('快速赚钱', { h: 760, close: handler(view, 'click', 'close') }, [
       rays('rays', { x: 100, y: 50, scale: 0.72 }),

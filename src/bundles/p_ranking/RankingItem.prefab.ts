@@ -42,12 +42,12 @@ export const RankingItemPrefab: Prefab = () => {
   ]);
   view.set({
     rankingFrame: made.add(new Sprite().set({ keepSize: true })),
-    rankingOrderPic: medal.get(Sprite)!,
-    rankingOrderNum: place.get(Label)!,
-    rankingHFFrame: head.get(Sprite)!,
-    headFrame: head.child('head')!.get(Sprite)!,
-    nickname: name.get(Label)!,
-    level: level.get(Label)!,
+    rankingOrderPic: medal.get(Sprite),
+    rankingOrderNum: place.get(Label),
+    rankingHFFrame: head.get(Sprite),
+    headFrame: head.child('head').get(Sprite),
+    nickname: name.get(Label),
+    level: level.get(Label),
   });
   made.add(view);
   return made;

@@ -58,7 +58,7 @@ export class RankingItem extends Component {
     this.headFrame.picture = this.#head();
     this.#describe();
     this.worshipTip.active = this.#canWorship;
-    this.node.get(Button)!.press = this.#canWorship && 0.97;
+    this.node.get(Button).press = this.#canWorship && 0.97;
   }
 
   #describe(): void {
@@ -107,7 +107,7 @@ export class RankingItem extends Component {
     const amount = ENVELOPES[this.curRanking - 1];
     const arrive = PlayerDataMgr.Instance.sendCash(amount);
     this.#worship.store(this.curRanking, true);
-    this.node.get(Button)!.press = false;
+    this.node.get(Button).press = false;
     tween(this.worshipTip)
       .to(0.3, { scale: 0 }, 'sineInOut')
       .call(() => {

@@ -20,7 +20,7 @@ export const UIPopupRankingPrefab: Prefab = () => {
     use: [new OptimizeScrollview()],
     layout: { gap: 8, padding: { top: 6, bottom: 46 } },
   });
-  view.scrollView = list.get(ScrollView)!;
+  view.scrollView = list.get(ScrollView);
   view.itemContent = view.scrollView.content;
   view.toggleOne = tab('toggleOne', '新人榜', { w: 206 });
   view.toggleTwo = tab('toggleTwo', '等级榜', { w: 206 });
@@ -30,7 +30,7 @@ export const UIPopupRankingPrefab: Prefab = () => {
   const ownPlace = (name: string) => {
     const label = heading('place', '', { ...left, x: 124, size: 40, color: COLOR.red, shrink: 190 });
     const strip = node(name, { x: -296, y: -402 }, [heading('caption', '我的排名', { ...left, size: 30 }), label]);
-    return { strip, label: label.get(Label)! };
+    return { strip, label: label.get(Label) };
   };
   const [newcomer, veteran] = [ownPlace('userNewRanking'), ownPlace('userLevelRanking')];
   // the tip is about the newcomers' board only
@@ -52,8 +52,8 @@ export const UIPopupRankingPrefab: Prefab = () => {
     userLevelRanking: veteran.strip,
     playerRankingLabel: newcomer.label,
     playerRankingLabel2: veteran.label,
-    updataTimeLabel: time.get(Label)!,
-    gradeTipLabel: tip.get(Label)!,
+    updataTimeLabel: time.get(Label),
+    gradeTipLabel: tip.get(Label),
   });
   return node('UIPopupRanking', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('排行榜', { h: 1040, close: handler(view, 'click', 'close') }, [

@@ -21,9 +21,9 @@ const open = async (playerLv: number, records: Saved = {}) => {
   await player.wait(4);
 };
 const panel = (): UIPopupRanking => UIManager.Instance.getUIByName(PanelDef.P_Ranking)!;
-const lines = () => panel().itemContent.children.map((line) => line.get(RankingItem)!);
+const lines = () => panel().itemContent.children.map((line) => line.get(RankingItem));
 const ownLine = () => lines().findIndex(({ curRaningId }) => curRaningId === PLAYER);
-const canClaim = () => panel().rewardBtn.get(Button)!.interactable;
+const canClaim = () => panel().rewardBtn.get(Button).interactable;
 const data = () => PlayerDataMgr.Instance;
 
 describe('newcomers', () => {

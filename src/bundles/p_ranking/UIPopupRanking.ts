@@ -54,7 +54,7 @@ export class UIPopupRanking extends BaseUIPopup {
     super.onLoad();
     this.toggleOne.on('toggle', () => this.showBoard(eRankingType.NewcomerLeaderboard), this);
     this.toggleTwo.on('toggle', () => this.showBoard(eRankingType.LevelLeaderboard), this);
-    this.toggleOne.get(Toggle)!.checked = true;
+    this.toggleOne.get(Toggle).checked = true;
     const { days, hours } = GameUtils.secondsToDaysHours(PlayerDataMgr.Instance.getRanking7thState());
     this.updataTimeLabel.text = `${days}天${hours}小时`;
     this.#openReward(false);
@@ -75,7 +75,7 @@ export class UIPopupRanking extends BaseUIPopup {
       this.scheduleOnce(() => {
         const line = this.itemPref();
         this.itemContent.addChild(line);
-        line.get(RankingItem)!.setData(id, i + 1, board);
+        line.get(RankingItem).setData(id, i + 1, board);
       }, LINE_TIME * i);
     });
     // goes on if the player turns to the other board meanwhile: the reward's button stands under both
@@ -122,7 +122,7 @@ export class UIPopupRanking extends BaseUIPopup {
     this.playerRankingLabel2.text = ahead < rivals.length ? String(ahead + 1) : UNRANKED;
   }
   #openReward(open: boolean): void {
-    this.rewardBtn.get(ButtonFace)!.isEnabled = open;
+    this.rewardBtn.get(ButtonFace).isEnabled = open;
     this.redPoint.active = open;
   }
 

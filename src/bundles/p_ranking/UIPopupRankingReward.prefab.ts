@@ -7,8 +7,8 @@ export const UIPopupRankingRewardPrefab: Prefab = () => {
   const view = new UIPopupRankingReward();
   const title = richText('title', '', { font: 'title', size: 32, line: 40, align: 'center', y: 122 });
   const reward = heading('reward', '', { x: 36, y: 0, size: 62, color: COLOR.red, shrink: 236 });
-  view.title = title.get(RichText)!;
-  view.reward = reward.get(Label)!;
+  view.title = title.get(RichText);
+  view.reward = reward.get(Label);
   view.letter = sprite('letter', 'p_ranking/texture/envelope/letter', { y: 118 }, [
     title,
     heading('caption', '恭喜获得:', { y: 60, size: 28 }),

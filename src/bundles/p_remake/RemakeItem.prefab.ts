@@ -32,11 +32,11 @@ export const RemakeItemPrefab: Prefab = () => {
   ]);
   const made = card('RemakeItem', SIZE, [house, name, view.lockFrame, view.unlockFrame, view.changeBtn, view.usingBtn]);
   view.set({
-    frame: made.get(Sprite)!,
-    nameLabel: name.get(Label)!,
-    houseIcon: house.get(Sprite)!,
-    lockTitle: locked.get(Label)!,
-    unlockTitle: unlocked.get(Label)!,
+    frame: made.get(Sprite),
+    nameLabel: name.get(Label),
+    houseIcon: house.get(Sprite),
+    lockTitle: locked.get(Label),
+    unlockTitle: unlocked.get(Label),
   });
   made.add(view);
   return made;

@@ -39,7 +39,7 @@ export class RemakeItem extends Component {
     const reached = this.curType <= BuildDataMgr.Instance.getRemakeType();
     this.unlockFrame.active = reached;
     this.lockFrame.active = !reached;
-    for (const button of [this.changeBtn, this.usingBtn]) button.get(Button)!.interactable = reached;
+    for (const button of [this.changeBtn, this.usingBtn]) button.get(Button).interactable = reached;
     this.#showUse(this.curType === BuildDataMgr.Instance.getRemakeUsingType());
     if (!reached) this.frame.picture = 'communal2/texture/cardLocked';
   }

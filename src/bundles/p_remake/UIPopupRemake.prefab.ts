@@ -32,8 +32,8 @@ export const UIPopupRemakePrefab: Prefab = () => {
   view.set({
     normalUpgradeBtn: normal,
     videoUpgradeBtn: video,
-    upgradePriceLabel: normal.get(ButtonFace)!,
-    upgradeVideoLabel: video.get(ButtonFace)!,
+    upgradePriceLabel: normal.get(ButtonFace),
+    upgradeVideoLabel: video.get(ButtonFace),
   });
   return node('UIPopupRemake', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('建造', { h: 1040, close: handler(view, 'click', 'close') }, [

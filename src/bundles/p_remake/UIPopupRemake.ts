@@ -47,7 +47,7 @@ export class UIPopupRemake extends BaseUIPopup {
       card.name = `level${id}`;
       card.y = FIRST_CARD - PAGE * level;
       this.itemList.addChild(card);
-      card.get(RemakeItem)!.refreshRemakeSync(level, () => this.#redraw());
+      card.get(RemakeItem).refreshRemakeSync(level, () => this.#redraw());
     }
     this.#refresh();
   }
@@ -56,10 +56,10 @@ export class UIPopupRemake extends BaseUIPopup {
     return BuildDataMgr.Instance.getRemakeType();
   }
   #redraw(): void {
-    for (const card of this.itemList.children) card.get(RemakeItem)!.updateItemBtnSync();
+    for (const card of this.itemList.children) card.get(RemakeItem).updateItemBtnSync();
   }
   #refresh(): void {
-    this.itemList.parent!.get(LevelPager)!.showReached();
+    this.itemList.parent!.get(LevelPager).showReached();
     this.#syncVideoButton();
     this.#syncCashButton();
   }

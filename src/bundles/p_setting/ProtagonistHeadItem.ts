@@ -29,7 +29,7 @@ export class ProtagonistHeadItem extends Component {
     this.lock.active = !this.unlocked;
     this.select.active = this.isUsing;
     this.icon.node.opacity = this.unlocked ? 255 : 130;
-    this.node.get(Sprite)!.picture =
+    this.node.get(Sprite).picture =
       `communal2/texture/avatar/${this.isUsing ? 'yellow' : this.unlocked ? 'blue' : 'grey'}`;
   }
 

@@ -30,7 +30,7 @@ export const UIPopupSettingPrefab: Prefab = () => {
     ]);
 
   const heads = scrollView('heads', { w: 606, h: 250, layout: { type: 'grid', columns: 5, gap: 12, padding: 12 } });
-  view.headParent = heads.get(ScrollView)!.content;
+  view.headParent = heads.get(ScrollView).content;
   const button = { y: -316, w: 280 };
   return node('UIPopupSetting', { w: 750, h: 1334, use: [view] }, [
     popupFrame('设置', { h: 830, close: handler(view, 'click', 'close') }, [

@@ -51,7 +51,7 @@ test('music that was switched off stays silent until a scene begins its own', as
 });
 
 describe('portraits', () => {
-  const heads = () => player.find('ProtagonistHeadItem').map((head) => head.get(ProtagonistHeadItem)!);
+  const heads = () => player.find('ProtagonistHeadItem').map((head) => head.get(ProtagonistHeadItem));
   const tap = async (id: number) => {
     const head = heads().find(({ headId }) => headId === id)!;
     const { x, y, width, height } = head.node.worldBox();

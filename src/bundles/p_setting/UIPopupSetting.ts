@@ -41,26 +41,26 @@ export class UIPopupSetting extends BaseUIPopup {
     this.#pending = Array.from({ length: HEADS }, (_, i) => () => {
       const made = this.protagonistHeadItemPref();
       this.headParent.addChild(made);
-      made.get(ProtagonistHeadItem)!.setData(i + 1, () => this.refreshHeads());
+      made.get(ProtagonistHeadItem).setData(i + 1, () => this.refreshHeads());
     });
     this.#pending.forEach((entry, i) => {
       this.scheduleOnce(entry, ENTRY_TIME * (i + 1));
     });
   }
   refreshHeads(): void {
-    for (const head of this.headParent.children) head.get(ProtagonistHeadItem)!.refreshInfo();
+    for (const head of this.headParent.children) head.get(ProtagonistHeadItem).refreshInfo();
   }
 
   // ------------------------------------------------------------ switches
 
   /** A damaged switch has no value and counts as off. */
   #tick(container: Node, on: boolean | undefined): void {
-    container.child(String(!!on))!.get(Toggle)!.checked = true;
+    container.child(String(!!on)).get(Toggle).checked = true;
     this.#offerOther(container);
   }
   /** Both toggles of a switch lie in one place: the next tap is for the other one. */
   #offerOther(container: Node): void {
-    for (const one of container.children) one.zIndex = one.get(Toggle)!.checked ? 0 : 1;
+    for (const one of container.children) one.zIndex = one.get(Toggle).checked ? 0 : 1;
   }
   /** Whether it was switched on. */
   #switched({ target }: ControlEvent): boolean {

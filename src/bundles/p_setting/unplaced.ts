@@ -38,7 +38,7 @@ abstract class VolumeKnob extends Component {
   }
   #use(volume: number): void {
     this.apply(volume);
-    this.node.child('stopIcon')!.active = volume === 0;
+    this.node.child('stopIcon').active = volume === 0;
   }
   #move({ delta }: TouchEvent): void {
     this.adjustBtn.x = clamp(this.adjustBtn.x + delta.x, LEFT, LEFT + LENGTH);

@@ -50,8 +50,8 @@ export const UIPopupSignInPrefab: Prefab = () => {
   const hint = small('hint', '', { y: -464, size: 26 });
   const button = { y: -382, w: 400, size: 'L' as const };
   view.set({
-    signDayCount: count.get(RichText)!,
-    hint: hint.get(Label)!,
+    signDayCount: count.get(RichText),
+    hint: hint.get(Label),
     dayList: node('dayList', { y: 50 }, [...[1, 2, 3, 4, 5, 6].map(dayCell), lastCell()]),
     signInBtn: textButton('signInBtn', '签到', {
       ...button,

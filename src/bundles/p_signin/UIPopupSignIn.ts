@@ -34,7 +34,7 @@ export class UIPopupSignIn extends BaseUIPopup {
     this.#drawCount();
     this.#drawDays();
     this.dayList.children.forEach((cell, i) => {
-      cell.child('card')!.on('touch-end', () => this.#touched(cell, i + 1));
+      cell.child('card').on('touch-end', () => this.#touched(cell, i + 1));
     });
   }
   /** Today's cell claims the reward, like the button below. The others only pulse. */
@@ -59,15 +59,15 @@ export class UIPopupSignIn extends BaseUIPopup {
   #drawDays(): void {
     const [day, state] = [this.#day, this.#state];
     this.dayList.children.slice(0, LAST_DAY).forEach((cell, i) => {
-      cell.child('select')!.active = i + 1 === day;
-      cell.child('claimed')!.active = i + 1 < day || (i + 1 === day && state > Claimed.Not);
+      cell.child('select').active = i + 1 === day;
+      cell.child('claimed').active = i + 1 < day || (i + 1 === day && state > Claimed.Not);
     });
     const reward = REWARDS[day];
     const again = !!reward?.again && state > Claimed.Not;
     this.signInBtn.active = !!reward && !again;
     this.reSignInBtn.active = again;
-    this.signInBtn.get(ButtonFace)!.isEnabled = state === Claimed.Not;
-    this.reSignInBtn.get(ButtonFace)!.isEnabled = state === Claimed.Once;
+    this.signInBtn.get(ButtonFace).isEnabled = state === Claimed.Not;
+    this.reSignInBtn.get(ButtonFace).isEnabled = state === Claimed.Once;
     const waiting = state === Claimed.Not ? '今天的奖励在等你' : '明天再来领取下一份奖励';
     const over = day > LAST_DAY || (day === LAST_DAY && state > Claimed.Not);
     this.hint.text = over ? '七天的奖励都领完啦' : waiting;
@@ -94,7 +94,7 @@ export class UIPopupSignIn extends BaseUIPopup {
     this.#drawDays();
     this.#drawCount();
     const cell = this.dayList.children[day - 1];
-    appear(cell.child('claimed')!.child('tick')!, { from: 2.4 });
+    appear(cell.child('claimed').child('tick'), { from: 2.4 });
     sparkle(cell);
     if (REWARDS[day].cash) coinsInto(null, cell);
   }

@@ -12,16 +12,16 @@ const left = { anchor: [0, 0.5] as [number, number], align: 'left' as const };
 /** A caption and, after it, the value that changes. */
 function line(name: string, caption: string, y: number) {
   const value = heading(name, '', { ...left, x: LEFT + caption.length * 24, y, size: 26, shrink: 200 });
-  return { value: value.get(Label)!, nodes: [small('caption', caption, { ...left, x: LEFT, y }), value] };
+  return { value: value.get(Label), nodes: [small('caption', caption, { ...left, x: LEFT, y }), value] };
 }
 
 export const TradeItemPrefab: Prefab = () => {
   const view = new TradeItem();
   const name = heading('name', '', { ...left, x: LEFT, y: 38 });
   view.tile = tile('tile', '', { x: -234, y: 3 });
-  view.iconSprite = view.tile.child('icon')!.get(Sprite)!;
+  view.iconSprite = view.tile.child('icon').get(Sprite);
   view.iconSprite.node.scale = 0.94;
-  view.nameLabel = name.get(Label)!;
+  view.nameLabel = name.get(Label);
 
   const button = (id: string, text: string, tone: 'yellow' | 'blue', y: number) =>
     textButton(`${id}Btn`, text, { x: RIGHT, y, size: 'S', w: 150, tone, click: handler(view, 'click', id) });
@@ -38,14 +38,14 @@ export const TradeItemPrefab: Prefab = () => {
   const price = heading('price', '', { ...left, x: -46, size: 26, shrink: 124 });
   const unlock = heading('unlock', '', { x: RIGHT, y: -20, size: 30, color: COLOR.green });
   view.set({
-    rateLabel: rate.get(Label)!,
-    bonusLabel: bonus.get(Label)!,
+    rateLabel: rate.get(Label),
+    bonusLabel: bonus.get(Label),
     buyPriceLabel: paid.value,
     nowPriceLabel: now.value,
     levelLabel: level.value,
     incomeLabel: income.value,
-    priceLabel: price.get(Label)!,
-    unlockLabel: unlock.get(Label)!,
+    priceLabel: price.get(Label),
+    unlockLabel: unlock.get(Label),
   });
   view.assetPart = node('assetPart', {}, [...paid.nodes, ...now.nodes, rate, bonus, view.sellBtn]);
   view.takeoverPart = node('takeoverPart', {}, [
@@ -56,7 +56,7 @@ export const TradeItemPrefab: Prefab = () => {
     unlock,
   ]);
   const made = card('TradeItem', SIZE, [view.tile, name, view.assetPart, view.takeoverPart, view.buyBtn]);
-  view.frame = made.get(Sprite)!;
+  view.frame = made.get(Sprite);
   made.add(view);
   return made;
 };

@@ -117,14 +117,14 @@ export class TradeItem extends Component {
   }
   #showOwned(owned: boolean): void {
     this.frame.picture = `communal2/texture/card${owned ? 'Chosen' : ''}`;
-    this.tile.get(Sprite)!.picture = `communal2/texture/tile/${owned ? 'yellow' : 'blue'}`;
+    this.tile.get(Sprite).picture = `communal2/texture/tile/${owned ? 'yellow' : 'blue'}`;
     this.buyBtn.active = !owned;
     this.syncPayable();
   }
   /** Buttons are grey while the money is short. A tap tells why. */
   syncPayable(): void {
     const payable = PlayerDataMgr.Instance.getGemCount() >= this.#nextPrice;
-    for (const button of [this.buyBtn, this.upgradeBtn]) button.get(ButtonFace)!.setTone(payable ? 'yellow' : 'grey');
+    for (const button of [this.buyBtn, this.upgradeBtn]) button.get(ButtonFace).setTone(payable ? 'yellow' : 'grey');
   }
 
   // ------------------------------------------------------------ industries and equipment

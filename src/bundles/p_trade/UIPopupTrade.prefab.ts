@@ -43,7 +43,7 @@ const page = ({ name, title, changed, redDotType, captions, x }: PageOptions): T
       ...captions.map((caption, i) => small('caption', caption, { ...left, y: 38 - i * 38 })),
       ...values,
     ]),
-    labels: values.map((value) => value.get(Label)!),
+    labels: values.map((value) => value.get(Label)),
   };
 };
 
@@ -77,7 +77,7 @@ export const UIPopupTradePrefab: Prefab = () => {
     }),
   ];
   const left3 = heading('countdown', '', { ...left, x: 40, size: 30, color: COLOR.red });
-  view.doubleCdLabel = left3.get(Label)!;
+  view.doubleCdLabel = left3.get(Label);
   view.doubleCd = node('doubleCd', { y: -38 }, [
     sprite('clock', 'communal2/texture/clock', { x: 14, scale: 0.46 }),
     left3,

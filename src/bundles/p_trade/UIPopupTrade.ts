@@ -90,18 +90,18 @@ export class UIPopupTrade extends BaseUIPopup {
     this.incomeBtn.active = !this.doubleBtn.active;
   }
   get #content(): Node {
-    return this.pages[this.part].scroll.get(ScrollView)!.content;
+    return this.pages[this.part].scroll.get(ScrollView).content;
   }
   /** The rows of the open tab. */
   get items(): TradeItem[] {
-    return this.#content.children.map((row) => row.get(TradeItem)!);
+    return this.#content.children.map((row) => row.get(TradeItem));
   }
   /** Rows are made when their tab is first opened. */
   #fill<T extends { id: number }>(rows: Map<number, T>, show: (item: TradeItem, row: T) => void): void {
     if (!this.items.length)
       for (const row of rows.values()) {
         const made = this.tradeItemPref();
-        const item = made.get(TradeItem)!;
+        const item = made.get(TradeItem);
         made.name = `item${row.id}`;
         item.purse = this.purse;
         item.dealt = () => this.#dealt();
@@ -134,7 +134,7 @@ export class UIPopupTrade extends BaseUIPopup {
     const [paid, income] = this.#sumUp();
     this.#write(unitConversion(paid), unitConversion(paid + income), unitConversion(income));
     // green only when there is something to take
-    this.incomeBtn.get(ButtonFace)!.setTone(income > 0 ? 'green' : 'grey');
+    this.incomeBtn.get(ButtonFace).setTone(income > 0 ? 'green' : 'grey');
   }
   /** What the assets in the list have cost, and their income not yet collected. */
   #sumUp(): [paid: number, income: number] {

@@ -15,15 +15,15 @@ const bonusItem =
     const title = heading('name', '', { ...left, y: 23, size: 30, shrink: 160 });
     const count = heading('count', '', { ...left, y: -18, size: 30, shrink: 120, color: COLOR.green });
     const view = new Item().set({
-      nameLabel: title.get(Label)!,
-      countLabel: count.get(Label)!,
-      iconSprite: picture.child('icon')!.get(Sprite)!,
+      nameLabel: title.get(Label),
+      countLabel: count.get(Label),
+      iconSprite: picture.child('icon').get(Sprite),
       unlockframe: sprite('unlockframe', 'communal2/texture/card', SIZE),
       lockframe: sprite('lockframe', 'communal2/texture/cardLocked', SIZE, [
         sprite('lock', 'communal2/texture/lock', { x: 116, y: -18, scale: 0.46 }),
       ]),
     });
-    rattle(view.lockframe.child('lock')!, view.lockframe);
+    rattle(view.lockframe.child('lock'), view.lockframe);
     view.lockframe.add(new Button().set({ press: false, click: [() => UIHelp.showTip(view.missing)] }));
     return node(name, { ...SIZE, use: [view] }, [view.unlockframe, view.lockframe, picture, title, count]);
   };

@@ -24,7 +24,7 @@ abstract class BonusItem extends Component {
     this.countLabel.text = `+${percent(Number(overshoot))}`;
     this.iconSprite.picture = picture;
     this.iconSprite.grey = !unlocked;
-    this.iconSprite.node.parent!.get(Sprite)!.picture = `communal2/texture/tile/${unlocked ? tone : 'grey'}`;
+    this.iconSprite.node.parent!.get(Sprite).picture = `communal2/texture/tile/${unlocked ? tone : 'grey'}`;
     this.unlockframe.active = unlocked;
     this.lockframe.active = !unlocked;
   }

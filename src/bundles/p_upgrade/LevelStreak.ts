@@ -13,7 +13,7 @@ export class LevelStreak extends Component {
   add(levels: number): void {
     const { node, hint } = this;
     this.#levels += levels;
-    node.get(Label)!.text = this.#levels > levels ? `连升${this.#levels}级！` : `等级+${levels}`;
+    node.get(Label).text = this.#levels > levels ? `连升${this.#levels}级！` : `等级+${levels}`;
     hint.opacity = 0;
     node.opacity = 255;
     appear(node, { from: 1.35, seconds: 0.12 })

@@ -53,7 +53,7 @@ function upButton(name: string, text: string, options: FaceOptions): [button: No
       gain,
     ]),
   );
-  return [made, gain.get(Label)!];
+  return [made, gain.get(Label)];
 }
 
 /** Sparks from the upgrade button while it is tapped quickly. */
@@ -81,8 +81,8 @@ function lists(view: UIPopupUpgrade): [tabs: Node, well: Node] {
   const employ = page('employ', `所有增益在助理等级达到${red('20级')}时解锁`);
   const enterprise = page('enterprise', `购买${red('设备')}后获得增益`);
   enterprise.active = false;
-  view.employScrollView = employ.child('list')!.get(ScrollView)!;
-  view.enterpriseScrollView = enterprise.child('list')!.get(ScrollView)!;
+  view.employScrollView = employ.child('list').get(ScrollView);
+  view.enterpriseScrollView = enterprise.child('list').get(ScrollView);
   const total = () => bright('total', '0%', 'yellow', { ...left, size: 32, x: -18, y: 2, shrink: 130 });
   /** The number has the colours of its tab. */
   const matchTab = (text: Label, on: boolean) => {
@@ -91,8 +91,8 @@ function lists(view: UIPopupUpgrade): [tabs: Node, well: Node] {
     text.node.y = on ? 2 : -4;
   };
   const [employTotal, companyTotal] = [total(), total()];
-  view.employLabel = employTotal.get(Label)!;
-  view.companyLabel = companyTotal.get(Label)!;
+  view.employLabel = employTotal.get(Label);
+  view.companyLabel = companyTotal.get(Label);
   const show = (shown: Node) => () => {
     for (const one of [employ, enterprise]) one.active = one === shown;
     matchTab(view.employLabel, shown === employ);
@@ -118,9 +118,9 @@ function buttons(view: UIPopupUpgrade): Node[] {
     price: true,
     click: handler(view, 'click', 'v_upgrade'),
   });
-  videoUpBtn.get(ButtonFace)!.tooDear = true; // it only shows while the cash is too little
+  videoUpBtn.get(ButtonFace).tooDear = true; // it only shows while the cash is too little
   normalUpBtn.add(new ComBreathe().set({ around: 0.95, speed: 0.2 }));
-  view.upgradeConsumptionLabel = normalUpBtn.get(ButtonFace)!;
+  view.upgradeConsumptionLabel = normalUpBtn.get(ButtonFace);
   view.set({ normalUpBtn, videoUpBtn, clickIncomeNormalLabel, clickIncomeVideoLabel });
   return [videoUpBtn, normalUpBtn];
 }
@@ -131,7 +131,7 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   view.upgradeItem2Pref = UpgradeItem2Prefab;
 
   const face = avatar('avatar', 'r_gameHead/head/nz01', { x: -256, y: 400 });
-  view.headIcon = face.child('head')!.get(Sprite)!;
+  view.headIcon = face.child('head').get(Sprite);
   view.headIcon.node.add(new SyncProtagonistHead());
   const title = heading('playerNickname', '', { ...left, x: -184, y: 437, size: 36 });
   const level = heading('playerLv', '', { x: 46, y: 437, size: 36, color: COLOR.red });
@@ -139,9 +139,9 @@ export const UIPopupUpgradePrefab: Prefab = () => {
   for (const label of [title, level]) who.addChild(label);
   // right below the button that fills it
   view.titleBar = progressBar('titleBar', { y: -402, w: 560, h: 40 });
-  view.titleText = view.titleBar.child('text')!.get(Label)!;
+  view.titleText = view.titleBar.child('text').get(Label);
   const sparks = tapSparks();
-  view.sparks = sparks.get(Particles)!;
+  view.sparks = sparks.get(Particles);
   view.streak = new LevelStreak().set({ hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });
   const streak = bright('streak', '', 0xa3201f, {
     y: -456,

@@ -34,7 +34,7 @@ describe('the button', () => {
     await player.tap('normalUpBtn');
     expect([level(), cash()]).toEqual([2, 0]);
     expect(player.sees('normalUpBtn')).toBe(false);
-    expect(player.find('videoUpBtn/note')[0].get(Label)!.text).toBe('20');
+    expect(player.find('videoUpBtn/note')[0].get(Label).text).toBe('20');
   });
   test.each([
     [0.5, 1, 1],

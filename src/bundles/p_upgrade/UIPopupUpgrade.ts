@@ -111,14 +111,14 @@ export class UIPopupUpgrade extends BaseUIPopup {
   syncEmployList(): void {
     this.#fill(this.employScrollView, ConfigMgr.Instance.LadyList, (group) => {
       const row = this.upgradeItemPref();
-      row.get(UpgradeItem)!.setData(group);
+      row.get(UpgradeItem).setData(group);
       return row;
     });
   }
   syncEnterpriseList(): void {
     this.#fill(this.enterpriseScrollView, ConfigMgr.Instance.InvestList, (id) => {
       const row = this.upgradeItem2Pref();
-      row.get(UpgradeItem2)!.setData(id);
+      row.get(UpgradeItem2).setData(id);
       return row;
     });
   }
@@ -136,14 +136,14 @@ export class UIPopupUpgrade extends BaseUIPopup {
     const price = unitConversion(PlayerFormula.upgradeConsumptionByLv(level), 1);
     this.upgradeConsumptionLabel.noteText = price;
     // on the video button, too: it says what to save for
-    this.videoUpBtn.get(ButtonFace)!.noteText = price;
+    this.videoUpBtn.get(ButtonFace).noteText = price;
     this.#syncTitle(level);
     this.chooseButton();
   }
   #syncTitle(level: number): void {
     const way = ConfigMgr.Instance.wayToNextTitle(level);
     this.titleText.text = way ? `还差${way.levels}级升为${way.title}` : '已是最高称号';
-    this.titleBar.get(ProgressBar)!.progress = way?.part ?? 1;
+    this.titleBar.get(ProgressBar).progress = way?.part ?? 1;
   }
   syncIncome(): void {
     const gain = `+${unitConversion(PlayerFormula.getNextLvClickEarnings())}`;
@@ -165,13 +165,13 @@ export class UIPopupUpgrade extends BaseUIPopup {
   syncUpgradeBtnState(): void {
     if (this.isMaxLv)
       for (const button of [this.normalUpBtn, this.videoUpBtn]) {
-        const face = button.get(ButtonFace)!;
+        const face = button.get(ButtonFace);
         face.textX = 0;
         face.sign!.active = false;
         face.text = '已满级';
         face.noteText = '';
         face.isEnabled = false;
-        button.child('plate')!.active = false;
+        button.child('plate').active = false;
       }
     RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
     this.syncIncome();
@@ -192,7 +192,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
   }
   #stopPulse(): void {
     this.upgrading = false;
-    this.normalUpBtn.get(ComBreathe)!.stopBreath();
+    this.normalUpBtn.get(ComBreathe).stopBreath();
     this.normalUpBtn.scale = 1;
   }
   override update(dt: number): void {
@@ -201,7 +201,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
   #buy(repeated: boolean): void {
     if (repeated && !this.upgrading) {
       this.upgrading = true;
-      this.normalUpBtn.get(ComBreathe)!.startBreath();
+      this.normalUpBtn.get(ComBreathe).startBreath();
     }
     this.syncUpgrade();
   }

@@ -32,7 +32,7 @@ export class DataLoading extends Component {
     const host = HOST_IDS.map((word) => hostObject(word)).find(Boolean);
     PTConfig.GameAppId = (globalThis as any).appId ?? PTConfig.desktopAppId;
     const edition = PTConfig.getPTInfoByName();
-    this.softInfo.get(Label)!.text = edition?.softInfo ?? '';
+    this.softInfo.get(Label).text = edition?.softInfo ?? '';
     if (PTConfig.pictureServer) this.logo.url = `${PTConfig.pictureServer}/logo/${PTConfig.GameAppId}.png`;
     if (!edition?.FENXAPPKEY) return;
     host?.fenxapi?.init({

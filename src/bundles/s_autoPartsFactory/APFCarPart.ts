@@ -29,7 +29,7 @@ export class APFCarPart extends Component {
   }
 
   get #body(): RigidBody {
-    return this.node.get(RigidBody)!;
+    return this.node.get(RigidBody);
   }
   get isHeld(): boolean {
     return this.#body.type === 'kinematic';
@@ -75,7 +75,7 @@ export class APFCarPart extends Component {
 
   onPreSolve(_contact: unknown, _own: Collider, { node: touched }: Collider): void {
     if (GlobalData.SynthesisCarParting || touched.name !== CarPartTypeNames[this.curCarPart]) return;
-    const twin = touched.get(APFCarPart)!;
+    const twin = touched.get(APFCarPart);
     if (!this.isLast && !this.isHeld && !twin.isHeld) void this.merge(twin);
   }
   /** One merge at a time in the whole bin. */
@@ -91,7 +91,7 @@ export class APFCarPart extends Component {
       const tier = this.curCarPart + 2;
       GlobalData.SynthesisHighestCarPart = Math.max(GlobalData.SynthesisHighestCarPart, tier);
       const over = flare(this.curSyncEffect, bin, this.node);
-      made.get(APFCarPart)!.enter(bin, this.#freePlace());
+      made.get(APFCarPart).enter(bin, this.#freePlace());
       const score = CarPartTypeScores[this.curCarPart];
       showScore(bin, this.node, score);
       EventCenter.postEvent(EventController.GAME_APF_SCORE_ONTICE, score);

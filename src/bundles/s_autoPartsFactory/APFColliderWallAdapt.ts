@@ -13,8 +13,8 @@ export class APFColliderWallAdapt extends Component {
   }
   #fit(): void {
     const half = Math.min(app.visibleWidth / 2, WIDEST);
-    this.node.child('topwall')!.y = app.visibleHeight / 2 - CEILING;
-    this.node.child('leftwall')!.x = -half;
-    this.node.child('rightwall')!.x = half;
+    this.node.child('topwall').y = app.visibleHeight / 2 - CEILING;
+    this.node.child('leftwall').x = -half;
+    this.node.child('rightwall').x = half;
   }
 }

@@ -51,7 +51,7 @@ export class Crane {
     this.carPartOffest = HALF_WIDTHS[part.name];
     stopTweens(view.craneNode);
     view.craneNode.x = view.startPoint.x;
-    part.get(APFCarPart)!.enter(view.colliderWarehouse, this.#start, true);
+    part.get(APFCarPart).enter(view.colliderWarehouse, this.#start, true);
     void view.playSound('吸住');
   }
   /** Where a new part hangs, relative to the bin. */
@@ -91,7 +91,7 @@ export class Crane {
     this.#aim(this.#inside(part.x));
     this.curCarPart = null;
     view.guideLine.active = view.hint.active = false;
-    part.get(APFCarPart)!.fall();
+    part.get(APFCarPart).fall();
     part.once('contact-begin', () => this.#thud(part), this);
     void view.playSound('松开');
     tween(view.craneNode).delay(0.5).to(0.6, { x: view.startPoint.x }, 'sineInOut').start();

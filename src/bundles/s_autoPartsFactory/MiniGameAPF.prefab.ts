@@ -53,7 +53,7 @@ function walls(): Node {
 
 function toolButton(view: MiniGameAPF, name: ToolName, x: number, count: ToolCount): Node {
   const mark = badge({ x: 44, y: 48 });
-  mark.child('count')!.add(count);
+  mark.child('count').add(count);
   return dockButton(
     name,
     TOOLS[name].caption,
@@ -78,9 +78,9 @@ function hint(): Node {
 function head(view: MiniGameAPF): Node {
   const stamina = bright('staminaLabel', '', INK, { size: 34, x: 20, y: 1 });
   const score = progressBar('gameProgress', { tone: 'yellow', value: 1, x: 38, y: 154, w: 256, h: 58 });
-  view.staminaLabel = stamina.get(Label)!;
-  view.gameProgress = score.get(ProgressBar)!;
-  view.scoreLabel = score.child('text')!.get(Label)!;
+  view.staminaLabel = stamina.get(Label);
+  view.gameProgress = score.get(ProgressBar);
+  view.scoreLabel = score.child('text').get(Label);
   view.tiers = node(
     'tiers',
     { y: 64 },

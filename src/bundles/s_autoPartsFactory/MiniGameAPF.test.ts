@@ -31,7 +31,7 @@ async function open(records: Saved = {}, options: PlayerOptions = {}) {
   view = scene();
 }
 function put(tier: number, place: Point): APFCarPart {
-  const part = carParts[CarPartTypeNames[tier - 1]]().get(APFCarPart)!;
+  const part = carParts[CarPartTypeNames[tier - 1]]().get(APFCarPart);
   part.enter(view.colliderWarehouse, place);
   return part;
 }
@@ -115,7 +115,7 @@ test('a restart costs stamina and nothing else', async () => {
 
 test('a tool comes from stock or costs a video, and is not used up when it has nothing to do', async () => {
   await open({ toolSDCCount: 2 }, { ad: 'watched' });
-  const count = () => player.find('tool_sdc/redDot/count')[0].get(Label)!.text;
+  const count = () => player.find('tool_sdc/redDot/count')[0].get(Label).text;
   await player.tap('tool_sdc');
   await player.wait(0.6);
   expect([count(), player.sees('tool_sdc/video'), player.sees('tool_zd/video')]).toEqual(['2', false, true]);
@@ -188,7 +188,7 @@ test('a full bin ends the run, unless a video makes room', async () => {
 test('the run goes on if the player makes room while the popup of the full bin loads', async () => {
   await open();
   const part = put(1, { x: 200, y: view.brim.y + 50 });
-  part.node.get(RigidBody)!.type = 'static';
+  part.node.get(RigidBody).type = 'static';
   vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1.8));
   await player.until(() => UIManager.Instance.readyUI === PanelDef.P_APFGameFail, 4);
   part.node.destroy();
@@ -198,7 +198,7 @@ test('the run goes on if the player makes room while the popup of the full bin l
 
 test('after a video has made room, the best part, which stays, gets time to fall', async () => {
   await open({}, { ad: 'watched' });
-  const body = put(12, { x: 200, y: view.brim.y + 150 }).node.get(RigidBody)!;
+  const body = put(12, { x: 200, y: view.brim.y + 150 }).node.get(RigidBody);
   body.type = 'static';
   await player.until(() => isOpen(PanelDef.P_APFGameFail), 4);
   await player.wait(3);
@@ -242,7 +242,7 @@ test('a full bin ends no run while the popup of the golden car loads or is open'
   put(12, onFloor(-100, 110));
   put(12, onFloor(-60, 330));
   await player.until(() => tiers()[0] === 13, 5);
-  const body = put(1, { x: 200, y: view.brim.y + 50 }).node.get(RigidBody)!;
+  const body = put(1, { x: 200, y: view.brim.y + 50 }).node.get(RigidBody);
   body.type = 'static';
   vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1.8));
   await player.until(() => isOpen(PanelDef.P_APFGameWin), 5);
@@ -272,5 +272,5 @@ test('a fallen part comes to rest near where it landed', async () => {
   await player.wait(3.5);
   const [{ node }] = lyingParts(view.colliderWarehouse);
   expect(Math.abs(node.x - 125)).toBeLessThan(90);
-  expect(Math.abs(node.get(RigidBody)!.angularVelocity)).toBeLessThan(10);
+  expect(Math.abs(node.get(RigidBody).angularVelocity)).toBeLessThan(10);
 });

@@ -114,8 +114,8 @@ export class MiniGameAPF extends BaseUIView {
     const nodes = [this.sdcToolNode, this.zdToolNode, this.xpcToolNode];
     for (const [i, name] of TOOL_NAMES.entries()) {
       const forVideo = TOOLS[name].count() < 1;
-      nodes[i].child('video')!.active = forVideo;
-      nodes[i].child('redDot')!.active = !forVideo;
+      nodes[i].child('video').active = forVideo;
+      nodes[i].child('redDot').active = !forVideo;
     }
   }
 
@@ -127,7 +127,7 @@ export class MiniGameAPF extends BaseUIView {
     for (const popup of [PanelDef.P_APFGameFail, PanelDef.P_APFGameWin] as const)
       UIManager.Instance.getUIByName(popup)?.showScore(this.curGameScore);
     for (const [i, tier] of this.tiers.children.entries())
-      tier.get(Sprite)!.node.color = i < GlobalData.SynthesisHighestCarPart ? 0xffffff : 0x1c1440;
+      tier.get(Sprite).node.color = i < GlobalData.SynthesisHighestCarPart ? 0xffffff : 0x1c1440;
     if (!score) return;
     const tier = CarPartTypeScores.indexOf(score) + 1;
     void this.playSound('合成');

@@ -14,6 +14,6 @@ export abstract class ToolCount extends LiveWidget {
     return { [TOOLS[this.tool].event]: () => this.#show() };
   }
   #show(): void {
-    this.node.get(Label)!.text = `${TOOLS[this.tool].count()}`;
+    this.node.get(Label).text = `${TOOLS[this.tool].count()}`;
   }
 }

@@ -36,7 +36,7 @@ const APFPopupGameFailPrefab: Prefab = () => {
   const view = new APFPopupGameFail();
   const click = (choice: FailChoice) => handler(view, 'click', choice);
   const score = heading('score', '', { y: -70, size: 40, shrink: 520 });
-  view.score = score.get(Label)!;
+  view.score = score.get(Label);
   const button = { y: -206, size: 'L' as const };
   return node('APFPopupGameFail', { ...SCREEN, use: [view] }, [
     popupFrame('装不下啦', { h: 660 }, [
@@ -60,8 +60,8 @@ const APFPopupGameWinPrefab: Prefab = () => {
   const view = new APFPopupGameWin();
   const level = heading('level', '', { x: -130, y: 26, size: 36 });
   const score = heading('score', '', { x: 130, y: 26, size: 36, color: COLOR.red, shrink: 280 });
-  view.level = level.get(Label)!;
-  view.score = score.get(Label)!;
+  view.level = level.get(Label);
+  view.score = score.get(Label);
   const gift = (name: ToolName, i: number) =>
     card(`${name}Card`, { x: (i - 1) * 204, y: -122, w: 192, h: 206 }, [
       sprite('icon', toolArt(name), { y: 46 }),

@@ -41,7 +41,7 @@ export async function flare(kind: eSynthesisEffectPath, bin: Node, { x, y }: Poi
   if (!light) return;
   light.setPosition(x, y);
   bin.addChild(light);
-  light.get(ClipPlayer)!.play();
+  light.get(ClipPlayer).play();
   await PromiseUtil.wait(LENGTH);
   Pool.put(path, light);
 }

@@ -170,9 +170,9 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
   const [out, leave] = [noBullets(view), leaving(view, earned)];
   const area = node('qiang', { w: 750, h: 1334, use: [fillParent()] });
   view.set({
-    face: face.get(Skeleton)!,
+    face: face.get(Skeleton),
     hint: hint(),
-    SceneArrs: [wheel, sight, content, npc, bullets, level, out, leave, earned, strip.child('backBtn')!],
+    SceneArrs: [wheel, sight, content, npc, bullets, level, out, leave, earned, strip.child('backBtn')],
     arrPres: [xiaoqiu, zidan, jiangli],
     CanMoveNodeArrs: [area],
     spfs: Array.from({ length: COLORS }, (_, color) => LOOKS.map((look) => art(`${look}/${color}`))).flat(),

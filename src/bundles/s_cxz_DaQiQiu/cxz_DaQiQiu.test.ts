@@ -63,7 +63,7 @@ test('each balloon of a level is worth a tenth more; the next level has smaller 
     await shoot(target);
     expect(view.ArrQiQiuNodes).not.toContain(target);
     const labels = scene(eScene.content).children.filter(({ name }) => name === 'jiangli');
-    rewards.push(labels.at(-1)!.children[1].get(Label)!.text);
+    rewards.push(labels.at(-1)!.children[1].get(Label).text);
   };
   while (view.ArrQiQiuNodes.length) await popFirst();
   expect([rewards.length, rewards[0], rewards[3], rewards[8]]).toEqual([9, '+50万', '+65万', '+90万']);

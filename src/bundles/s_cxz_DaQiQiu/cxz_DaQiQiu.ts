@@ -95,7 +95,7 @@ export class cxz_DaQiQiu extends BaseUIView {
   set zidanNum(count: number) {
     this.#bullets = count;
     const label = this.SceneArrs[eScene.zidanLab];
-    label.get(Label)!.text = `剩余子弹:${count}`;
+    label.get(Label).text = `剩余子弹:${count}`;
     label.color = count <= FEW ? 0xffc04a : 0xffffff;
     pulse(label, 1.12, 0.06);
   }
@@ -104,7 +104,7 @@ export class cxz_DaQiQiu extends BaseUIView {
   }
   set maxscore(amount: number) {
     this.#earned = amount;
-    this.SceneArrs[eScene.scoreMax].get(Label)!.text = unitConversion(amount);
+    this.SceneArrs[eScene.scoreMax].get(Label).text = unitConversion(amount);
   }
 
   override start(): void {
@@ -154,7 +154,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     ];
     balloon.setSize(width, height);
     balloon.children.forEach((part, i) => {
-      part.get(Sprite)!.picture = this.spfs[COLORS * this.colorId + i];
+      part.get(Sprite).picture = this.spfs[COLORS * this.colorId + i];
       part.setSize(width * sizes[i][0], width * sizes[i][1]);
     });
     appear(balloon.children[0], { seconds: 0.35, delay: random(0, 0.2) });
@@ -177,7 +177,7 @@ export class cxz_DaQiQiu extends BaseUIView {
   onTouchEnd(): void {
     if (this.zidanNum <= 0) return this.#popUp(eScene.tanchuang1);
     const sight = this.SceneArrs[eScene.juji];
-    sight.find('qiang')!.get(ClipPlayer)!.play('kq');
+    sight.find('qiang')!.get(ClipPlayer).play('kq');
     const bullet = instantiate(this.arrPres[ePrefab.zidan]);
     this.SceneArrs[eScene.content].addChild(bullet);
     bullet.position = sight.placeUnder(this.SceneArrs[eScene.content]);
@@ -205,7 +205,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     }, 0.25);
   }
   #pop(balloon: Node): void {
-    balloon.get(ClipPlayer)!.play('qiusui');
+    balloon.get(ClipPlayer).play('qiusui');
     void this.playSound('气球爆炸');
     this.scheduleOnce(() => balloon.destroy(), 0.25);
     this.ArrQiQiuNodes.splice(this.ArrQiQiuNodes.indexOf(balloon), 1);
@@ -222,7 +222,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     const reward = content.addChild(instantiate(this.arrPres[ePrefab.jiangli]));
     reward.position = balloon.placeUnder(content);
     const [coin, text] = reward.children;
-    text.get(Label)!.text = `+${unitConversion(value)}`;
+    text.get(Label).text = `+${unitConversion(value)}`;
     coin.x = text.x - text.width / 2 - COIN;
     // large amounts would reach over the edge of the screen
     const size = 1 + Math.min(MOST, this.qiqiujishashu) * GROWTH;
@@ -238,7 +238,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     const banner = this.SceneArrs[eScene.ndbs];
     if (!this.ArrQiQiuNodes.length && !banner.active) {
       banner.active = true;
-      banner.get(ClipPlayer)!.play('ndbs');
+      banner.get(ClipPlayer).play('ndbs');
       void this.playSound('难度升级');
       this.scheduleOnce(() => {
         if (this.nowNum > this.minNum) this.nowNum--;
@@ -255,7 +255,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     const popup = this.SceneArrs[which];
     if (popup.active) return;
     popup.active = true;
-    const panel = popup.child('panel')!;
+    const panel = popup.child('panel');
     // the player is still tapping to shoot when this popup opens
     if (which === eScene.tanchuang1) pace.pauseUntilCalm(panel);
     appear(panel, { from: 0.7, seconds: 0.22 });

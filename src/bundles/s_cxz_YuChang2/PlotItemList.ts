@@ -56,7 +56,7 @@ export class PlotItemList extends Component {
   }
   showItemCount(line: Node, id: number): void {
     const [held, needed] = [this.itemCount.get(id)!, this.itemMax.get(id)!];
-    line.find('nameLabel')!.get(Label)!.text = ConfigMgr.Instance.GetItemDataByID(id)?.name ?? '';
+    line.find('nameLabel')!.get(Label).text = ConfigMgr.Instance.GetItemDataByID(id)?.name ?? '';
     line
       .find('numLabel')!
       .get(

@@ -103,7 +103,7 @@ export const cxz_YuChang2Prefab: Prefab = () => {
   const view = new cxz_YuChang2();
   const inBoat = (name: string, options: { x: number; y: number; scale: number }) => {
     const made = figure(name, spine(name), options);
-    made.get(Skeleton)!.setSlot('shadow', 0);
+    made.get(Skeleton).setSlot('shadow', 0);
     return made;
   };
   const angler = inBoat('angler', { x: -12, y: 8, scale: 1.25 });
@@ -112,10 +112,10 @@ export const cxz_YuChang2Prefab: Prefab = () => {
   const friends = figure('wulian', spine('wulian'), { active: false });
   view.yu1 = caughtItem('yu1', 150, CATCH);
   view.set({
-    angler: angler.get(Skeleton)!,
-    cat: cat.get(Skeleton)!,
-    ganzi: ganzi.get(Skeleton)!,
-    wulian: friends.get(Skeleton)!,
+    angler: angler.get(Skeleton),
+    cat: cat.get(Skeleton),
+    ganzi: ganzi.get(Skeleton),
+    wulian: friends.get(Skeleton),
     gan1: node('gan1', { ...FIST, active: false }, [sprite('rod', art('gan1')), view.yu1]),
     cha: FRIENDS.map(({ x, y }, i) => caughtItem(`cha${i + 1}`, 104, { x, y: y + 168 })),
     water: [FLOAT_ON_SEA, ...FRIENDS].map((place, i) => splash(`water${i + 1}`, place)),

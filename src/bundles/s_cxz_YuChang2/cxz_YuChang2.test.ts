@@ -135,10 +135,10 @@ test('the list of needed items compares what is held with what is needed', async
     list.itemList
       .filter((line: Node) => line.active)
       .map((line) => [
-        line.find('nameLabel')!.get(Label)!.text,
+        line.find('nameLabel')!.get(Label).text,
         line
           .find('numLabel')!
-          .get(RichText)!
+          .get(RichText)
           .text.replace(/<\/color>/g, ''),
       ]);
   list.addItem(16, 3);

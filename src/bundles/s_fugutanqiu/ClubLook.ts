@@ -33,7 +33,7 @@ export class ClubLook extends Component {
     if (lit > this.#lit) AudioManager.Instance.playSound('弹簧拉紧', `bundle/${BUNDLE}/audio/`);
     this.#lit = Math.max(0, lit);
     for (const [i, lamp] of lamps.entries()) {
-      lamp.get(Sprite)!.picture = art(`lamp/${i < lit ? 'on' : 'off'}`);
+      lamp.get(Sprite).picture = art(`lamp/${i < lit ? 'on' : 'off'}`);
       lamp.color = i < lit ? LIGHTS[i] : DARK;
       lamp.scale = i < lit ? 1.25 : 1;
     }

@@ -31,7 +31,7 @@ export class DragWithSpring extends Component {
   #release(): void {
     if (!this.isDragging) return;
     this.isDragging = false;
-    const scene = this.LuckyNode.get<FuGuTanQiu>('FuGuTanQiu')!;
+    const scene = this.LuckyNode.get<FuGuTanQiu>('FuGuTanQiu');
     const pull = (CLUB.highest - this.node.y) / (CLUB.highest - CLUB.pulled);
     scene.setVigorSpeed(Math.max(0, pull) * CLUB.power);
     EventCenter.postEvent(EventController.GAME_LUCKY_BALL_READY);

@@ -48,8 +48,8 @@ export const FuGuTanQiuPrefab: Prefab = () => {
   );
   const hint = pullHint();
   view.set({
-    billiardsGirl: girl.get(Skeleton)!,
-    ballCount: count.get(Label)!,
+    billiardsGirl: girl.get(Skeleton),
+    ballCount: count.get(Label),
     ballPref: luckyBall,
     rewardList: node('rewardList', {}, pockets()),
     burst: node('burst', BURST),

@@ -40,7 +40,7 @@ const floor = (pocket: number) => app.screen.findDeep(`wall${pocket}`) as Node;
 function drop(ball: LuckyBall, pocket: number, state = CollClub) {
   ball.LuckyBallType = state;
   ball.node.setPosition(floor(pocket).x, floor(pocket).y + 50);
-  ball.node.get(RigidBody)!.velocity = { x: 0, y: 0 };
+  ball.node.get(RigidBody).velocity = { x: 0, y: 0 };
 }
 async function shoot(pocket: number) {
   drop(balls()[0], pocket);
@@ -110,16 +110,16 @@ test('the vortex splits a ball in three; in the lane they return to stock, and t
   ball.LuckyBallType = CollClub;
   ball.node.setPosition(view.vortexNode.x, VORTEX.y + 60);
   await player.until(() => balls().length === 3, 2);
-  for (const { node } of balls()) expect(node.get(RigidBody)!.velocity.y).toBeGreaterThan(-100);
+  for (const { node } of balls()) expect(node.get(RigidBody).velocity.y).toBeGreaterThan(-100);
   const [one, two, three] = balls();
-  three.node.get(RigidBody)!.enabled = false;
+  three.node.get(RigidBody).enabled = false;
   for (const returning of [one, two]) {
     returning.node.setPosition(CLUB.x, -150);
-    returning.node.get(RigidBody)!.velocity = { x: 0, y: 0 };
+    returning.node.get(RigidBody).velocity = { x: 0, y: 0 };
     await player.wait(0.8);
   }
   expect([stock(), view.vortexBallCount]).toEqual([7, 2]);
-  three.node.get(RigidBody)!.enabled = true;
+  three.node.get(RigidBody).enabled = true;
   drop(three, 5, CollVortex);
   await player.wait(1.5);
   expect([stock(), three.LuckyBallType]).toEqual([6, CollWall]);
@@ -204,7 +204,7 @@ test('a stuck ball is pushed on', async () => {
   await open();
   const [ball] = balls();
   ball.LuckyBallType = CollClub;
-  const body = ball.node.get(RigidBody)!;
+  const body = ball.node.get(RigidBody);
   body.gravityScale = 0;
   ball.node.setPosition(0, 0);
   body.velocity = { x: 0, y: 0 };

@@ -82,7 +82,7 @@ export class FuGuTanQiu extends BaseUIView {
 
   syncBallClub(): void {
     // a player who is pulling the club keeps it
-    if (this.ballClub.get(DragWithSpring)!.isDragging) return;
+    if (this.ballClub.get(DragWithSpring).isDragging) return;
     stopTweens(this.ballClub);
     this.ballClub.setPosition(CLUB.x, CLUB.rest);
   }
@@ -107,11 +107,11 @@ export class FuGuTanQiu extends BaseUIView {
     if (fresh) for (const old of this.#balls()) old.node.destroy();
     const ball = instantiate(this.ballPref);
     ball.setPosition(place.x, place.y);
-    const body = ball.get(RigidBody)!;
+    const body = ball.get(RigidBody);
     body.velocity = velocity;
     // a new ball falls faster into the lane
     if (fresh) body.gravityScale = 4;
-    ball.get(LuckyBall)!.LuckyBallType = state;
+    ball.get(LuckyBall).LuckyBallType = state;
     ball.on('contact-begin', this.onBeginContact, this);
     this.ballParent.addChild(ball);
     void this.playSound('球出现');
@@ -146,7 +146,7 @@ export class FuGuTanQiu extends BaseUIView {
   }
 
   onBeginContact(_contact: unknown, own: Collider, { node: touched }: Collider): void {
-    const ball = own.node.get(LuckyBall)!;
+    const ball = own.node.get(LuckyBall);
     const state = ball.LuckyBallType;
     const { name } = touched;
     if (name.startsWith('wall') && name.length === 5) {

@@ -41,7 +41,7 @@ export class LuckyBall extends Component {
   }
 
   get body(): RigidBody {
-    return this.node.get(RigidBody)!;
+    return this.node.get(RigidBody);
   }
   /** On the board, from the club or out of the vortex. */
   get isInPlay(): boolean {

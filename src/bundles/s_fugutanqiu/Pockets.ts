@@ -23,7 +23,7 @@ export class Pockets {
   syncTrenchReward(): void {
     this.#pockets.forEach((pocket, i) => {
       const glyphs = ConfigMgr.Instance.getMarblesDescribeById(i + 1);
-      const price = pocket.child('price')!;
+      const price = pocket.child('price');
       for (const glyph of glyphs) price.addChild(sprite('glyph', art(`numerical/${glyph}`)));
     });
   }
@@ -38,7 +38,7 @@ export class Pockets {
     const prize = this.transRewards[number - 1];
     this.#animatePrice(pocket, prize);
     if (prize <= 0) return this.#fine(-prize, price);
-    const from = pocket.child('xyuanbao')!;
+    const from = pocket.child('xyuanbao');
     const landed = GameUtils.goldFlyEffect(from, prize, WorldTargetName.UITopBarMoney);
     UIHelp.showTip(`获得银两+ ${price}`);
     sparkle(from);
@@ -55,7 +55,7 @@ export class Pockets {
   /** Animates the price: a prize jumps, a fine shakes. So does the highest prize when a ball has just missed it. */
   #animatePrice(pocket: Node, prize: number): void {
     const { table } = this;
-    const sum = pocket.child('price')!;
+    const sum = pocket.child('price');
     stopTweens(sum);
     sum.angle = 0; // it may have been shaking
     if (prize > 0) {
@@ -73,6 +73,6 @@ export class Pockets {
     const best = this.transRewards.indexOf(Math.max(...this.transRewards));
     const isNear = pocket === pockets[best - 1] || pocket === pockets[best + 1];
     if (pocket === pockets[best]) jackpot(table.node, pocket);
-    else if (isNear) shake(pockets[best].child('price')!);
+    else if (isNear) shake(pockets[best].child('price'));
   }
 }

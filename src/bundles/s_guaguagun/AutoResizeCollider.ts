@@ -5,7 +5,7 @@ import { BoxCollider } from '#engine/physics';
 export class AutoResizeCollider extends Component {
   updateColliderSize(): void {
     this.nextFrame(() => {
-      const box = this.node.get(BoxCollider);
+      const box = this.node.tryGet(BoxCollider);
       if (box) {
         const { scaleX, scaleY } = this.node;
         box.width = (box.width ?? this.node.width) * scaleX;

@@ -36,8 +36,8 @@ const plankItem: Prefab = () => {
   const body = new RigidBody().set({ type: 'static', listen: false });
   const plank = sprite('plank', art('common/bz1'), { use: [body, box, new AutoResizeCollider()] });
   const price = bright('priceLabel', '', INK, { size: 30 });
-  item.plank = plank.get(Sprite)!;
-  item.priceLabel = price.get(Label)!;
+  item.plank = plank.get(Sprite);
+  item.priceLabel = price.get(Label);
   return node('GuaguapropItem', { use: [item] }, [plank, price]);
 };
 
@@ -71,7 +71,7 @@ function melon(): Node {
     new RigidBody().set(body),
     new CircleCollider().set({ radius: MELON.radius, friction: 0, bounce: 0.45 }),
     new ClipPlayer().set({ clips: { bomb } }),
-    new MelonLook().set({ look, skin: skin.get(Sprite)! }),
+    new MelonLook().set({ look, skin: skin.get(Sprite) }),
   ];
   // the touch area is larger than the picture: thumbs need room
   return node('guaguaNode', { ...MELON.rest, w: 210, h: 190, use }, [look]);
@@ -93,7 +93,7 @@ export const GuaGuaGunPrefab: Prefab = () => {
   const power = sprite('progressBar', art('power'));
   const girl = figure('girlSpine', `${BUNDLE}/spine/girl`, { ...CHAIR, scale: GIRL_SCALE });
   const count = bright('remainCount', '剩余次数：1', INK, { size: 32, y: 2, shrink: 216 });
-  power.get(Sprite)!.fill = { from: 'bottom', range: 0 };
+  power.get(Sprite).fill = { from: 'bottom', range: 0 };
   girl.addChild(
     (view.girlCollider = node('girlCollider', {
       x: HOP / GIRL_SCALE,
@@ -103,9 +103,9 @@ export const GuaGuaGunPrefab: Prefab = () => {
     })),
   );
   view.set({
-    progressBar: power.get(Sprite)!,
-    girlSpine: girl.get(Skeleton)!,
-    remainCount: count.get(Label)!,
+    progressBar: power.get(Sprite),
+    girlSpine: girl.get(Skeleton),
+    remainCount: count.get(Label),
     propPref: plankItem,
     pointer: sprite('pointer', art('pointer'), { ...MELON.rest, active: false }, [power]),
     guaguaNode: melon(),

@@ -43,7 +43,7 @@ function roll(fill: number, angle = 0) {
   view.progressBar.fillRange = fill;
   view.pointer.angle = angle;
   view.onTouchEnd();
-  return view.guaguaNode.get(RigidBody)!.velocity;
+  return view.guaguaNode.get(RigidBody).velocity;
 }
 
 test('every prize has a pit of its own, as near as it may stand; the whole stall is saved at once', async () => {

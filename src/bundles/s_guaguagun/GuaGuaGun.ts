@@ -84,10 +84,10 @@ export class GuaGuaGun extends BaseUIView {
   // ------------------------------------------------------------ the melon
 
   get #melon(): MelonLook {
-    return this.guaguaNode.get(MelonLook)!;
+    return this.guaguaNode.get(MelonLook);
   }
   get #body(): RigidBody {
-    return this.guaguaNode.get(RigidBody)!;
+    return this.guaguaNode.get(RigidBody);
   }
   get guaGuaLinearVelocityX(): number {
     return this.#body.velocity.x;
@@ -178,7 +178,7 @@ export class GuaGuaGun extends BaseUIView {
     this.progressBar.fillRange = 0;
     this.pointer.angle = 0;
     this.pointer.active = true;
-    this.guaguaNode.get(ClipPlayer)!.stop();
+    this.guaguaNode.get(ClipPlayer).stop();
     this.#hum();
   }
   /** Hums while the bar fills. */
@@ -203,7 +203,7 @@ export class GuaGuaGun extends BaseUIView {
     this.#melon.settle();
   }
   #burst(): void {
-    this.guaguaNode.get(ClipPlayer)!.play('bomb');
+    this.guaguaNode.get(ClipPlayer).play('bomb');
     void this.playSound('西瓜爆炸');
   }
 
@@ -274,7 +274,7 @@ export class GuaGuaGun extends BaseUIView {
     this.#body.velocity = { x: 0, y: 0 };
     this.#body.type = 'static';
     melon.setPosition(MELON.rest.x, MELON.rest.y);
-    if (!melon.get(ClipPlayer)!.isPlaying()) this.#melon.comeFrom(from);
+    if (!melon.get(ClipPlayer).isPlaying()) this.#melon.comeFrom(from);
     this.#melon.skin.picture = this.guaGuaSpriteList[1];
     this.#melon.skin.node.angle = 0;
     this.pointer.angle = 0;
@@ -300,7 +300,7 @@ export class GuaGuaGun extends BaseUIView {
     this.#under.clear();
   }
   #pay(plank: Node): void {
-    const item = plank.parent?.get(GuaguapropItem);
+    const item = plank.parent?.tryGet(GuaguapropItem);
     if (this.touchPlank || !item || item.won) return;
     this.touchPlank = true;
     void this.#reward(item);

@@ -58,7 +58,7 @@ export class GuaguapropItem extends Component {
     this.plank.picture = art(`common/${plankPic}`);
   }
   syncPropPhysics(): void {
-    this.plank.node.get(AutoResizeCollider)!.updateColliderSize();
+    this.plank.node.get(AutoResizeCollider).updateColliderSize();
   }
   propActiveState(): void {
     this.node.active = GameDataMgr.Instance.getGunGuaStallInfoById(this.curId)?.unlock === true;

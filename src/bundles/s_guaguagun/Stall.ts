@@ -26,7 +26,7 @@ export class Stall {
     const { propsParent, propPref } = this.scene;
     const made = propsParent.addChild(instantiate(propPref));
     made.setPosition(x, y);
-    return made.get(GuaguapropItem)!;
+    return made.get(GuaguapropItem);
   }
   #fill(): void {
     this.initStallIndex = PITS.map(() => 1);
@@ -43,7 +43,7 @@ export class Stall {
   inviteRestock(): void {
     const { restockBtn } = this.scene;
     const empty = [...GameDataMgr.Instance.getGunGuaStallList().values()].every(({ unlock }) => !unlock);
-    const breath = restockBtn.get(ComBreathe);
+    const breath = restockBtn.tryGet(ComBreathe);
     if (empty && !breath) restockBtn.add(new ComBreathe());
     if (!empty && breath) {
       breath.stopBreath();

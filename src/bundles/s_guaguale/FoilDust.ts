@@ -32,12 +32,12 @@ export class FoilDust extends Component {
   }
   #scratch({ location }: TouchEvent): void {
     this.crumbs.position = this.crumbs.parent!.toLocal(location);
-    this.crumbs.get(Particles)!.emitting = true;
+    this.crumbs.get(Particles).emitting = true;
     if (this.quiet || app.since(this.#lastSound) < RASP) return;
     this.#lastSound = app.host.now();
     AudioManager.Instance.playSound('刮擦', 'bundle/s_guaguale/audio/');
   }
   #stop(): void {
-    this.crumbs.get(Particles)!.emitting = false;
+    this.crumbs.get(Particles).emitting = false;
   }
 }

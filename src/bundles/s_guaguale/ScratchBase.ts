@@ -68,7 +68,7 @@ export class ScratchBase extends Component {
   /** The button replaces the hint that says how to scratch. */
   #offerAgain(open: boolean): void {
     this.againBtn.active = open;
-    this.node.child('hint')!.active = !open;
+    this.node.child('hint').active = !open;
   }
   tryPlayAgain(): void {
     this.node.emit('try_play_again', this.node);
@@ -77,7 +77,7 @@ export class ScratchBase extends Component {
     this.node.emit('closeGame', this.node);
   }
   protected get surface(): ScratchTicket {
-    return this.node.get(ScratchTicket)!;
+    return this.node.get(ScratchTicket);
   }
 
   // ------------------------------------------------------------ what is printed
@@ -195,4 +195,4 @@ export class ScratchBase extends Component {
   }
 }
 
-export const setText = (node: Node, text: string | number): void => void (node.get(Label)!.text = String(text));
+export const setText = (node: Node, text: string | number): void => void (node.get(Label).text = String(text));

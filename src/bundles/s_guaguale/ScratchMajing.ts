@@ -54,7 +54,7 @@ export class ScratchMajing extends ScratchBase {
       const tiles = lines[i].split(',');
       const prize = tiles.pop()!;
       cell.reward = Number(prize);
-      setText(this.ticketNode.child(`reward${i + 1}`)!, prize);
+      setText(this.ticketNode.child(`reward${i + 1}`), prize);
       this.#lay(cell, tiles);
     });
     this.#lay(this.own[0], hand);
@@ -63,7 +63,7 @@ export class ScratchMajing extends ScratchBase {
   #lay(cell: Cell, names: string[]): void {
     tilesOf(cell).forEach((tile, i) => {
       tile.name = names[i];
-      tile.get(Sprite)!.picture = `${this.iconSpriteAtlas}/${names[i]}`;
+      tile.get(Sprite).picture = `${this.iconSpriteAtlas}/${names[i]}`;
     });
   }
 

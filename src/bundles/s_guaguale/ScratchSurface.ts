@@ -27,7 +27,7 @@ export abstract class ScratchSurface extends Component {
     this.ticketNode.on('touch-cancel', this.touchEndEvent, this);
   }
   protected get paint(): PaintedMask {
-    return this.maskNode.get(PaintedMask)!;
+    return this.maskNode.get(PaintedMask);
   }
 
   reset(): void {

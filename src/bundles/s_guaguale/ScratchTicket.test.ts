@@ -37,7 +37,7 @@ test('a tap frees every square that its brush touches; progress is told when the
 test('the stroke ends one point before the finger', async () => {
   const surface = await open(new ScratchTicket());
   const stroke: { x: number; y: number }[] = [];
-  const paint = surface.maskNode.get(PaintedMask)!;
+  const paint = surface.maskNode.get(PaintedMask);
   for (const x of [-160, -160, 0, 160]) surface.clearMask({ x, y: 0 }, stroke);
   await player.wait(0.1);
   expect([surface.checkPosHit(200, 120), surface.checkPosHit(360, 120)]).toEqual([1, 0]);
@@ -53,7 +53,7 @@ test('six of nine points reveal a cell; where children count, all of them must b
     node('right', { x: 80, w: 20, h: 20 }),
   ]);
   const surface = await open(new ScratchTicket(), 400, 240, [cell, node('dot', {})]);
-  expect([surface.checkNode(cell), surface.checkNode(surface.ticketNode.child('dot')!)]).toEqual([false, true]);
+  expect([surface.checkNode(cell), surface.checkNode(surface.ticketNode.child('dot'))]).toEqual([false, true]);
   surface.clearMask({ x: -120, y: 80 }, []);
   surface.clearMask({ x: -120, y: -80 }, []);
   expect(surface.checkNode(cell)).toBe(false);

@@ -35,11 +35,11 @@ async function open(GemCount = 0, options: PlayerOptions = {}) {
 }
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 const view = () => shop.content.children[0];
-const cell = (name: string) => view().child(`ticketNode/${name}`)!;
-const text = (node: Node) => node.get(Label)!.text;
+const cell = (name: string) => view().child(`ticketNode/${name}`);
+const text = (node: Node) => node.get(Label).text;
 const circles = () =>
   view()
-    .child('ticketNode')!
+    .child('ticketNode')
     .children.filter((one) => one.find('quan'))
     .map(({ name }) => name);
 
@@ -50,7 +50,7 @@ async function take(ticket: string) {
 }
 /** Scratches cells free, one stroke each. */
 function scratch(...names: string[]) {
-  const surface = view().get(ScratchTicket)!;
+  const surface = view().get(ScratchTicket);
   for (const name of names) {
     const { x, y, width, height } = cell(name);
     for (let dx = -width / 2; dx <= width / 2 + 40; dx += 40)
@@ -60,7 +60,7 @@ function scratch(...names: string[]) {
 }
 const all = () =>
   view()
-    .get(ScratchBase)!
+    .get(ScratchBase)
     .ticketNode.children.map(({ name }) => name);
 const scratchAll = () => scratch(...all().filter((name) => /^(zjhm|myhm)/.test(name)));
 
@@ -163,7 +163,7 @@ describe('winning', () => {
     await take('zuigaojiangjing');
     for (const y of [495, 555, 600, 680, 750]) await player.drag({ x: 70, y }, { x: 690, y });
     expect(circles()).toEqual(['myhm0', 'myhm1', 'myhm2', 'myhm3', 'myhm4']);
-    expect(view().child('crumbs')!.get(Particles)!.count).toBeGreaterThan(0);
+    expect(view().child('crumbs').get(Particles).count).toBeGreaterThan(0);
   });
 
   test.each([
@@ -218,7 +218,7 @@ describe('mahjong', () => {
     expect([player.sees('gu'), player.sees('yue'), player.sees('hu')]).toEqual([false, false, true]);
     const great = cell('zjhm11').children;
     expect(new Set(great.map(({ name }) => name))).toEqual(new Set(HONOURS));
-    expect(great[0].get(Sprite)!.picture).toBe(`s_guaguale/texture/tile/${great[0].name}`);
+    expect(great[0].get(Sprite).picture).toBe(`s_guaguale/texture/tile/${great[0].name}`);
     scratch('myhm1', 'zjhm11');
     await player.wait(0.6);
     expect([circles(), cash()]).toEqual([['zjhm11'], 8_888_800]);

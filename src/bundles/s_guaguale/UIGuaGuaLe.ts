@@ -48,7 +48,7 @@ export class UIGuaGuaLe extends BaseUIView {
     // numbers can't be read without the paper below them
     void assets.preload('s_guaguale/texture/paper/');
     for (const button of this.#ticketButtons)
-      button.children.at(-1)!.get(ButtonFace)!.text = this.gameCnfs[button.name].bet;
+      button.children.at(-1)!.get(ButtonFace).text = this.gameCnfs[button.name].bet;
   }
   override onEnable(): void {
     for (const tab of this.tab.children) tab.on('click', this.onSelectTab, this);
@@ -112,11 +112,11 @@ export class UIGuaGuaLe extends BaseUIView {
     const view = this.#gameviews.get(button) ?? this.prefabs[options.index]();
     this.#gameviews.set(button, view);
     const price = priceOf(options);
-    view.get(ScratchBase)!.bet = price;
+    view.get(ScratchBase).bet = price;
     const again = view.find('againBtn');
     if (again) {
       const free = isVideo(button) && again.find('shipin');
-      again.get(ButtonFace)!.text = free ? '再玩一次' : `${unitConversion(price)} 再玩一次`;
+      again.get(ButtonFace).text = free ? '再玩一次' : `${unitConversion(price)} 再玩一次`;
     }
     view.on('gua_complete', this.onGuaEnd, this);
     view.on('add_reward', this.addReward, this);
@@ -130,7 +130,7 @@ export class UIGuaGuaLe extends BaseUIView {
   /** What a paid ticket hides is saved: the game may end before it is scratched free. */
   #keepWins(view: Node): void {
     this.#forgo();
-    for (const { node, reward } of view.get(ScratchBase)!.hiddenWins)
+    for (const { node, reward } of view.get(ScratchBase).hiddenWins)
       this.#hidden.set(node, PlayerDataMgr.Instance.sendCash(reward));
   }
   /** Gives up the wins that weren't scratched free. */

@@ -33,7 +33,7 @@ test('rubbing one cell free opens that cell and no other', async () => {
   for (const key of Object.keys(shop.gameCnfs)) {
     await player.tap(key);
     await player.wait(2.5);
-    const surface = shop.content.children[0].get(ScratchTicket)!;
+    const surface = shop.content.children[0].get(ScratchTicket);
     // this ticket prints its winning numbers uncovered
     const cells = surface.ticketNode.children.filter(
       ({ name }) => /^(zjhm|myhm)/.test(name) && !(key === 'daxiaopk' && name.startsWith('zjhm')),

@@ -63,7 +63,7 @@ export class CardChoice {
       this.syncCardRelevancy('card2', this.curCardType === eWashCardType.LegendaryCard);
       this.#celebrate(card2);
     }
-    card2.child('text')!.getBelow(Label)!.text = `${remaining}次解锁`;
+    card2.child('text').getBelow(Label)!.text = `${remaining}次解锁`;
   }
   unlockLegendary(): void {
     askForVideo('video_lockLegendaryCard', () => {
@@ -83,18 +83,18 @@ export class CardChoice {
     const { curCardType } = this;
     const { handCards, headCardFrames, ultimateCards } = this.view;
     for (const deck of [handCards, ultimateCards]) {
-      const cards = deck.children.filter((card) => !card.get(DealerCard));
-      for (const card of cards) card.get(Sprite)!.picture = headCardFrames[curCardType];
+      const cards = deck.children.filter((card) => !card.tryGet(DealerCard));
+      for (const card of cards) card.get(Sprite).picture = headCardFrames[curCardType];
       shimmer(cards.at(-1)!, SHIMMERS[curCardType as keyof typeof SHIMMERS]);
     }
   }
 }
 
 function show(card: Node, parts: Record<string, boolean>): void {
-  for (const [name, shown] of Object.entries(parts)) card.child(name)!.active = shown;
+  for (const [name, shown] of Object.entries(parts)) card.child(name).active = shown;
 }
 function shimmer(card: Node, clip: string | undefined): void {
-  const player = card.get(ClipPlayer)!;
+  const player = card.get(ClipPlayer);
   player.stop();
   for (const light of card.children) light.active = !!clip;
   if (clip) player.play(clip);

@@ -81,7 +81,7 @@ export class DealerCard extends Component {
     const tip = await fromPool(path, target);
     if (!tip) return;
     target.addChild(tip).setPosition(0, 0);
-    tip.get(RewardTip)!.rise(this.getRewardCardPath(type), path);
+    tip.get(RewardTip).rise(this.getRewardCardPath(type), path);
   }
 
   // ------------------------------------------------------------ no screen uses these at present

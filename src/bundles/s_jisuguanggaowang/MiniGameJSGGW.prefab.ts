@@ -55,7 +55,7 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
   const view = new MiniGameJSGGW();
   const press = (name: string) => handler(view, 'click', name);
   const hero = figure('ultimateSpine', spine('ultimate'), { active: false });
-  view.ultimateSpine = hero.get(Skeleton)!;
+  view.ultimateSpine = hero.get(Skeleton);
   view.headCardFrames = Object.values(TIERS).map(({ look }) => art(`flyer/${look}`));
 
   view.street = node('street', { use: [new CameraShake()] }, [

@@ -41,7 +41,7 @@ function only(number: CarNumber, x = 0): Node {
   car.x = x;
   return car;
 }
-const stuckOn = (car: Node) => car.child('carBox')!.children.filter(({ children }) => children.length);
+const stuckOn = (car: Node) => car.child('carBox').children.filter(({ children }) => children.length);
 const faces = () =>
   [view.card1, view.card2, view.card3].map((card) =>
     ['usingText', 'stayBtn', 'text', 'lockBtn'].find((name) => card.find(name)?.active),
@@ -53,7 +53,7 @@ test('every tap throws a flyer that is paid; the twentieth unlocks better ones',
   await player.tap(STREET);
   expect(cash()).toBe(0);
   await player.wait(0.8);
-  expect([cash(), view.card2.child('text')!.getBelow(Label)!.text]).toEqual([100, '19次解锁']);
+  expect([cash(), view.card2.child('text').getBelow(Label)!.text]).toEqual([100, '19次解锁']);
   only(1);
   await taps(18);
   expect(faces()).toEqual(['usingText', 'text', 'lockBtn']);
@@ -195,7 +195,7 @@ test('the flyer storm throws fifty flyers without revenge, unlocks nothing, and 
   view.traffic.car5WindowOpening = true;
   await player.tap('ultimateBtn');
   await player.wait(5);
-  expect([view.dageNode.active, view.ultimateSpine.node.active, view.card2.child('text')!.active]).toEqual([
+  expect([view.dageNode.active, view.ultimateSpine.node.active, view.card2.child('text').active]).toEqual([
     false,
     true,
     true,
@@ -258,8 +258,8 @@ test('a flyer whose car is gone is paid all the same', async () => {
   await open();
   const car = only(1);
   await view.fling(view.handCards, { angle: 0, scale: 0.7 });
-  expect(view.handCards.children.some((card) => card.get(DealerCard))).toBe(true);
-  car.child('carBox')!.destroyChildren();
+  expect(view.handCards.children.some((card) => card.tryGet(DealerCard))).toBe(true);
+  car.child('carBox').destroyChildren();
   await player.wait(0.6);
   expect(cash()).toBe(100);
 });

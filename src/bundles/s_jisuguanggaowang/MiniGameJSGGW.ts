@@ -129,7 +129,7 @@ export class MiniGameJSGGW extends BaseUIView {
     this.rhythm.release();
   }
   playDealerHandAnim(): void {
-    this.dealerHand.get(ClipPlayer)!.play('slide', { speed: this.rhythm.mulripleSpeed });
+    this.dealerHand.get(ClipPlayer).play('slide', { speed: this.rhythm.mulripleSpeed });
   }
 
   // ------------------------------------------------------------ flinging
@@ -150,7 +150,7 @@ export class MiniGameJSGGW extends BaseUIView {
     const target = this.traffic.getRandomPoint();
     if (!target) return Pool.put(path, card);
     deck.addChild(card.set({ x: 0, y: 0, ...pose }));
-    card.get(DealerCard)!.initTargetNodeAndType(target, type, landed);
+    card.get(DealerCard).initTargetNodeAndType(target, type, landed);
   }
 
   // ------------------------------------------------------------ buttons

@@ -41,20 +41,20 @@ export class Revenge {
   async playPalmEffect(car: RevengeCar): Promise<void> {
     const { palmEffect } = this.view;
     const attack = { effect: palmEffect, seconds: 1.5, sound: '扇大比兜', word: '啪！', hit: 0.3 };
-    await this.#takeRevenge(car, attack, () => palmEffect.get(Skeleton)!.play('attack', false));
+    await this.#takeRevenge(car, attack, () => palmEffect.get(Skeleton).play('attack', false));
   }
   async playSpitEffect(): Promise<void> {
     const { spitEffect } = this.view;
     const attack = { effect: spitEffect, seconds: 2, sound: '吐痰', word: '噗——！', hit: 0.16 };
     await this.#takeRevenge(4, attack, () => {
       spitEffect.opacity = 255;
-      spitEffect.get(ClipPlayer)!.play('spitEffect');
+      spitEffect.get(ClipPlayer).play('spitEffect');
     });
   }
   async playBoomEffect(): Promise<void> {
     const { boomEffect } = this.view;
     const attack = { effect: boomEffect, seconds: 1, sound: 'RPG', word: '轰！', hit: 0.36 };
-    await this.#takeRevenge(5, attack, () => boomEffect.get(ClipPlayer)!.play('boomEffect'));
+    await this.#takeRevenge(5, attack, () => boomEffect.get(ClipPlayer).play('boomEffect'));
   }
 
   async #takeRevenge(car: RevengeCar, { effect, seconds, sound, word, hit }: Attack, play: () => void): Promise<void> {
@@ -85,8 +85,8 @@ export class Revenge {
   }
   #strike(word: string): void {
     const { shout, street } = this.view;
-    street.get(CameraShake)!.shake();
-    shout.get(Label)!.text = word;
+    street.get(CameraShake).shake();
+    shout.get(Label).text = word;
     shout.opacity = 255;
     appear(shout, { from: 0.3, seconds: 0.16 })
       .delay(0.4)

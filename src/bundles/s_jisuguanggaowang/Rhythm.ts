@@ -55,10 +55,10 @@ export class Rhythm {
   }
   syncQuickMode(quick: boolean): void {
     this.playingQuickAttack = quick;
-    this.view.soundboxNode.get(ClipPlayer)!.play(quick ? 'soundbox' : 'soundboxIdle');
+    this.view.soundboxNode.get(ClipPlayer).play(quick ? 'soundbox' : 'soundboxIdle');
     this.syncdageAnimState(quick ? 'jump' : 'idle');
   }
   syncdageAnimState(state: string): void {
-    this.view.dageNode.get(Skeleton)!.play(state === 'idle' ? 'dageIdle' : 'dageJump');
+    this.view.dageNode.get(Skeleton).play(state === 'idle' ? 'dageIdle' : 'dageJump');
   }
 }

@@ -160,7 +160,7 @@ export class Traffic {
       .to(0.2, { x: GONE }, 'backOut')
       .call(() => {
         this.#sentOff.delete(car);
-        car.child('carBox')!.destroyChildren();
+        car.child('carBox').destroyChildren();
         this.#takeOffRoad(car);
       })
       .start();
@@ -184,7 +184,7 @@ export class Traffic {
     this.#window(5).play(this.car5WindowOpening ? 'car5Window' : 'car5Window2');
   }
   #window(car: WindowCar): ClipPlayer {
-    return this.car(car).child('window')!.get(ClipPlayer)!;
+    return this.car(car).child('window').get(ClipPlayer);
   }
 
   // ------------------------------------------------------------ where flyers stick
@@ -208,7 +208,7 @@ export class Traffic {
     }
     const { outlines } = polygons;
     const outline = outlines.length === 2 && Math.floor(10 * random()) > 5 ? outlines[1] : outlines[0];
-    return car.child('carBox')!.addChild(node('FollowPoint', this.getRandomPointInPolygon(outline)));
+    return car.child('carBox').addChild(node('FollowPoint', this.getRandomPointInPolygon(outline)));
   }
   getRandomPointInPolygon(outline: readonly Point[]): Point {
     const [xs, ys] = [outline.map(({ x }) => x), outline.map(({ y }) => y)];

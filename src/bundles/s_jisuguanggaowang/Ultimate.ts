@@ -38,9 +38,9 @@ export class Ultimate {
   }
   syncUltimateBtnState(ready: boolean): void {
     const { ultimateBtn } = this.view;
-    ultimateBtn.get(Button)!.interactable = ready;
-    ultimateBtn.get(ChangeMaterial)!.setItemSprite(ready ? 0 : 1);
-    const breath = ultimateBtn.get(ComBreathe)!;
+    ultimateBtn.get(Button).interactable = ready;
+    ultimateBtn.get(ChangeMaterial).setItemSprite(ready ? 0 : 1);
+    const breath = ultimateBtn.get(ComBreathe);
     if (ready) breath.startBreath();
     else breath.stopBreath();
   }

@@ -130,7 +130,7 @@ export class Gunfire {
     const boom = this.#booms.pop() ?? this.game.boomPrefab();
     this.#layer.addChild(boom);
     boom.position = place;
-    boom.get(boomEffect_MonsterAttack)!.init(++this.#ids.boom);
+    boom.get(boomEffect_MonsterAttack).init(++this.#ids.boom);
   }
   destroyEffect({ node }: boomEffect_MonsterAttack): void {
     node.removeFromParent();

@@ -21,7 +21,7 @@ export class ItemPool<T extends baseItem_MonsterAttack> {
     this.park(this.#make());
   }
   #make(): T {
-    return this.layer.addChild(this.prefab()).get(this.type)!;
+    return this.layer.addChild(this.prefab()).get(this.type);
   }
   /** Out of sight, and out of every contact. */
   park(one: T): void {

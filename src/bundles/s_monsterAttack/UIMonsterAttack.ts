@@ -116,7 +116,7 @@ export class UIMonsterAttack extends BaseUIView {
     const prefab = await assets.prefab(`${BUNDLE}/level/level${number}`).catch(() => null);
     const info = ConfigMgr.Instance.GetLevelByLevelId(number);
     if (!this.isValid || !prefab || !info) return;
-    this.level = this.gameMap.addChild(prefab()).get(MonsterAttack_levelBase)!;
+    this.level = this.gameMap.addChild(prefab()).get(MonsterAttack_levelBase);
     layoutNow(this.level.node);
     this.initGameSetting(this.level, info);
   }
@@ -245,7 +245,7 @@ export class UIMonsterAttack extends BaseUIView {
         iconNode.destroy();
         if (!level.isValid) return;
         play('铁甲出现');
-        const mecha = level.skillPosNode.addChild(this.skill[skillType]()).get(jiabot_Skill_MonsterAttack)!;
+        const mecha = level.skillPosNode.addChild(this.skill[skillType]()).get(jiabot_Skill_MonsterAttack);
         this.guns.currSkill = mecha;
         mecha.startSkill(() => !this.#ended && this.gameResume());
       })

@@ -149,6 +149,6 @@ export class Waterworks {
       play('进池');
     }
     pulse(this.#level!.bulletCountLabel.node, 1.2, 0.05);
-    this.waters.park(drop.get(WaterCollider_MonsterAttack)!);
+    this.waters.park(drop.get(WaterCollider_MonsterAttack));
   }
 }

@@ -35,7 +35,7 @@ export const ZhengJiuRuYanPrefab: Prefab = () => {
   const her = (name: string, play: string) =>
     node(name, {}, [figure('ruyan', 's_zhengjiuruyan/spine/ruyan', { y: HER_FEET, scale: 1.5, play })]);
   const hand = hintHand([]);
-  view.hand = hand.get(HintHand)!;
+  view.hand = hand.get(HintHand);
   return node('ZhengJiuRuYan', { w: 750, h: 1334, use: [view] }, [
     node('place', { w: 1000, h: 1634, use: [new CoverScreen()] }, [sprite('bg', art('cellar'), { use: [bg] })]),
     node('ruyan', { x: -75, y: 160 }, [
@@ -57,7 +57,7 @@ function tip(view: ZhengJiuRuYan): Node {
   const count = bright('qiuNum', '', INK, { size: 32, x: 12, color: 0xffe27a });
   const seconds = bright('cdLabel', '', INK, { size: 29, x: -60, anchor: [0, 0.5], align: 'left' });
   const fill = sprite('jingdu', 'communal2/texture/progressFill/yellow', { w: 262, h: 38 });
-  fill.get(Sprite)!.fill = { from: 'left', range: 0.1 };
+  fill.get(Sprite).fill = { from: 'left', range: 0.1 };
   const clear = textButton('clearBtn', '清除宝石', {
     x: 245,
     y: -209,
@@ -66,10 +66,10 @@ function tip(view: ZhengJiuRuYan): Node {
     tone: 'purple',
     click: handler(view, 'clearBtn'),
   });
-  view.qiuNum = count.get(Label)!;
-  view.cdLabel = seconds.get(Label)!;
-  view.jingdu = fill.get(Sprite)!;
-  view.button1 = clear.get(Button)!;
+  view.qiuNum = count.get(Label);
+  view.cdLabel = seconds.get(Label);
+  view.jingdu = fill.get(Sprite);
+  view.button1 = clear.get(Button);
   return (view.tipNode = node('tipNode', { y: 630 }, [
     titleRibbon('消除宝石，拯救如烟', { x: -6, y: -27, w: 380 }),
     pill('clock', { x: -208, y: -127, w: 246, h: 58 }, [sprite('icon', art('clock'), { x: -98, y: 2 }), seconds]),

@@ -161,7 +161,7 @@ test('a player without a possible move is shown the tool', async () => {
   const game = await play();
   for (const row of game.board.grid.geziszs) for (const slot of row) slot[0] = slot[1];
   await player.wait(8);
-  expect([game.button1.node.get(ComBreathe), player.sees('say')]).toEqual([expect.anything(), true]);
+  expect([game.button1.node.tryGet(ComBreathe), player.sees('say')]).toEqual([expect.anything(), true]);
 });
 
 test.each([

@@ -142,7 +142,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
 
   #call(text: string): void {
     const { say } = this;
-    say.child('text')!.get(Label)!.text = text;
+    say.child('text').get(Label).text = text;
     appear(say).delay(3.5).to(0.15, { scale: 0 }, 'backIn');
   }
   #showTool(): void {

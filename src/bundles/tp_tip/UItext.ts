@@ -31,7 +31,7 @@ export class UItext extends BaseUITip {
   moveShow(): void {
     const next = this.tempMsgQueue.shift();
     if (!next) return;
-    const tip = this.tipPool.pop() ?? this.content.addChild(this.tipPrefab()).get(Tip)!;
+    const tip = this.tipPool.pop() ?? this.content.addChild(this.tipPrefab()).get(Tip);
     tip.node.zIndex = this.zIndex++;
     tip.playTip(next.message, next.delayTime, next.color);
     this.showTipQueue.push(tip);
@@ -61,7 +61,7 @@ export class UItext extends BaseUITip {
   showPicTip(text: string): void {
     let tip = this.pictipPool.find((one) => one.isReady());
     if (!tip) {
-      tip = this.content.child('pic')!.addChild(this.picPrefab()).get(pictip)!;
+      tip = this.content.child('pic').addChild(this.picPrefab()).get(pictip);
       this.pictipPool.push(tip);
     }
     tip.playTip(text);

@@ -12,7 +12,7 @@ import { LINES } from './lines.ts';
 import { BOY_PLACE, ENEMY_PLACE, SIZE } from './places.ts';
 
 const art = (name: string) => `v_chapterone/texture/${name}`;
-const bubbleOf = (bubble: Node) => bubble.get(PrologueChatAdapt)!;
+const bubbleOf = (bubble: Node) => bubble.get(PrologueChatAdapt);
 
 /** `carDoor` and `carInside` lie over the picture of the closed car, and show only while the door moves. */
 const car = () =>
@@ -57,7 +57,7 @@ export const GameProloguePrefab: Prefab = () => {
     figure('girl', 'v_chapterone/spine/girl', { z: 1, active: false }),
     figure('enemy', 'v_chapterone/spine/enemy', { z: 2, active: false }),
   ];
-  view.roleList = roles.map((role) => role.get(Skeleton)!);
+  view.roleList = roles.map((role) => role.get(Skeleton));
   view.roleClick = [
     tapTarget(view, 'boyClick', { x: BOY_PLACE.x, y: -240, z: 10 }),
     tapTarget(view, 'girl', { x: -26, y: -190, z: 10 }),

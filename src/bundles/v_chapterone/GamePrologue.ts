@@ -79,9 +79,9 @@ export class GamePrologue extends PrologueView {
     GameEvent.sendEvent('gamePrologue_carClick');
   }
   #shakeCar(): void {
-    const body = this.car.child('car_shock')!;
+    const body = this.car.child('car_shock');
     tween(body).to(0.12, { angle: 2, y: 12 }, 'sineOut').to(0.12, { angle: -2, y: 0 }, 'sineIn').forever().start();
-    const notes = this.car.child('notes')!;
+    const notes = this.car.child('notes');
     notes.active = true;
     tween(notes).to(0, { y: 150, opacity: 255 }).to(0.9, { y: 260, opacity: 0 }, 'sineOut').forever().start();
   }
@@ -90,22 +90,22 @@ export class GamePrologue extends PrologueView {
   async #goldenCouple(): Promise<void> {
     const s = this.stage;
     const [, girl, enemy] = this.roleList;
-    const body = this.car.child('car_shock')!;
+    const body = this.car.child('car_shock');
     stopTweens(body);
     body.set({ angle: 0, y: 0 });
-    s.hide(this.car.child('notes')!);
-    s.show(this.car.child('fly')!);
+    s.hide(this.car.child('notes'));
+    s.show(this.car.child('fly'));
     s.sound('车爆混合');
     await s.wait(1);
-    s.hide(this.car.child('fly')!);
+    s.hide(this.car.child('fly'));
     s.sound('开车门');
-    s.show(body.child('carInside')!, body.child('carDoor')!);
-    await s.move(body.child('carDoor')!, { scaleX: 0.2 }, 0.35, 'backOut');
+    s.show(body.child('carInside'), body.child('carDoor'));
+    await s.move(body.child('carDoor'), { scaleX: 0.2 }, 0.35, 'backOut');
     const steppingOut = this.#stepOut(girl, -26);
     await s.wait(1);
     await Promise.all([steppingOut, this.#stepOut(enemy, ENEMY_PLACE.x)]);
-    await s.move(body.child('carDoor')!, { scaleX: 1 }, 0.1);
-    s.hide(body.child('carInside')!, body.child('carDoor')!);
+    await s.move(body.child('carDoor'), { scaleX: 1 }, 0.1);
+    s.hide(body.child('carInside'), body.child('carDoor'));
   }
   async #stepOut(who: Skeleton, x: number): Promise<void> {
     const s = this.stage;
@@ -194,7 +194,7 @@ export class GamePrologue extends PrologueView {
     appear(panel, { from: 0.6, seconds: 0.25 });
     // the girl can be tapped, too, but without a frame: the buttons come first
     const her = this.roleClick[1];
-    s.hide(her.child('fangkuai')!);
+    s.hide(her.child('fangkuai'));
     s.show(her);
     let chosen = await s.tap('fight', 'lose', 'girl');
     if (chosen === 'fight') {
@@ -206,7 +206,7 @@ export class GamePrologue extends PrologueView {
       s.hide(this.fight);
       s.loop(enemy, 'idle2');
       s.loop(boy, 'idle5_2');
-      s.hide(panel.child('fightBtn')!);
+      s.hide(panel.child('fightBtn'));
       panel.x = -110; // centres the two buttons that are left
       s.show(panel, her);
       chosen = await s.tap('lose', 'girl');

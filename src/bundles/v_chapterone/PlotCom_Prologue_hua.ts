@@ -7,13 +7,13 @@ const sound = (name: string) => AudioManager.Instance.playSound(name, `bundle/${
 /** Three pages of a comic slide in, with a line for the first and the last. */
 export class PlotCom_Prologue_hua extends Component {
   async show(done: () => void): Promise<void> {
-    const bg = this.node.child('bg')!;
+    const bg = this.node.child('bg');
     bg.active = true;
-    await this.#slideIn(bg.child('m1')!, 0);
+    await this.#slideIn(bg.child('m1'), 0);
     sound('上面那句');
     await this.wait(1);
-    await this.#slideIn(bg.child('m2')!, 243);
-    await this.#slideIn(bg.child('m3')!, 0);
+    await this.#slideIn(bg.child('m2'), 243);
+    await this.#slideIn(bg.child('m3'), 0);
     sound('下面那句');
     await this.wait(1);
     sound('跑走');

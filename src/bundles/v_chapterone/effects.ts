@@ -12,8 +12,8 @@ export const fly: Prefab = () => {
   const flight = new PlotCom_Prologue_fly();
   const boy = figure('boyNew', 'v_chapterone/spine/boyNew', { ...BOY_PLACE, scale: SIZE, active: false });
   const enemy = figure('emenyNew', 'v_chapterone/spine/emenyNew', { ...ENEMY_PLACE, scale: SIZE, active: false });
-  flight.boyNew = boy.get(Skeleton)!;
-  flight.emenyNew = enemy.get(Skeleton)!;
+  flight.boyNew = boy.get(Skeleton);
+  flight.emenyNew = enemy.get(Skeleton);
   return node('fly', { use: [flight] }, [
     (flight.bg2 = sprite('bg2', art('clouds'), { active: false })),
     (flight.bg3 = sprite('bg3', art('space'), { active: false })),

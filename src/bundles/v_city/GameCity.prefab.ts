@@ -97,7 +97,7 @@ export const GameCityPrefab: Prefab = () => {
     const click = handler(view, 'click', key);
     const made = button(name, { x, y: y + 28, w: 240, h: 248, click }, [sign, key === 'ssr' && view.ssrjth]);
     buttons.push(made);
-    if (locked) rattle(sign.child('lock')!, made);
+    if (locked) rattle(sign.child('lock'), made);
     things.push(
       sprite('corners', art('corners'), { x, y, z: z - 1 }),
       node(name, { x, y, z, use: [new ScaleWithButton().set({ button: made })] }, [
@@ -132,7 +132,7 @@ export const GameCityPrefab: Prefab = () => {
   );
 
   const head = backStrip(handler(view, 'click', 'close'));
-  view.hudBack = head.child('backBtn')!;
+  view.hudBack = head.child('backBtn');
   return node('GameCity', { ...SIZE, use: [view, fillParent()] }, [
     node('content', { ...SIZE, use: [fillParent()] }, [
       sprite('plan', art('plan'), { use: [new CoverScreen()] }, [town, node('buttons', {}, buttons)]),

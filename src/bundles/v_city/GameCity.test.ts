@@ -46,7 +46,7 @@ describe('the strip of levels', () => {
       await leave(PanelDef.V_ChangLeFang);
     }
     expect(strip().map(({ x }) => x)).toEqual(allowed.map((_, i) => 96 * i));
-    expect(strip().map((item) => item.get(HanziEnterItem)!.curId)).toEqual(allowed.map(({ id }) => id));
+    expect(strip().map((item) => item.get(HanziEnterItem).curId)).toEqual(allowed.map(({ id }) => id));
   });
 
   test('waits for three seconds, then scrolls endlessly with even spacing', async () => {
@@ -132,7 +132,7 @@ test('the storyteller has a mark until his talk is over, and then leads to the l
   expect([player.sees('ssrjth'), city().hudBack.active]).toEqual([false, false]);
 
   ui().closeAllPop();
-  city().node.child('plotGame_Talk1')!.destroy();
+  city().node.child('plotGame_Talk1').destroy();
   EventCenter.postEvent(EventController.GAME_HIDE_BACK_STATE, true);
   await enter(PanelDef.V_ChangLeFang);
   await leave(PanelDef.V_ChangLeFang);

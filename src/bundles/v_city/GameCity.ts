@@ -80,14 +80,14 @@ export class GameCity extends BaseUIView {
       this.#place(item, STRIP.step * i);
       item.on('touch-start', () => (this.#held = true));
       for (const end of ['touch-end', 'touch-cancel'] as const) item.on(end, () => (this.#held = false));
-      const enter = item.get(HanziEnterItem)!;
+      const enter = item.get(HanziEnterItem);
       enter.setData(id);
       this.syncHanziIcon(id, enter.icon);
     }
   }
   syncHanziIcon(id: number, icon: Node): void {
     const level = ConfigMgr.Instance.getHanziInfoById(id);
-    if (level) void showWhenLoaded(icon.get(Sprite)!, `hanzi_chapters/texture/icons/${level.icon}`);
+    if (level) void showWhenLoaded(icon.get(Sprite), `hanzi_chapters/texture/icons/${level.icon}`);
   }
   override update(dt: number): void {
     this.deltaTime += dt;

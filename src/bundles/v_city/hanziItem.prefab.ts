@@ -5,7 +5,7 @@ import { HanziEnterItem } from './HanziEnterItem.ts';
 export const hanziItem: Prefab = () => {
   const item = new HanziEnterItem();
   const tile = sprite('tile', 'communal2/texture/tile/blue', { w: 88, h: 88 });
-  item.tile = tile.get(Sprite)!;
+  item.tile = tile.get(Sprite);
   item.icon = sprite('icon', null, { scale: 0.46 });
   // as wide as the spacing, so that there is no gap between two buttons
   return button('hanziItem', { w: 96, h: 110, use: [item], click: handler(item, 'enterHanzi') }, [

@@ -65,7 +65,7 @@ export abstract class Arena extends BaseUIPopup {
     // a rival may lack a figure of his own
     if (assets.figure(figure)) this.bossSpine.figure = figure;
     if (assets.figure(throws)) this.bossAttackSpine.figure = throws;
-    this.bossHead.child('hero')!.get(Sprite)!.picture = PanelDef.R_GameHead + (png === 'mei_z' ? 'boss1' : png);
+    this.bossHead.child('hero').get(Sprite).picture = PanelDef.R_GameHead + (png === 'mei_z' ? 'boss1' : png);
     this.bossName.text = name;
   }
   protected hurt(side: Side, harm: number): void {

@@ -23,8 +23,8 @@ export const FightingFailPopupPrefab: Prefab = () => {
   view.tool1.addChild(
     textButton('useBtn', '立即启用', { ...BUTTON, x: 210, w: 198, tone: 'purple', click: press('use') }),
   );
-  view.dotterCount = count.get(Label)!;
-  view.dotterDes = view.tool1.child('des')!.get(Label)!;
+  view.dotterCount = count.get(Label);
+  view.dotterDes = view.tool1.child('des').get(Label);
   return node('FightingFailPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('很遗憾挑战失败了', { h: 932, ribbon: 480 }, [
       figure('lady', 'r_gameHead/spine/mi01', { x: -214, y: 136, scale: 0.82, play: 'idle2' }),

@@ -19,12 +19,12 @@ export const FightingWinPopupPrefab: Prefab = () => {
   view.firstVictory = sprite('firstVictory', 'v_fight/texture/first', { x: 204, y: STAGE_Y + 60 });
   view.repeatVictory = sprite('repeatVictory', 'v_fight/texture/repeat', { x: 204, y: STAGE_Y + 60 });
   view.set({
-    defeatTitle: title.get(RichText)!,
-    rewardLabel: reward.get(Label)!,
-    rewardVideoLabel: video.get(Label)!,
+    defeatTitle: title.get(RichText),
+    rewardLabel: reward.get(Label),
+    rewardVideoLabel: video.get(Label),
   });
   const hero = figure('hero', 'v_fight/spine/player', { y: -8, scale: 1.02, play: 'win' });
-  view.hero = hero.get(Skeleton)!;
+  view.hero = hero.get(Skeleton);
   const button = { y: -62, w: 262 };
   return node('FightingWinPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('胜利', { h: 900 }, [

@@ -40,7 +40,7 @@ function health(name: string, tone: Tone, side: 1 | -1): [box: Node, bar: Node, 
   });
   const amount = bright('amount', '', INK, { size: 26, shrink: 284 });
   const box = sprite(name, 'communal2/texture/progressTrack', { ...BAR, x: side * 196, y: -196 }, [fill, amount]);
-  return [box, fill, amount.get(Label)!];
+  return [box, fill, amount.get(Label)];
 }
 function buttons(view: GameFighting): void {
   const press = (name: string) => handler(view, 'click', name);
@@ -77,9 +77,9 @@ function display(view: GameFighting): Node {
     bright(id, '', INK, { x, size: 28, anchor: [0, 0.5], align: 'left', color: COLOR.gold });
   const caption = (text: string, x: number) => bright('caption', text, INK, { x, size: 24, anchor: [1, 0.5] });
   const [ladies, bonus] = [number('ladyCount', -46), number('ladyFighting', 136)];
-  view.bossName = rival.get(Label)!;
-  view.ladyCount = ladies.get(Label)!;
-  view.ladyFighting = bonus.get(Label)!;
+  view.bossName = rival.get(Label);
+  view.ladyCount = ladies.get(Label);
+  view.ladyFighting = bonus.get(Label);
   return node('hud', { z: 40, w: 750, h: 240, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [
     view.backBtn,
     view.surrenderBtn,
@@ -101,7 +101,7 @@ function display(view: GameFighting): Node {
 function race(view: GameFighting): Node {
   view.playerHead = avatar('playerHead', ownHead(), { tone: 'green', scale: 0.6, y: 4 });
   view.bossHead = avatar('bossHead', '', { tone: 'coral', scale: 0.6, y: 4 });
-  view.bossHead.child('head')!.name = 'hero';
+  view.bossHead.child('head').name = 'hero';
   const lane = (name: string, y: number, runner: Node) =>
     sprite(name, 'v_fight/texture/lane', { y }, [sprite('goal', 'v_fight/texture/goal', { x: 312, y: 14 }), runner]);
   return node('race', { z: 40, w: 700, h: 130, use: [new Widget({ bottom: 26 })] }, [
@@ -138,13 +138,13 @@ export const GameFightingPrefab: Prefab = () => {
   const ready = figure('readySpine', spine('ready'), { y: 190, scale: 0.9, z: 36, active: false });
   const stronger = figure('playerUpgradeSpine', spine('upgrade'), { y: -300, z: 52, active: false });
   const winfail = figure('winfail', spine('winfail'), { y: 250 });
-  view.playerSpine = player.get(Skeleton)!;
-  view.bossSpine = boss.get(Skeleton)!;
-  view.bossAttackSpine = throwing.get(Skeleton)!;
-  view.quickAttackSpine = quick.get(Skeleton)!;
-  view.readySpine = ready.get(Skeleton)!;
-  view.playerUpgradeSpine = stronger.get(Skeleton)!;
-  view.winfail = winfail.get(Skeleton)!;
+  view.playerSpine = player.get(Skeleton);
+  view.bossSpine = boss.get(Skeleton);
+  view.bossAttackSpine = throwing.get(Skeleton);
+  view.quickAttackSpine = quick.get(Skeleton);
+  view.readySpine = ready.get(Skeleton);
+  view.playerUpgradeSpine = stronger.get(Skeleton);
+  view.winfail = winfail.get(Skeleton);
   view.spray = new Spray();
   view.touchBg = node('touchBg', { z: 30, w: 750, h: 1334, use: [fillParent()] });
   view.shieldMask = node('shieldMask', { z: 31, w: 750, h: 1334, use: [fillParent(), new BlockInput()] });

@@ -9,7 +9,7 @@ export class UpgradeShow extends Component {
 
   begin(player: Node, look: number): void {
     this.light.active = false;
-    this.upWeapon.child('weapon')!.get(Sprite)!.picture = `v_fight/texture/weapon/${look}`;
+    this.upWeapon.child('weapon').get(Sprite).picture = `v_fight/texture/weapon/${look}`;
     this.upWeapon.x = -1000;
     tween(this.upWeapon).to(TIME, { x: 0 }, 'backOut').start();
     player.zIndex = this.node.zIndex + 1;

@@ -13,7 +13,7 @@ export async function showHarm(content: Node, side: Side, harm: number): Promise
   stopTweens(number);
   content.addChild(number);
   number.set({ x: rest.x, y: 0, opacity: 255, scale: 0.6, color: look.color });
-  number.get(Label)!.set({ text: `-${unitConversion(harm)}`, stroke: look.stroke });
+  number.get(Label).set({ text: `-${unitConversion(harm)}`, stroke: look.stroke });
   tween(number)
     .to(0.3, { y: 300, scale: 1 }, 'sineInOut')
     .to(0.1, { opacity: 0 }, 'sineInOut')

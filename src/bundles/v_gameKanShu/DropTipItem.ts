@@ -21,7 +21,7 @@ export class DropTipItem extends Component {
     this.sum += cash;
     if (type === eKanshuDropType.HighEnd) this.benefitReward.active = true;
     this.reward.active = !this.benefitReward.active;
-    if (this.reward.active) this.reward.get(Label)!.text = `+${this.sum}元`;
+    if (this.reward.active) this.reward.get(Label).text = `+${this.sum}元`;
     else this.benefitReward.getBelow(Label)!.text = String(this.sum);
     player.setGemCount(cash);
   }

@@ -57,7 +57,7 @@ function toolButton(
   const seconds = bright('seconds', '', INK, { x: 50, y: 50, size: 48, color: COLOR.gold });
   made.addChild(left);
   made.addChild(seconds);
-  made.add(bar.set({ progressBar: left.get(ProgressBar)!, cdLabel: seconds.get(Label)!, plain }));
+  made.add(bar.set({ progressBar: left.get(ProgressBar), cdLabel: seconds.get(Label), plain }));
   return made;
 }
 
@@ -75,16 +75,16 @@ export const GameKanShuPrefab: Prefab = () => {
     ...rest: [key: string, texts: [string, string], x: number, bar?: ToolCd]
   ) => {
     const made = toolButton(view, name, ...rest);
-    view[name] = made.get(Button)!;
+    view[name] = made.get(Button);
     return made;
   };
   view.set({
-    tree: tree.get(Skeleton)!,
-    guide_finger: hint.get(Skeleton)!,
-    huhudaikanSpine1: tiger.get(Skeleton)!,
-    huhudaikanSpine2: entrance.get(Skeleton)!,
-    progressLabel: progress.child('text')!.get(Label)!,
-    progressBar: progress.get(ProgressBar)!,
+    tree: tree.get(Skeleton),
+    guide_finger: hint.get(Skeleton),
+    huhudaikanSpine1: tiger.get(Skeleton),
+    huhudaikanSpine2: entrance.get(Skeleton),
+    progressLabel: progress.child('text').get(Label),
+    progressBar: progress.get(ProgressBar),
     touchRing: sprite('touchRing', 'communal2/texture/light/ring', { active: false }),
     upgradeBtn: textButton('upgradeBtn', '升级', {
       size: 'L',

@@ -183,7 +183,7 @@ export class GameKanShu extends BaseUIOnHook {
     const axe = await fromPool(POOLED.axe, this);
     if (!axe) return null;
     this.kanshuAxeFrame.addChild(axe);
-    return axe.get(Skeleton)!;
+    return axe.get(Skeleton);
   }
   async kanshuSpecific(animation: string, axe: Skeleton): Promise<void> {
     const pace = PACE[this.mulripleSpeed];
@@ -245,7 +245,7 @@ export class GameKanShu extends BaseUIOnHook {
     void this.creDropTip(tier);
     drop.tag = TIERS[tier].item;
     drop.zIndex = tier + 1;
-    drop.get(DropPropsItem)!.setData(tier);
+    drop.get(DropPropsItem).setData(tier);
   }
   flyDrop(drop: Node, ground: number): void {
     const x = 350 - 700 * random();
@@ -273,7 +273,7 @@ export class GameKanShu extends BaseUIOnHook {
   async creDropTip(tier: eKanshuDropType): Promise<void> {
     const tip = await fromPool(POOLED.tip, this);
     if (!tip) return;
-    const flying = this.kanshuTipFrame.children.map((other) => other.get(DropTipItem)!);
+    const flying = this.kanshuTipFrame.children.map((other) => other.get(DropTipItem));
     const free = TIPS.find((x) => flying.every(({ node }) => node.x !== x));
     if (free === undefined) {
       Pool.put(POOLED.tip, tip);
@@ -281,7 +281,7 @@ export class GameKanShu extends BaseUIOnHook {
       return smallest.add(tier);
     }
     this.kanshuTipFrame.addChild(tip);
-    tip.get(DropTipItem)!.setData(tier);
+    tip.get(DropTipItem).setData(tier);
     tip.scale = 0.8;
     tip.setPosition(free, -200);
     tween(tip, { clock: 'game' })

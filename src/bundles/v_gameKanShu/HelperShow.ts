@@ -90,7 +90,7 @@ export class HelperShow {
   #setButton(usable: boolean): void {
     const { huhudaikanBtn } = this.view;
     huhudaikanBtn.interactable = usable;
-    huhudaikanBtn.node.get(ChangeMaterial)!.setItemSprite(usable ? 0 : 1);
+    huhudaikanBtn.node.get(ChangeMaterial).setItemSprite(usable ? 0 : 1);
   }
   #slide(from: number, to: number, seconds: number, ease: 'backOut' | 'sineInOut'): void {
     const { node } = this.view.huhudaikanSpine1;
@@ -140,7 +140,7 @@ export class HelperShow {
     if (!chest) return;
     chest.tag = CHEST_ITEM;
     chest.zIndex = 4;
-    chest.get(Sprite)!.picture = `${BUNDLE}/texture/dropProp/chest`;
+    chest.get(Sprite).picture = `${BUNDLE}/texture/dropProp/chest`;
     view.flyDrop(chest, this.#ground);
     if (!(await view.closedAfter(LANDED))) this.#sumUp(chest);
   }

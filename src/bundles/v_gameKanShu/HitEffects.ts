@@ -38,7 +38,7 @@ export class HitEffects {
   async #flash(blade: Point): Promise<void> {
     const flash = await this.#take(POOLED.crash, this.view.kanshuEffectFrame, blade);
     if (!flash) return;
-    flash.get(Skeleton)!.play('go', false);
+    flash.get(Skeleton).play('go', false);
     this.#fadeOut(POOLED.crash, flash, 0.67);
   }
   async #mark(blade: Point): Promise<void> {
@@ -70,7 +70,7 @@ export class HitEffects {
     const frame = this.view.kanshuFilingsFrame;
     const leaf = await this.#take(POOLED.leaf, frame, { x: 0, y: 0 });
     if (!leaf) return;
-    leaf.get(DropLeafItem)!.setLeafSprite();
+    leaf.get(DropLeafItem).setLeafSprite();
     leaf.setPosition(Math.floor(750 * random() - 375), Math.floor(300 * random() + 500));
     leaf.angle = 360 * random();
     const y = -350 + Math.floor(100 * random() - 150);

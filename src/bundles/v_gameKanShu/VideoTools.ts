@@ -57,13 +57,13 @@ export class VideoTools {
 
   /** Starts a tool, which ends when its bar has run empty. */
   #run(button: Button, Bar: new () => ToolCd, ended: () => void): void {
-    const plate = button.node.get(Sprite)!;
+    const plate = button.node.get(Sprite);
     const work = (on: boolean) => {
       button.interactable = !on;
       plate.picture = `${BUNDLE}/texture/plate/${on ? 'running' : 'idle'}`;
     };
     work(true);
-    button.node.get(Bar)!.setData(() => {
+    button.node.get(Bar).setData(() => {
       ended();
       work(false);
     });

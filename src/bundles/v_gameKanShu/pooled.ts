@@ -24,12 +24,12 @@ export const pooled: Record<string, Prefab> = {
   dropBitsItem: pair('dropBitsItem', 'bits'),
   dropLeafItem: () => {
     const leaf = sprite('dropLeafItem', art('leaf/1'));
-    leaf.add(new DropLeafItem().set({ leafSprite: leaf.get(Sprite)!, spriteList: [art('leaf/1'), art('leaf/2')] }));
+    leaf.add(new DropLeafItem().set({ leafSprite: leaf.get(Sprite), spriteList: [art('leaf/1'), art('leaf/2')] }));
     return leaf;
   },
   dropPropsItem: () => {
     const drop = sprite('dropPropsItem', art('dropProp/chest'));
-    drop.add(new DropPropsItem().set({ propIcon: drop.get(Sprite)! }));
+    drop.add(new DropPropsItem().set({ propIcon: drop.get(Sprite) }));
     return drop;
   },
   dropTipItem: () => {

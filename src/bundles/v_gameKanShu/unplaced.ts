@@ -15,6 +15,6 @@ export enum eKanShuGirlSpineType {
 /** Somebody who watches and comments. */
 export class KanShuGirlState extends Component {
   play(state: eKanShuGirlSpineType): void {
-    this.node.get(Skeleton)?.play(state);
+    this.node.tryGet(Skeleton)?.play(state);
   }
 }

@@ -20,7 +20,7 @@ export const carWash: Prefab = () => {
     ...MUD.map(([x, y], i) => node('dirt', { x, y }, [sprite('mud', art(`washcar/dirt/${i + 1}`)), clods(), glints()])),
     flies(),
   ]);
-  made.add(new CarWash().set({ car: made.get(Sprite)!, carBlot: made.child('flies')! }));
+  made.add(new CarWash().set({ car: made.get(Sprite), carBlot: made.child('flies') }));
   return made;
 };
 /** Bits of mud that fly off. */

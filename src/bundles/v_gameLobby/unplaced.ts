@@ -22,7 +22,7 @@ export class BgTimeSwitch extends Component {
     EventCenter.removeEvent(EventController.GAME_MAIN_SEVEN_PM_UPDATE, this.initBgDayOrNight, this);
   }
   initBgDayOrNight(): void {
-    this.node.get(Sprite)!.picture = GlobalData.CurIsNight ? this.nightSprite : this.daySprite;
+    this.node.get(Sprite).picture = GlobalData.CurIsNight ? this.nightSprite : this.daySprite;
   }
 }
 

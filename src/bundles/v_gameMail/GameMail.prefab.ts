@@ -50,7 +50,7 @@ function listPage(view: GameMail): Node {
     layout: { gap: 12, padding: { top: 30, bottom: 40 + BEYOND } },
     use: [new Widget({ top: TITLE - 6, bottom: -BEYOND })],
   });
-  list.content = rows.get(ScrollView)!.content;
+  list.content = rows.get(ScrollView).content;
   return node('mailList', { ...SCREEN, use: [fillParent(), list] }, [
     rows,
     edgeBar('header', TITLE, [
@@ -97,12 +97,12 @@ function talkPage(): Node {
     npcTalkItem: NpcTalkItemPrefab,
     playerTalkItem: PlayerTalkItemPrefab,
     divider: dividerPrefab,
-    scrollView: messages.get(ScrollView)!,
+    scrollView: messages.get(ScrollView),
     talkBtn: reply,
     dots: typing(),
-    chatName: name.get(Label)!,
-    chatIcon: face.child('head')!.get(Sprite)!,
-    chatState: state.get(Label)!,
+    chatName: name.get(Label),
+    chatIcon: face.child('head').get(Sprite),
+    chatState: state.get(Label),
     replyEmoji: reply.addChild(sprite('emoji', null, { x: -150, y: 6, w: 64, h: 64 })),
     guideNode: pointingHand('guideNode', { x: 120, y: -20 }),
   });

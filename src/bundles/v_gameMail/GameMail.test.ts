@@ -36,7 +36,7 @@ const page = () => app.screen.getAllBelow(MailTalkManager)[0];
 function messages(): (string | number)[] {
   const codes = new Map([...ConfigMgr.Instance.MailChatObjList.values()].map((row) => [row.txtContent, row.id]));
   return page().scrollView.content.children.map((one) => {
-    const item = one.get(NpcTalkItem) ?? one.get(PlayerTalkItem);
+    const item = one.tryGet(NpcTalkItem) ?? one.tryGet(PlayerTalkItem);
     if (!item) return one.name;
     if (one.child('receipt')?.active) return 'receipt';
     const shown = item.parts[0]?.active ? item.chat.words.text : '';

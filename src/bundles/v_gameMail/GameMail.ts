@@ -35,8 +35,8 @@ export class GameMail extends BaseUIView {
     this.mailList.active = page === 'list';
     this.mailTalk.active = page === 'talk';
     if (page !== 'talk') return;
-    void this.mailTalk.get(MailTalkManager)!.initMailTalk();
-    const messages = this.mailTalk.child('chat')!;
+    void this.mailTalk.get(MailTalkManager).initMailTalk();
+    const messages = this.mailTalk.child('chat');
     messages.opacity = 0;
     tween(messages).to(0.2, { opacity: 255 }).start();
   }

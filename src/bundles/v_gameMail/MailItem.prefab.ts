@@ -19,9 +19,9 @@ export const MailItemPrefab: Prefab = () => {
     use: [breathe],
   });
   view.set({
-    mailIcon: face.child('head')!.get(Sprite)!,
-    mailTitle: title.get(Label)!,
-    mailDescribe: text.get(RichText)!,
+    mailIcon: face.child('head').get(Sprite),
+    mailTitle: title.get(Label),
+    mailDescribe: text.get(RichText),
   });
   return button('MailItem', { ...ROW, press: 0.97, click: handler(view, 'clickMail'), use: [view] }, [
     sprite('card', 'communal2/texture/card', ROW),

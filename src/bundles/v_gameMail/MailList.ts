@@ -27,7 +27,7 @@ export class MailList extends Component {
     this.unscheduleAll();
     this.content.destroyChildren();
     inOrder.forEach((mail, i) => {
-      this.scheduleOnce(() => this.content.addChild(this.mailItem()).get(MailItem)!.setData(mail.id), ROW_TIME * i);
+      this.scheduleOnce(() => this.content.addChild(this.mailItem()).get(MailItem).setData(mail.id), ROW_TIME * i);
     });
   }
 }

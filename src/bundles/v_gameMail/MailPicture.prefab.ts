@@ -7,7 +7,7 @@ const PHOTO = { w: 640, h: 480 };
 export const MailPicturePrefab: Prefab = () => {
   const view = new MailPicture();
   const picture = sprite('picture', null, PHOTO);
-  view.picture = picture.get(Sprite)!;
+  view.picture = picture.get(Sprite);
   view.photo = node('photo', {}, [
     sprite('card', 'communal2/texture/card', { w: PHOTO.w + 36, h: PHOTO.h + 40, y: -2 }),
     picture,

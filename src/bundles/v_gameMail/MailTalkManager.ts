@@ -235,7 +235,7 @@ export class MailTalkManager extends Component {
     return (own as number[]).map((code) => mail.getTalkContentByCode(code, side)).filter((line) => !!line);
   }
   #add<T extends NpcTalkItem | PlayerTalkItem>(prefab: Prefab, kind: new () => T): T {
-    const item = this.scrollView.content.addChild(prefab()).get(kind)!;
+    const item = this.scrollView.content.addChild(prefab()).get(kind);
     item.page = this.node;
     if (!this.winkTalkList) item.popIn();
     return item;
@@ -298,11 +298,11 @@ export class MailTalkManager extends Component {
     this.chatState.text = '在线';
     if (!this.talkBtn.active) appear(this.talkBtn, { from: 0.7, seconds: 0.22 });
     this.curDes = text;
-    const face = this.talkBtn.get(ButtonFace)!;
+    const face = this.talkBtn.get(ButtonFace);
     face.setTone(this.talkType === eTalkType.DialogueEnd ? 'blue' : 'green');
     face.text = text.length > length ? NodeUtil.truncateText(text, length) : text;
     this.replyEmoji.active = !!emoji;
-    if (emoji) this.replyEmoji.get(Sprite)!.picture = EMOJI + emoji;
+    if (emoji) this.replyEmoji.get(Sprite).picture = EMOJI + emoji;
   }
   adjustListRolling(): void {
     if (this.winkTalkList) return this.scrollView.scrollToBottom();

@@ -127,6 +127,6 @@ export class NpcTalkItem extends TalkItem {
   }
   #enlarge(): void {
     const overlay = this.page.addChild(this.overlay());
-    overlay.get(MailPicture)!.show(this.picture);
+    overlay.get(MailPicture).show(this.picture);
   }
 }

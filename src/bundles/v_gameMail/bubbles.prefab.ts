@@ -45,7 +45,7 @@ function textPart(side: Side, name: string, frame: Node): Node {
   chat.frame = frame;
   chat.back = back(side);
   const text = richText('text', '', { ...words, w: 30, h: 30, anchor: 0.5 });
-  chat.words = text.get(RichText)!;
+  chat.words = text.get(RichText);
   return node(name, { x: side * START, anchor: inwards(side), use: [chat] }, [chat.back, text]);
 }
 
@@ -74,11 +74,11 @@ function message(view: TalkItem, name: string, side: Side, textName: string, own
   };
   view.set({
     headX: side * HEAD.x,
-    chat: text.get(ChatItem)!,
-    emoji: emoji.get(Sprite)!,
+    chat: text.get(ChatItem),
+    emoji: emoji.get(Sprite),
     describeBack,
-    describe: describe.get(RichText)!,
-    receiptLabel: receipt.child('amount')!.get(Label)!,
+    describe: describe.get(RichText),
+    receiptLabel: receipt.child('amount').get(Label),
   });
   for (const part of Object.values(view.parts)) {
     part.active = false;
@@ -88,7 +88,7 @@ function message(view: TalkItem, name: string, side: Side, textName: string, own
 }
 const head = (side: Side, tone: 'coral' | 'green', use: Component[] = []): Node => {
   const made = avatar('head', '', { tone, x: side * HEAD.x, scale: HEAD.scale, use: [new Widget({ top: HEAD.top })] });
-  const face = made.child('head')!;
+  const face = made.child('head');
   for (const one of use) face.add(one);
   return made;
 };
@@ -132,13 +132,13 @@ export const NpcTalkItemPrefab: Prefab = () => {
   });
   const face = made.addChild(head(-1, 'coral'));
   view.set({
-    head: face.child('head')!.get(Sprite)!,
+    head: face.child('head').get(Sprite),
     overlay: MailPicturePrefab,
-    picture: picture.get(Sprite)!,
+    picture: picture.get(Sprite),
     pictureVideo,
     envelopeVideo: video,
     envelopeTaken: taken,
-    envelopeLabel: envelope.child('amount')!.get(Label)!,
+    envelopeLabel: envelope.child('amount').get(Label),
   });
   return made;
 };
@@ -151,7 +151,7 @@ export const PlayerTalkItemPrefab: Prefab = () => {
     { x: START - 16 - ENVELOPE.w / 2 },
     envelopeFace('给你发个红包'),
   );
-  view.envelopeLabel = envelope.child('amount')!.get(Label)!;
+  view.envelopeLabel = envelope.child('amount').get(Label);
   const made = message(view, 'PlayerTalkItem', 1, 'playerTalk', { [eTalkInfoType.SendRedEnvelope]: envelope });
   made.addChild(head(1, 'green', [new SyncProtagonistHead()]));
   return made;

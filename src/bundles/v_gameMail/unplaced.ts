@@ -53,7 +53,7 @@ export class MailMsgController extends Component {
   }
   /** Slides in from both sides, shakes and goes on. */
   #announce(text: string): void {
-    this.bannerText.get(Label)!.text = text;
+    this.bannerText.get(Label).text = text;
     for (const [part, from] of [
       [this.bannerBack, -AWAY],
       [this.bannerText, AWAY],

@@ -36,8 +36,8 @@ export const GamePrologueNextPrefab: Prefab = () => {
     chatBubble('girlSay', LINES[8][1], { x: -10, y: 10, z: 20, wrap: 350 }),
     chatBubble('manSay', LINES[9][1], { x: 190, y: 6, z: 20, lean: -80, wrap: 350 }),
   ];
-  view.roleList = roles.map((role) => role.get(Skeleton)!);
-  view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt)!);
+  view.roleList = roles.map((role) => role.get(Skeleton));
+  view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt));
   view.lastWords = LINES[10][1];
   view.roleClick = [
     tapTarget(view, 'boyClick', { x: -200, y: -240, z: 25 }),
@@ -46,8 +46,8 @@ export const GamePrologueNextPrefab: Prefab = () => {
   ];
   const banner = figure('dazhao', spine('dazhao'), { z: 40, active: false }, [moveTitle('高压水枪 · 洗心革面')]);
   const wave = figure('efx', spine('efx'), { z: 45, active: false });
-  view.dazhao = banner.get(Skeleton)!;
-  view.efx = wave.get(Skeleton)!;
+  view.dazhao = banner.get(Skeleton);
+  view.efx = wave.get(Skeleton);
 
   const edges = fillParent();
   return node('GamePrologueNext', { w: 750, h: 1334, use: [view, edges] }, [

@@ -24,9 +24,9 @@ export const UIHanZiEnterPrefab: Prefab = () => {
   const view = new UIHanZiEnter();
   const storyteller = figure('ssr', 'v_hanZiEnter/spine/ssr', { y: -530, scale: 2.3 });
   const bar = progressBar('progress', { y: -366, w: 460, h: 44, text: '10/100', tone: 'yellow' });
-  view.ssr = storyteller.get(Skeleton)!;
-  view.progress = bar.get(ProgressBar)!;
-  view.progressText = bar.child('text')!.get(Label)!;
+  view.ssr = storyteller.get(Skeleton);
+  view.progress = bar.get(ProgressBar);
+  view.progressText = bar.child('text').get(Label);
   // mirrored, so that the pile grows upwards
   view.wan = node('wan', { w: 62, h: 40, active: false }, [
     sprite('look', 'v_hanZiEnter/texture/bowl', { scale: [0.9, -0.9] }),

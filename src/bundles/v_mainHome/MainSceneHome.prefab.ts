@@ -30,7 +30,7 @@ export const MainSceneHomePrefab: Prefab = () => {
 
   const housemate = (name: 'girl_liu' | 'girl_xia', x: number, lines: string[]): [Node, Node[]] => {
     const who = figure(name, spine(name), { scale: FRONT.scale });
-    view[name] = who.get(Skeleton)!;
+    view[name] = who.get(Skeleton);
     const bubbles = lines.map((text, i) =>
       chatBubble(`say${i + 1}`, text, { y: 372, wrap: 250, lean: x < 0 ? -20 : 20 }),
     );

@@ -43,10 +43,10 @@ export class MainSceneHome extends BaseUIFreeView {
     GameEvent.sendEvent('start_myhome');
     // lamps swing, furniture rocks
     const rooms = [this.oldNode, this.destroyNode, this.newNode];
-    for (const piece of [this.matong, ...rooms.flatMap((room) => FURNITURE.map((part) => room.child(part)!))])
+    for (const piece of [this.matong, ...rooms.flatMap((room) => FURNITURE.map((part) => room.child(part)))])
       piece.on('touch-start', () => shake(piece, { far: 2.5, seconds: 0.4 }));
     this.girl.on('touch-start', () => {
-      const girl = this.girl.get(Skeleton)!;
+      const girl = this.girl.get(Skeleton);
       girl.play('idle7', false);
       girl.queue('idle');
     });

@@ -20,7 +20,7 @@ export class HomeDoor extends Component {
     }, seconds);
   }
   #swing(): void {
-    this.node.get(Skeleton)?.play(random() < 0.5 ? 'idle' : 'stop');
+    this.node.tryGet(Skeleton)?.play(random() < 0.5 ? 'idle' : 'stop');
   }
 }
 

@@ -17,8 +17,8 @@ export const UIZhaHuoPuPrefab: Prefab = () => {
   const bear = figure('keeper', 'v_zhahuopu/spine/bear', { x: -186, y: 120, scale: 0.95 });
   view.set({
     zhahuopuItemPrefab,
-    buyPanel: panel.get(ZhaHuoPuBuyPanel)!,
-    keeper: bear.get(Skeleton)!,
+    buyPanel: panel.get(ZhaHuoPuBuyPanel),
+    keeper: bear.get(Skeleton),
     layout: grid('layout', { y: 1, columns: 3, w: 3 * CELL.w, h: 3 * CELL.h }),
     hand: pointingHand('hand', { x: 262, y: BUTTONS + 26 }),
   });

@@ -33,7 +33,7 @@ export class UIZhaHuoPu extends BaseUIView {
   override onLoad(): void {
     super.onLoad();
     for (let i = 0; i < SLOTS; i++) {
-      const slot = this.layout.addChild(instantiate(this.zhahuopuItemPrefab)).get(zhahuopuItem)!;
+      const slot = this.layout.addChild(instantiate(this.zhahuopuItemPrefab)).get(zhahuopuItem);
       slot.init((stock) => this.clickItem(stock));
       this.itemList.push(slot);
     }

@@ -29,12 +29,12 @@ export function buyPanel(): Node {
     [sprite('track', 'communal2/texture/progressTrack', { w: 300, h: 38 })],
   );
   view.set({
-    nameLabel: title.get(Label)!,
-    singlePriceLabel: single.get(Label)!,
-    totalPriceLabel: total.get(Label)!,
-    buyCountLabel: count.get(Label)!,
-    icon: icon.get(Sprite)!,
-    slider: bar.get(Slider)!,
+    nameLabel: title.get(Label),
+    singlePriceLabel: single.get(Label),
+    totalPriceLabel: total.get(Label),
+    buyCountLabel: count.get(Label),
+    icon: icon.get(Sprite),
+    slider: bar.get(Slider),
   });
   return node('buyPanel', { w: 750, h: 1334, active: false, use: [view] }, [
     cover('mask', { color: 0x140c20, opacity: 178 }),

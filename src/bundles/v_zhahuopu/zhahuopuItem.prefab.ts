@@ -15,9 +15,9 @@ export const zhahuopuItemPrefab: Prefab = () => {
   const icon = sprite('icon', null, { y: NICHE - 20, w: 112, h: 112, keepSize: true });
   const price = bright('price', '', 'yellow', { size: 32 });
   view.set({
-    nameLabel: name.get(Label)!,
-    priceLabel: price.get(Label)!,
-    icon: icon.get(Sprite)!,
+    nameLabel: name.get(Label),
+    priceLabel: price.get(Label),
+    icon: icon.get(Sprite),
     noBuyNode: sprite('noBuyNode', 'v_zhahuopu/texture/emptied', { y: NICHE, active: false }, [
       sprite('stamp', 'v_zhahuopu/texture/stamp', { y: -14, angle: 10 }, [
         bright('text', '已售完', 0x8e1b20, { size: 34 }),

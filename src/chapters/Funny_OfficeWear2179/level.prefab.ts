@@ -29,14 +29,14 @@ export const levelPrefab: Prefab = () => {
   };
   const qipao = chatBubble('qipao', '', { wrap: 300, size: 34 });
 
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_boy = boy.get(Skeleton)!;
-  level.spine_girlTwo = grown.get(Skeleton)!;
-  level.black_efx = flash.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_boy = boy.get(Skeleton);
+  level.spine_girlTwo = grown.get(Skeleton);
+  level.black_efx = flash.get(Skeleton);
   level.qipao = qipao;
   level.speakers = {
     girl: speaker(qipao, level.spine_girl),
-    pupil: speaker(qipao, pupil.get(Skeleton)!),
+    pupil: speaker(qipao, pupil.get(Skeleton)),
   };
   // larger than the map, so that it covers every screen, however small the player makes it
   const home = node('home', { scale: 1.22 }, [sprite('room', part('home'), { use: [new CoverScreen()] })]);

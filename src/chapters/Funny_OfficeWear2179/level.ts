@@ -124,6 +124,6 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     const { curr_RoundNum: turn } = this;
     const side = turn < 2 ? this.slotAndOtherArr[turn].right : Globe.getInstance().random(0, 1);
     const button = this.changJing1.find(SIDES[side])!;
-    relay(button.get(click)!.clickEvents.slice(0, 1), touchEndOf(button));
+    relay(button.get(click).clickEvents.slice(0, 1), touchEndOf(button));
   }
 }

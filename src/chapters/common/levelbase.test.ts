@@ -38,9 +38,9 @@ async function open(soundOn = true) {
   level = new level_test();
   const bubble = (i: number) => node(`bubble${i}`, { active: false }, [label('words', '')]);
   app.screen.addChild(levelRoot('level_test', level, [bubble(0), bubble(1)]));
-  level.shuohuaStrArrs = [0, 1].map((i) => level.node.child(`bubble${i}/words`)!.get(Label)!);
+  level.shuohuaStrArrs = [0, 1].map((i) => level.node.child(`bubble${i}/words`).get(Label));
 }
-const shown = () => [0, 1].filter((i) => level.node.child(`bubble${i}`)!.active);
+const shown = () => [0, 1].filter((i) => level.node.child(`bubble${i}`).active);
 
 test('the last seconds tick, and a closing scene, a popup and a solved level stop the clock', async () => {
   await open();
@@ -205,7 +205,7 @@ test('the hint on offer is the first step that is not done', async () => {
     [[0, 2], 'b'],
     [[0, 1, 2, 1], 'c'],
   ]) {
-    level.node.child('shangyehuond')!.get(shangyehua)!.hadUsedIds = done as number[];
+    level.node.child('shangyehuond').get(shangyehua).hadUsedIds = done as number[];
     expect(level.getAnswer().str).toBe(hint);
   }
   const hints = new shangyehua().set({ tips: ['a', '', 'b', 'c'], hadUsedIds: [0], getDaAnId: [2] });

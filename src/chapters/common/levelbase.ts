@@ -197,7 +197,7 @@ export abstract class levelbase extends SpeakingLevel {
   // ------------------------------------------------------------ hints
 
   get #hints(): shangyehua | null {
-    return this.node.find('shangyehuond')?.get(shangyehua) ?? null;
+    return this.node.find('shangyehuond')?.tryGet(shangyehua) ?? null;
   }
   protected get activeHints(): shangyehua | null {
     return this.node.find('shangyehuond')?.active ? this.#hints : null;
@@ -237,11 +237,11 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /** The thing of this name or path, such as `door/key`. */
   protected at(name: string): Node {
-    return this.holder.child(name)!;
+    return this.holder.child(name);
   }
-  /** Shows or hides the thing of this name. */
+  /** Shows or hides the thing of this name. A level that closes in the same frame has none any more. */
   view_target(name: string, shown = true): Node | null {
-    const thing = this.holder.child(name);
+    const thing = this.isValid ? this.at(name) : null;
     if (thing) thing.active = shown;
     return thing;
   }
@@ -256,7 +256,7 @@ export abstract class levelbase extends SpeakingLevel {
   /** Gets the touches of all things with a `click` or `drag`. */
   touchEvent(event: TouchEvent): void {
     const thing = event.currentTarget;
-    const piece = thing?.get(drag);
+    const piece = thing?.tryGet(drag);
     if (event.type === 'touch-start') {
       if (piece?.isback) this.sharedSound('物品拖动音效');
       this.onTouchStartEvent(event);
@@ -291,7 +291,7 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /** Fixes the thing where it was dropped. */
   protected settle(thing: Node): void {
-    const piece = thing.get(drag);
+    const piece = thing.tryGet(drag);
     if (!piece) return;
     piece.isback = false;
     piece.destroy();

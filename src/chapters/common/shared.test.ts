@@ -17,7 +17,7 @@ test('hidden tools appear after the first lines, and figures jump at a win', asy
   await player.until(() => (level as unknown as { cantouch: boolean }).cantouch);
   expect(level.hiddenTools.every(({ scaleX }) => scaleX === 1)).toBe(true);
   const girl = level.node.findDeep('spine_girl1')!;
-  expect(girl.get(Skeleton)).not.toBeNull();
+  expect(girl.tryGet(Skeleton)).not.toBeNull();
   const { y } = girl;
   level.setGameOver(true);
   let highest = y;
@@ -47,7 +47,7 @@ test('a question stands above its answers, and the thing that it is about appear
   const clock = level.node.addChild(sprite('wallClock', 'communal2/texture/clock', { active: false }));
   level.props = [null, clock];
   await question(game as Playthrough<ButtonQuiz>);
-  expect([level.questionCaption.child('text')!.get(Label)!.text, clock.active]).toEqual([level.lines[1][1], false]);
+  expect([level.questionCaption.child('text').get(Label).text, clock.active]).toEqual([level.lines[1][1], false]);
   await press(game as Playthrough<ButtonQuiz>, 0);
   expect(level.questionCaption.active).toBe(false);
   await player.until(() => clock.active, 20);

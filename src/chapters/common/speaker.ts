@@ -11,6 +11,6 @@ export interface Speaker {
 
 /** A figure that moves its mouth while it speaks, or any other node. */
 export const speaker = (bubble: Node, who?: Skeleton | Node): Speaker => ({
-  bubble: bubble.child('word')!.get(RichText)!,
+  bubble: bubble.child('word').get(RichText),
   ...(who instanceof Skeleton ? { figure: who } : { thing: who }),
 });

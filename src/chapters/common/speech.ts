@@ -30,7 +30,7 @@ function show(level: SpeakingLevel, i: number, text: string): void {
   const bubble = level.shuohuaStrArrs[i];
   const node = bubble?.node.parent;
   if (!node) return;
-  const box = node.get(PrologueChatAdapt);
+  const box = node.tryGet(PrologueChatAdapt);
   if (box) box.setChatText(text, eBubbleType.One, level.speaking(Object.values(level.speakers)[i]));
   else bubble.text = text;
   node.active = true;

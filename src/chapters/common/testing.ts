@@ -154,7 +154,7 @@ function toolsOf(level: levelbase & Words): Node[] {
 }
 /** Numbers of the steps that are done. */
 const doneSteps = (level: levelbase): number[] => [
-  ...(level.node.find('shangyehuond')?.get(shangyehua)?.hadUsedIds ?? []),
+  ...(level.node.find('shangyehuond')?.tryGet(shangyehua)?.hadUsedIds ?? []),
 ];
 /** Hints of steps that are done, but not marked as done. The last step may be open: it can be the win itself. */
 function staleHints(level: levelbase): string[] {

@@ -57,7 +57,7 @@ export class TouchFeedback extends Component {
   /** The node, or a parent of it, handles touches itself. */
   #handlesTouches(node: Node): boolean {
     for (let one: Node | null = node; one && one !== this.node; one = one.parent)
-      if (one.get(Button) || one.get(TouchRelay) || one.get(ScrollView)) return true;
+      if (one.tryGet(Button) || one.tryGet(TouchRelay) || one.tryGet(ScrollView)) return true;
     return false;
   }
   #thingAt(node: Node, point: Point): Node | null {
@@ -66,7 +66,7 @@ export class TouchFeedback extends Component {
       const found = this.#thingAt(child, point);
       if (found) return found;
     }
-    if (!node.get(Sprite) && !node.get(Skeleton)) return null;
+    if (!node.tryGet(Sprite) && !node.tryGet(Skeleton)) return null;
     const box = node.worldBox();
     const { x, y, width, height } = box;
     return !isSceneSized(box) && point.x >= x && point.x <= x + width && point.y >= y && point.y <= y + height

@@ -45,7 +45,7 @@ export async function dropCurtain(
 ): Promise<void> {
   stage.show(behind, face);
   void AudioManager.Instance.playSoundHanzi(scream);
-  const dark = face.child('zheZhao')!;
+  const dark = face.child('zheZhao');
   await stage.move(dark, { y: -1700 }, seconds);
   stage.hide(dark); // tall phones would still see its edge
 }

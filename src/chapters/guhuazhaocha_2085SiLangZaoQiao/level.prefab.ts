@@ -104,7 +104,7 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_2085SiLangZaoQiao();
   const actor = (name: string, x: number, y: number, scale = 1): [Node, Skeleton] => {
     const made = figure(name, `${NAME}/spine/${name}`, { x, y, scale, active: false });
-    return [made, made.get(Skeleton)!];
+    return [made, made.get(Skeleton)];
   };
   const [drawing, tuZhi_ske] = actor('drawing', 0, 60);
   const [digger, wajueji_ske] = actor('digger', 125, 155, 1.3);

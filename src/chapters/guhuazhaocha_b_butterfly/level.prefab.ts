@@ -52,13 +52,13 @@ export const levelPrefab: Prefab = () => {
     spine_she: figure('spine_she', spine('strike'), { x: HER.x + 70, y: 0, active: false }),
   };
   for (const [name, figureNode] of Object.entries(spines))
-    level[name as keyof typeof spines] = figureNode.get(Skeleton)!;
+    level[name as keyof typeof spines] = figureNode.get(Skeleton);
 
   const hers = chatBubble('tip0', '', { x: HER.x, y: 10, wrap: 310 });
   const theirs = chatBubble('tip1', '', { x: DOOR.x, y: 318, wrap: 280 });
   const asks = chatBubble('tip2', '', { x: HER.x, y: 270, wrap: 310 });
   level.herSays = hers;
-  level.question = asks.get(PrologueChatAdapt)!;
+  level.question = asks.get(PrologueChatAdapt);
   level.speakers = {
     girl: speaker(hers, level.spine_girl),
     boy: speaker(theirs, level.spine_boy),
@@ -68,7 +68,7 @@ export const levelPrefab: Prefab = () => {
   const bloom = animation('bloom', { '': { scale: [0, 0, 0.5, 1.2, 0.7, 1], angle: [0, -90, 0.7, 0] } });
   level.hua1 = sprite('hua1', part('flowers'), { x: DOOR.x, y: 380, active: false, use: [bloom] });
   const saved = figure('brother', spine('brother'), { x: 105, scale: 1.5, play: 'idle3' });
-  level.saved = saved.get(Skeleton)!;
+  level.saved = saved.get(Skeleton);
   const sun = sprite('sun', part('sun'), { x: level.possun[0], y: 396 });
   sun.add(new drag_line().set({ yscale: 0, zindex: 0, clickEvents: [(event) => level.touchEvent(event)] }));
 
@@ -101,7 +101,7 @@ export const levelPrefab: Prefab = () => {
     node('win', { y: -190, active: false }, [figure('sister', spine('beauty'), { x: -95, scale: 1.5 }), saved]),
     flyingTool(),
   ]);
-  for (const name of ['drag_book', 'drag_coat']) draggable(level, level.target.child(name)!);
-  tappable(level, level.target.child('kongtou')!);
+  for (const name of ['drag_book', 'drag_coat']) draggable(level, level.target.child(name));
+  tappable(level, level.target.child('kongtou'));
   return levelRoot(NAME, level, [level.target, level.root1, hers, theirs, asks]);
 };

@@ -235,7 +235,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     await new Promise<void>((attack) => void s.play(this.spine_she, 'go', { attack }));
     void s.play(this.spine_green, 'go').then(() => s.hide(this.spine_green));
     s.show(this.hua1);
-    this.hua1.get(ClipPlayer)!.play();
+    this.hua1.get(ClipPlayer).play();
     s.loop(this.spine_boy, 'idle3');
     await s.wait(1);
     await this.#appear('single', 0.6);

@@ -99,9 +99,9 @@ export const levelPrefab: Prefab = () => {
   const monster = figure('monster', spine('monster'), { x: 0, y: -24, scale: 0.8, play: 'idle', slots: { tou2: 0 } });
   const door = figure('door', spine('door'), { ...AT.door, slots: { '1b': 0 } });
   const owner = figure('owner', spine('owner'), { x: 128, y: -340, scale: 0.74, play: 'waits' });
-  level.spine_monster = monster.get(Skeleton)!;
-  level.spine_door = door.get(Skeleton)!;
-  level.owner = owner.get(Skeleton)!;
+  level.spine_monster = monster.get(Skeleton);
+  level.spine_door = door.get(Skeleton);
+  level.owner = owner.get(Skeleton);
   level.talkers = { owner: { x: 128, y: -128, figure: level.owner } };
 
   level.root2 = damage();

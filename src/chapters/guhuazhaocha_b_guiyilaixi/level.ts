@@ -120,14 +120,14 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     void this.playSound('组合');
   }
   strike(hammer: Node): void {
-    const crack = this.root2.child(`${CRACK}a`)!;
-    const piece = hammer.get(drag)!;
+    const crack = this.root2.child(`${CRACK}a`);
+    const piece = hammer.get(drag);
     // the hammer can't be moved while it strikes
     if (!piece.isback || !this.isOn(hammer, crack)) return;
     this.addShangYeHuaId(HINTS[CRACK]);
     piece.isback = false;
     hammer.setPosition(crack.x + 90, crack.y - 50);
-    hammer.get(ClipPlayer)!.play();
+    hammer.get(ClipPlayer).play();
     void this.playSound('砸墙');
     this.view_root2('lizi_wall');
     this.scheduleOnce(() => {
@@ -191,7 +191,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
       }, 0.3);
     } else if (part === '8') {
       show('lizi_8', 'fail_8');
-      this.view_slot(this.root2.child('fail_8')!.get(Skeleton)!, 'tou2', false);
+      this.view_slot(this.root2.child('fail_8').get(Skeleton), 'tou2', false);
       this.view_root2('8a', false);
     } else {
       show('lizi_13', 'fail_13');

@@ -38,11 +38,11 @@ export const levelPrefab: Prefab = () => {
     alarm: [bubble('alarmSays'), newFridge],
   };
 
-  level.spine_girl = owner.get(Skeleton)!;
-  level.spine_bingXiang = spirit.get(Skeleton)!;
-  level.spine_bianShen = change.get(Skeleton)!;
+  level.spine_girl = owner.get(Skeleton);
+  level.spine_bingXiang = spirit.get(Skeleton);
+  level.spine_bianShen = change.get(Skeleton);
   level.speakers = Object.fromEntries(
-    Object.entries(says).map(([who, [tip, one]]) => [who, speaker(tip, one.get(Skeleton) ?? one)]),
+    Object.entries(says).map(([who, [tip, one]]) => [who, speaker(tip, one.tryGet(Skeleton) ?? one)]),
   );
   const spiritNode = node('biXiangNode', { y: FLOOR, active: false }, [
     sprite('saoDiRobOn', part('robot'), { active: false }),
@@ -89,8 +89,8 @@ export const levelPrefab: Prefab = () => {
     sprite('saoDiRobDrag', part('robot'), { x: 235, y: -350, active: false }),
     ...Object.values(says).map(([tip]) => tip),
   ]);
-  for (const name of ['uPanDrag', 'saoDiRobDrag']) draggable(level, level.target.child(name)!);
-  tappable(level, level.target.child('bingXiangClick')!);
+  for (const name of ['uPanDrag', 'saoDiRobDrag']) draggable(level, level.target.child(name));
+  tappable(level, level.target.child('bingXiangClick'));
   level.heiTu = darkOverlay('heiTu', { active: false });
   return levelRoot(NAME, level, [mapWindow(level.target), level.root1, level.heiTu]);
 };

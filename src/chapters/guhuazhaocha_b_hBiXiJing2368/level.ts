@@ -129,7 +129,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
       await s.wait(1.5);
       this.view_target(food, false);
     }
-    this.at('biXiangNode').get(ClipPlayer)!.play('ani_shake');
+    this.at('biXiangNode').get(ClipPlayer).play('ani_shake');
     await s.wait(0.67);
   }
   protected override get_index(): number {
@@ -173,9 +173,9 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     this.view_target('guangDian');
     await s.wait(1.5);
     this.view_target('guangDian', false);
-    fridge.get(ClipPlayer)!.play('ani_bXshake');
+    fridge.get(ClipPlayer).play('ani_bXshake');
     await s.wait(0.73);
-    fridge.get(ClipPlayer)!.pause();
+    fridge.get(ClipPlayer).pause();
     if (this.comp_num === this.max_comp) await this.leaveTogether(fridge);
     else await this.caught();
     await s.wait(0.5);
@@ -192,7 +192,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     void this.say('11');
     await s.wait(2.55);
     this.closeBubbles();
-    s.show(friend.child('saoDiR')!);
+    s.show(friend.child('saoDiR'));
     void s.move(this.at('biXiangNode'), { x: AWAY }, 1, 'quadIn');
     void s.move(friend, { x: AWAY - 5 }, 1, 'quadIn');
     // the owner comes too late
@@ -214,7 +214,7 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     await s.move(owner, { angle: -30 }, 0.2);
     this.view_target('biXiangNode/saoDiRobOn', false);
     this.view_target('saoDiRobOnWai');
-    this.at('biXiangNode').get(ClipPlayer)!.play('fly');
+    this.at('biXiangNode').get(ClipPlayer).play('fly');
     void s.move(owner, { angle: 0 }, 0.2);
     await s.wait(0.5);
     s.loop(owner, 'idle1');

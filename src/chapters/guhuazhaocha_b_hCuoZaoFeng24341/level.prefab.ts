@@ -36,17 +36,17 @@ export const levelPrefab: Prefab = () => {
     node('hers', { x: -165, y: 250, w: 150, h: 150 }),
   ];
   level.speakers = {
-    wife: speaker(bubbles.wife, wife.get(Skeleton)!),
-    husband: speaker(bubbles.husband, husband.get(Skeleton)!),
+    wife: speaker(bubbles.wife, wife.get(Skeleton)),
+    husband: speaker(bubbles.husband, husband.get(Skeleton)),
     back: speaker(bubbles.back, head),
     both: speaker(bubbles.both, his),
     admirer: speaker(bubbles.both, hers),
   };
-  level.wife = wife.get(Skeleton)!;
-  level.nanOn = husband.get(Skeleton)!;
-  level.fail_ske = shaking.get(Skeleton)!;
-  level.houBei_ske = back.get(Skeleton)!;
-  level.error_ske = mishap.get(Skeleton)!;
+  level.wife = wife.get(Skeleton);
+  level.nanOn = husband.get(Skeleton);
+  level.fail_ske = shaking.get(Skeleton);
+  level.houBei_ske = back.get(Skeleton);
+  level.error_ske = mishap.get(Skeleton);
 
   level.atlas1 = part('tools');
   level.doorClose = sprite('doorClose', part('doorClose'), DOOR);

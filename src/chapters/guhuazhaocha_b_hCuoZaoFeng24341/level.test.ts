@@ -23,7 +23,7 @@ async function use(tool: number): Promise<void> {
   await player.wait(0.4);
   await player.drag(toPicture(tile.toWorld()), 'houBeiSc');
 }
-const text = (tool: number) => game.level.targetList[tool].child('name')!.components;
+const text = (tool: number) => game.level.targetList[tool].child('name').components;
 const end = async () => {
   await game.player.until(() => game.ends.length, 40);
   return game.ends;

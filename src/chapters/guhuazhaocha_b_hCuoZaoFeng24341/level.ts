@@ -97,7 +97,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
     return STEPS.length - this.comp_num;
   }
   get #words(): PrologueChatAdapt {
-    return this.speakers.back.bubble.node.parent!.get(PrologueChatAdapt)!;
+    return this.speakers.back.bubble.node.parent!.get(PrologueChatAdapt);
   }
   /** The back repeats its wish until the next tool. */
   #wishes(): void {

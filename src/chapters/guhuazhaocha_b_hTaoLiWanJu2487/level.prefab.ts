@@ -45,10 +45,10 @@ export const levelPrefab: Prefab = () => {
     both: chatBubble('qipao', '', { x: 0, y: 195, wrap: 320 }),
   };
   const captive = figure('captive', spine('girl'), { y: -310, scale: 1.6, play: 'fail' });
-  level.captive = captive.get(Skeleton)!;
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_yanWu = smoke.get(Skeleton)!;
-  level.spine_xiaoChouTou = back.get(Skeleton)!;
+  level.captive = captive.get(Skeleton);
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_yanWu = smoke.get(Skeleton);
+  level.spine_xiaoChouTou = back.get(Skeleton);
   const face = sprite('houXiaoChouOn', part('watches'), { x: CLOWN.x, y: CLOWN.y + 85, active: false });
   level.speakers = {
     girl: speaker(says.girl, level.spine_girl),
@@ -62,7 +62,7 @@ export const levelPrefab: Prefab = () => {
     ]),
   );
   const hands = TOYS.map(({ x, y }, i) => figure(`zhua${i}`, spine('grab'), { x, y: y + 150, active: false }));
-  level.grabs = hands.map((hand) => hand.get(Skeleton)!);
+  level.grabs = hands.map((hand) => hand.get(Skeleton));
 
   const balloon = (name: string, x: number, y: number, active = true) =>
     draggable(level, sprite(name, part('balloon'), { x, y, active }));

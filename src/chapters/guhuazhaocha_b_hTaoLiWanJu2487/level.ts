@@ -104,7 +104,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     const face = this.at('houXiaoChouOn');
     this.spine_xiaoChouTou.node.active = picture === null;
     face.active = picture !== null;
-    if (picture !== null) face.get(Sprite)!.picture = this.allXiaoChou_dl[picture];
+    if (picture !== null) face.get(Sprite).picture = this.allXiaoChou_dl[picture];
   }
 
   // ------------------------------------------------------------ the toys
@@ -153,7 +153,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   }
   openBox(box: Node): void {
     this.#used(box);
-    this.at('box').get(Sprite)!.picture = `${this.bundleName}/texture/boxOpen`;
+    this.at('box').get(Sprite).picture = `${this.bundleName}/texture/boxOpen`;
     this.view_target('boxQiQiu');
   }
   lastBalloon(balloon: Node): void {

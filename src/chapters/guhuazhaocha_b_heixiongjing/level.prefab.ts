@@ -30,12 +30,12 @@ export const levelPrefab: Prefab = () => {
   const blows = animation('hit', { '': { x: [0, HIM.x, 0.08, HIM.x - 40, 0.3, HIM.x] } });
   const stars = clips({ turn: clip({ loop: true, tracks: { '': { scaleX: [0, 1, 0.4, -1, 0.8, 1] } } }) }, true);
 
-  level.spine_xiong0 = home.get(Skeleton)!;
-  level.spine_xiong2 = changed.get(Skeleton)!;
-  level.spine_girl = wife.get(Skeleton)!;
-  level.happyWife = happyWife.get(Skeleton)!;
-  level.laughing = laughing.get(Skeleton)!;
-  level.spine_door = door.get(Skeleton)!;
+  level.spine_xiong0 = home.get(Skeleton);
+  level.spine_xiong2 = changed.get(Skeleton);
+  level.spine_girl = wife.get(Skeleton);
+  level.happyWife = happyWife.get(Skeleton);
+  level.laughing = laughing.get(Skeleton);
+  level.spine_door = door.get(Skeleton);
   level.node_xiong2 = node('node_xiong2', { ...HIM, use: [blows] }, [changed]);
   level.speakers = {
     bear: speaker(bear, level.spine_xiong0),
@@ -73,7 +73,7 @@ export const levelPrefab: Prefab = () => {
     ]),
     flyingTool(),
   ]);
-  for (const name of ['jingzhi', 'yaoshi']) draggable(level, level.target.child(name)!);
-  for (const name of ['contact', 'huapen']) tappable(level, level.target.child(name)!);
+  for (const name of ['jingzhi', 'yaoshi']) draggable(level, level.target.child(name));
+  for (const name of ['contact', 'huapen']) tappable(level, level.target.child(name));
   return levelRoot(NAME, level, [level.target, level.root1, bear, answer]);
 };

@@ -113,7 +113,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     if (change.ani) {
       const smoke = this.at('yanwu');
       s.show(smoke);
-      smoke.get(Skeleton)!.play('go', false);
+      smoke.get(Skeleton).play('go', false);
       void this.playSound('voice1');
       this.scheduleOnce(() => {
         this.wear(change);
@@ -133,7 +133,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   }
   findKey(pot: Node): void {
     this.addShangYeHuaId(HINTS.pot);
-    pot.get(click)!.destroy();
+    pot.get(click).destroy();
     this.view_target('yaoshi');
     void this.playSound('voice6');
     void this.stage.move(pot, { x: -550 }, 0.35);
@@ -188,7 +188,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     for (let blow = 0; blow < BLOWS; blow++)
       this.scheduleOnce(
         () => {
-          bear.get(ClipPlayer)!.play('hit');
+          bear.get(ClipPlayer).play('hit');
           s.loop(this.spine_xiong2, 'dizzy');
           void this.playSound('重击');
         },

@@ -26,10 +26,10 @@ export const levelPrefab: Prefab = () => {
   const fox = figure('spine_huLi', spine('fox'), { y: -80, scale: 1.5 });
   const hers = chatBubble('qipao', '', { x: HER.x, y: 200, wrap: 300 });
   const his = chatBubble('boySays', '', { x: DOOR.x, y: 318, wrap: 280 });
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_boy = boy.get(Skeleton)!;
-  level.spine_door = door.get(Skeleton)!;
-  level.spine_huLi = fox.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_boy = boy.get(Skeleton);
+  level.spine_door = door.get(Skeleton);
+  level.spine_huLi = fox.get(Skeleton);
   level.speakers = {
     girl: speaker(hers, level.spine_huLi),
     boy: speaker(his, level.spine_boy),
@@ -94,6 +94,6 @@ export const levelPrefab: Prefab = () => {
       ),
     ]),
   ]);
-  for (const name of ['bookDrag', 'shouJiDrag', 'yiFuDrag']) draggable(level, level.target.child(name)!);
+  for (const name of ['bookDrag', 'shouJiDrag', 'yiFuDrag']) draggable(level, level.target.child(name));
   return levelRoot(NAME, level, [mapWindow(level.target), level.root1]);
 };

@@ -247,7 +247,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     } else {
       void this.say('13');
       await s.wait(0.5);
-      void s.play(boy, 'fail', { attack: () => this.at('girlNode').get(ClipPlayer)!.play('girlFail') });
+      void s.play(boy, 'fail', { attack: () => this.at('girlNode').get(ClipPlayer).play('girlFail') });
       await s.wait(3.85);
     }
     await s.wait(0.5);

@@ -51,10 +51,10 @@ export const levelPrefab: Prefab = () => {
   const catman = man('13a', 'idle', -292, FRONT, 'catman');
   catman.addChild(sprite('bed', part('catBed'), { scale: 1 / SIZE }));
   const girl = figure('girl', spine('girl'), { x: 20, y: -164, scale: 0.68, play: 'idle1' });
-  level.spine_3a = doorman.get(Skeleton)!;
-  level.spine_4a = sweeper.get(Skeleton)!;
-  level.spine_13a = catman.get(Skeleton)!;
-  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_3a = doorman.get(Skeleton);
+  level.spine_4a = sweeper.get(Skeleton);
+  level.spine_13a = catman.get(Skeleton);
+  level.spine_girl = girl.get(Skeleton);
   level.talkers = { girl: { x: 20, y: 30, figure: level.spine_girl } };
 
   level.contact = node('contact', {}, [

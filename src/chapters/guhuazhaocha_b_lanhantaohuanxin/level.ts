@@ -133,18 +133,18 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
     const next = this.target.find(`${this.curr_man}`);
     if (!next) return;
     next.active = true;
-    next.get(drag)!.zindex = 2;
+    next.get(drag).zindex = 2;
     this.view_root2(next.name, false);
   }
   async washUp(): Promise<void> {
     this.view_target('wan1');
     const pile = this.view_target('wan2')!;
-    pile.child('1')!.active = true;
+    pile.child('1').active = true;
     for (let bowl = 1; bowl <= BOWLS; bowl++) {
       await this.stage.wait(0.3);
-      pile.child(`${bowl}`)!.active = true;
+      pile.child(`${bowl}`).active = true;
     }
-    pile.get(ClipPlayer)!.play();
+    pile.get(ClipPlayer).play();
     void this.playSound('crash');
   }
 

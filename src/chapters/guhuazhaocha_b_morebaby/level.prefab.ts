@@ -55,9 +55,9 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
     inArms(0, 78, 0.82),
   ]);
   const grows = { y: [0, 0, 0.5, 104], scale: [0, 0.2, 0.5, 0.75], opacity: [0, 0, 0.12, 255] };
-  level.boy = father.get(Skeleton)!;
-  level.mao = cat.get(Skeleton)!;
-  level.lvluo = plant.get(Skeleton)!;
+  level.boy = father.get(Skeleton);
+  level.mao = cat.get(Skeleton);
+  level.lvluo = plant.get(Skeleton);
   level.baby10 = node(
     'baby10',
     { w: 80, h: 110, opacity: 0, use: [animation('ani_10', { '': grows }, { ease: 'backOut' })] },
@@ -65,14 +65,14 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
   );
   tappable(level, level.baby10);
   level.talkers = {
-    mother: { ...above(AT.mother, 232), figure: mother.get(Skeleton)! },
+    mother: { ...above(AT.mother, 232), figure: mother.get(Skeleton) },
     father: { ...above(AT.father, 240), figure: level.boy },
     cat: { ...above(AT.cat, 120), figure: level.mao },
     lady: above(AT.portrait, 84),
-    grandpa: { x: -275, y: 345, figure: grandpa.get(Skeleton)! },
+    grandpa: { x: -275, y: 345, figure: grandpa.get(Skeleton) },
     spider: above(AT.web, -10),
     gourd: above(GOURD, 168),
-    grandma: { ...above(AT.grandma, 215), figure: grandma.get(Skeleton)! },
+    grandma: { ...above(AT.grandma, 215), figure: grandma.get(Skeleton) },
     robot: { ...above(AT.vacuum, 130), thing: ride },
     plant: above(AT.plant, 190),
   };

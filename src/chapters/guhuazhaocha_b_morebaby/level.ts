@@ -44,7 +44,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
         baby.active = true;
         this.sharedSound('消除');
         tween(baby)
-          .to(0.2, { ...target.child(baby.name)!.position, scale: 1 }, 'quadOut')
+          .to(0.2, { ...target.child(baby.name).position, scale: 1 }, 'quadOut')
           .start();
       }
     });
@@ -60,7 +60,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
   protected override released(item: Node): void {
     switch (item.name) {
       case 'door':
-        item.get(click)?.destroy();
+        item.tryGet(click)?.destroy();
         item.active = false;
         void this.playSound('door');
         this.view_contact('11');
@@ -82,7 +82,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     }
   }
   dropBaby(baby: Node): void {
-    const outside = this.contact.child(OUTSIDE)!;
+    const outside = this.contact.child(OUTSIDE);
     const place = this.placeOf(baby);
     if (place) this.take(baby, place.name);
     else if (this.isOn(baby, outside)) void this.play_tip('8');
@@ -100,11 +100,11 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     const arms = carer?.findDeep('1');
     if (arms) {
       arms.active = true;
-      arms.get(Sprite)!.picture = `${this.bundleName}/texture/baby/${look}`;
+      arms.get(Sprite).picture = `${this.bundleName}/texture/baby/${look}`;
     }
     const empty = carer?.find('0');
     if (empty) empty.active = false;
-    if (moves) carer?.get(ClipPlayer)?.play();
+    if (moves) carer?.tryGet(ClipPlayer)?.play();
 
     if (THE_FATHER.includes(name)) this.giveFather(look);
     if (name === '6') this.hold(this.mao, look);
@@ -149,12 +149,12 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     this.view_root1('8a1', false);
     const inside = this.view_root1('8')!;
     // the rest of his words is read there
-    this.speakers.grandpa.figure = inside.child('who')!.get(Skeleton)!;
+    this.speakers.grandpa.figure = inside.child('who').get(Skeleton);
     this.view_contact('8');
   }
 
   #gourdMoves(out: boolean): Promise<void> {
-    this.baby10.get(ClipPlayer)!.play('ani_10', { reverse: !out });
+    this.baby10.get(ClipPlayer).play('ani_10', { reverse: !out });
     return new Promise((resolve) => {
       const ended = () => {
         this.baby10.off('finished', ended);

@@ -27,7 +27,7 @@ export const levelPrefab: Prefab = () => {
   const calling = chatBubble('killerTip', '', { x: COOK - 76, y: 292, wrap: 330 });
 
   const fish = tool('1', 270, -190);
-  fish.child('look')!.add(looping({ '': { y: [0, -12, 1.1, 12, 2.2, -12], angle: [0, -5, 1.1, 5, 2.2, -5] } }));
+  fish.child('look').add(looping({ '': { y: [0, -12, 1.1, 12, 2.2, -12], angle: [0, -5, 1.1, 5, 2.2, -5] } }));
   const shoot = tool('11', 150, -556);
   shoot.add(animation('prick', { '': { scale: [0, 1, 0.2, 1.2, 0.35, 0.85, 0.5, 1] } }));
   const phone = tool('8', 22, 114);
@@ -36,12 +36,12 @@ export const levelPrefab: Prefab = () => {
   const inHand = thing(level, '10', part('tool/10'), { x: COOK + BALLOON.x, y: BANK + BALLOON.y, opacity: 0 });
   inHand.addChild(hidden('hole', 'hole', 20, 10));
 
-  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton);
   level.girl = node('girl', { x: GIRL }, [girl]);
   level.words = asking;
   level.speakers = {
     girl: speaker(asking, level.spine_girl),
-    chef: speaker(calling, chef.get(Skeleton)!),
+    chef: speaker(calling, chef.get(Skeleton)),
   };
   level.xiongshou = node('xiongshou', { x: COOK, y: BANK }, [
     sprite('10', part('tool/10'), BALLOON, [hidden('hole', 'hole', 20, 10)]),

@@ -43,14 +43,14 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
   #inHand(thing: Node, held: boolean): void {
     const { name } = thing;
     if (name === '1') this.#drifts(thing, !held);
-    if (name === '8') thing.child('2')!.active = held;
+    if (name === '8') thing.child('2').active = held;
     if (name !== '9' && name !== '10') return;
     thing.opacity = held ? 255 : 0;
-    const resting = name === '9' ? this.at('png9') : this.xiongshou.child('10')!;
+    const resting = name === '9' ? this.at('png9') : this.xiongshou.child('10');
     resting.active = !held;
   }
   #drifts(fish: Node, drifts: boolean): void {
-    const clips = fish.child('look')!.get(ClipPlayer)!;
+    const clips = fish.child('look').get(ClipPlayer);
     if (drifts) clips.play();
     else clips.stop();
   }
@@ -92,7 +92,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
     void s.play(shoot, 'prick');
     await s.wait(0.5);
     this.effect('yin2');
-    for (const balloon of [this.at('10'), this.xiongshou.child('10')!]) balloon.child('hole')!.active = true;
+    for (const balloon of [this.at('10'), this.xiongshou.child('10')]) balloon.child('hole').active = true;
     this.is_do11 = true;
     await s.wait(0.5);
     s.hide(shoot);
@@ -181,10 +181,10 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
   async caught(): Promise<void> {
     const { stage: s, xiongshou: cook } = this;
     this.effect('shibai');
-    s.show(cook.child('2')!);
+    s.show(cook.child('2'));
     s.loop(this.spine_girl, 'idle3');
     await this.say('3');
-    s.hide(cook.child('shou1')!);
+    s.hide(cook.child('shou1'));
     s.show(this.at('xiongshou_2'), this.at('xiongshou_3'));
     await s.wait(0.3);
     s.hide(this.at('xiongshou_3'));

@@ -25,9 +25,9 @@ export const levelPrefab: Prefab = () => {
   const his = chatBubble('tip1', '', { x: HIM.x, y: 250, wrap: 330 });
   const hers = chatBubble('tip2', '', { x: DOOR.x - 60, y: 306, wrap: 270 });
 
-  level.spine_boy = boy.get(Skeleton)!;
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_oldman = pest.get(Skeleton)!;
+  level.spine_boy = boy.get(Skeleton);
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_oldman = pest.get(Skeleton);
   level.door1 = sprite('door1', part('door'), { ...DOOR, use: [rattle] });
   level.speakers = {
     boy: speaker(his, level.spine_boy),

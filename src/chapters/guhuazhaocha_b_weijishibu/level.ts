@@ -44,7 +44,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
   }
   knock(): void {
     if (this.currlevel === 0) void this.playSound('hit');
-    if (!this.is_end_door) this.door1.get(ClipPlayer)!.play('rattle');
+    if (!this.is_end_door) this.door1.get(ClipPlayer).play('rattle');
   }
   async kaichang(): Promise<void> {
     await this.say('tc_a');
@@ -101,7 +101,7 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     this.view_target('win');
     this.view_target('single');
     const [beaten, fan, champion] = this.at('single').children;
-    this.speakers.girl.figure = fan.get(Skeleton)!;
+    this.speakers.girl.figure = fan.get(Skeleton);
     this.stage.run(async () => {
       for (let i = 0; i < KICKS; i++) {
         void this.playSound('踢');
@@ -142,9 +142,9 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     const { stage: s, spine_boy: boy } = this;
     this.is_end_door = true;
     void this.playSound('拉稀');
-    boy.node.child('penquan1')!.active = true;
+    boy.node.child('penquan1').active = true;
     await s.wait(1);
-    boy.node.get(ClipPlayer)!.play('fly');
+    boy.node.get(ClipPlayer).play('fly');
     await s.wait(0.2);
     void s.move(this.door1, { y: 1000, angle: 720 }, 1);
     void s.move(this.spine_oldman, { x: 500, y: 1000, angle: 720 }, 1);

@@ -43,11 +43,11 @@ export const levelPrefab: Prefab = () => {
     },
   });
 
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_boy = boy.get(Skeleton)!;
-  level.octopus = octopus.get(Skeleton)!;
-  [level.spine_lu, level.spine_efx, level.spine_yanwu, level.spine_fist] = [furnace, light, smoke, fist].map(
-    (one) => one.get(Skeleton)!,
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_boy = boy.get(Skeleton);
+  level.octopus = octopus.get(Skeleton);
+  [level.spine_lu, level.spine_efx, level.spine_yanwu, level.spine_fist] = [furnace, light, smoke, fist].map((one) =>
+    one.get(Skeleton),
   );
   level.node_gl = node('node_gl', HER, [girl]);
   level.speakers = {
@@ -102,6 +102,6 @@ export const levelPrefab: Prefab = () => {
     ]),
     flyingTool(),
   ]);
-  for (const name of ['drag_1', 'drag_book', 'drag_coat', 'drag_shoe']) draggable(level, level.target.child(name)!);
+  for (const name of ['drag_1', 'drag_book', 'drag_coat', 'drag_shoe']) draggable(level, level.target.child(name));
   return levelRoot(NAME, level, [level.target, level.root1, hers, his]);
 };

@@ -45,10 +45,10 @@ export const levelPrefab: Prefab = () => {
     face('hers', 110, 350),
   ];
 
-  level.spine_player = player.get(Skeleton)!;
-  level.spine_tufu = butcher.get(Skeleton)!;
-  level.spine_daizi = sack.get(Skeleton)!;
-  level.spine_da = hero.get(Skeleton)!;
+  level.spine_player = player.get(Skeleton);
+  level.spine_tufu = butcher.get(Skeleton);
+  level.spine_daizi = sack.get(Skeleton);
+  level.spine_da = hero.get(Skeleton);
   const smile = face('smile', 0, 0, 170);
   level.moon = [
     sprite('moon1', part('moon'), { y: 700 }, [smile]),
@@ -101,6 +101,6 @@ export const levelPrefab: Prefab = () => {
     ]),
     flyingTool(),
   ]);
-  for (const name of ['jiandao', 'dingpa']) draggable(level, level.target.child(name)!);
+  for (const name of ['jiandao', 'dingpa']) draggable(level, level.target.child(name));
   return levelRoot(NAME, level, [level.target, level.root1, ...Object.values(bubbles)]);
 };

@@ -140,7 +140,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     const { stage: s } = this;
     this.can_jiandao = false;
     this.closeBubbles();
-    scissors.get(ClipPlayer)!.play('cut');
+    scissors.get(ClipPlayer).play('cut');
     void this.playSound('剪刀剪东西');
     await s.wait(1);
     s.hide(scissors);
@@ -208,7 +208,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     const { stage: s, currlevel: turn } = this;
     if (turn === LAST) s.run(() => this.#remark(letter));
     if (turn === SECOND && letter === 'a') {
-      const grow = this.at('player').get(ClipPlayer)!;
+      const grow = this.at('player').get(ClipPlayer);
       grow.play('grow');
       await s.wait(1);
       grow.stop();
@@ -235,7 +235,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     const { stage: s } = this;
     const hide = change.hide.includes('all') ? this.all_slot : change.hide;
     const look = { ...change, hide: [...hide] };
-    if (change.ani) await this.cover(this.at('yanwu').get(Skeleton)!, look);
+    if (change.ani) await this.cover(this.at('yanwu').get(Skeleton), look);
     else this.wear(look);
     if (this.currlevel === FIRST) {
       this.view_target('zhu_1', false);
@@ -250,7 +250,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     s.hide(this.spine_player, this.at('zhu_1'));
     s.show(this.at('kao1'), this.at('fire'));
     void this.playSound('喷火');
-    const soot = this.at('kao1').child('kao2')!;
+    const soot = this.at('kao1').child('kao2');
     void s.move(soot, { opacity: 255 }, 1).then(() => s.hide(this.at('fire')));
     void this.say('tc_5');
     await s.wait(2);
@@ -266,7 +266,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
 
   async #reunite(): Promise<void> {
     const { stage: s } = this;
-    this.at('single').get(ClipPlayer)!.play('open');
+    this.at('single').get(ClipPlayer).play('open');
     await s.wait(1);
     this.view_target('lihui');
     await this.say('tc_26');
@@ -279,10 +279,10 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     await this.say('tc_18');
     void this.playSound('扔袋子');
     s.show(sack);
-    sack.get(ClipPlayer)!.play('fall');
+    sack.get(ClipPlayer).play('fall');
     await s.wait(0.3);
-    s.hide(sack.child('dai1')!, this.spine_player, this.at('kao1'), this.at('zhu_1'));
-    s.show(sack.child('dai2')!);
+    s.hide(sack.child('dai1'), this.spine_player, this.at('kao1'), this.at('zhu_1'));
+    s.show(sack.child('dai2'));
     await s.wait(2);
   }
 

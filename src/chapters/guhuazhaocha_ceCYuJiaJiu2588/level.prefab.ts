@@ -38,10 +38,10 @@ export const levelPrefab: Prefab = () => {
   const board = gateBoard(NAME, level);
   const qipao = narrator();
 
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_cGongGirl = queen.get(Skeleton)!;
-  level.woman = woman.get(Skeleton)!;
-  level.coach = coach.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_cGongGirl = queen.get(Skeleton);
+  level.woman = woman.get(Skeleton);
+  level.coach = coach.get(Skeleton);
   level.speakers = {
     woman: speaker(says.woman, level.woman),
     coach: speaker(says.coach, level.coach),

@@ -87,7 +87,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     this.girlJinDuTiao.parent!.y = BAR[this.preGirlShowType];
     this.spine_girl.play(this.preGirlShowType === STANDING ? 'stand' : 'idle');
     const { jiaBanDrag: splint } = this;
-    splint.get(drag)!.initpos = SPLINT[this.preGirlShowType];
+    splint.get(drag).initpos = SPLINT[this.preGirlShowType];
     if (!splint.children[0].active) splint.position = SPLINT[this.preGirlShowType];
   }
   /** Changes her looks inside a flash of light. */
@@ -190,9 +190,9 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     this.scores(score);
     if (tooWeak) this.complete_itemArr[7] = '';
     const { child, slot, seconds } = SHOWN[name] ?? { seconds: 0 };
-    if (child) stage.show(girl.child(child)!);
+    if (child) stage.show(girl.child(child));
     await (slot ? this.wear([slot], seconds) : stage.wait(seconds));
-    if (child) stage.hide(girl.child(child)!);
+    if (child) stage.hide(girl.child(child));
     if (CHANGES.includes(name) && !tooWeak)
       this.change(() => {
         this.arm = TREATED[name] ?? this.arm;
@@ -237,7 +237,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   /** An unneeded operation makes the arm worse. */
   async operate(): Promise<void> {
     const { stage } = this;
-    const knife = this.bg2GirlNode.child('shouShuDaoAni')!;
+    const knife = this.bg2GirlNode.child('shouShuDaoAni');
     stage.hide(this.shouDaoDrag, this.jiaBanDrag);
     this.sharedSound('成功');
     this.hasThrowBJiaBanFlag = false;

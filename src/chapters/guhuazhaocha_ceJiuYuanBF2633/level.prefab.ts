@@ -34,10 +34,10 @@ export const levelPrefab: Prefab = () => {
   const board = gateBoard(NAME, level, { startY: 1000, contactY: 0, endY: -300, endTime: 1.5, near: 170, far: 230 });
   const qipao = narrator();
 
-  level.spine_girl = runner.get(Skeleton)!;
-  level.girl = girl.get(Skeleton)!;
-  level.boy = boy.get(Skeleton)!;
-  level.scoreLabel = score.child('label')!.get(Label)!;
+  level.spine_girl = runner.get(Skeleton);
+  level.girl = girl.get(Skeleton);
+  level.boy = boy.get(Skeleton);
+  level.scoreLabel = score.child('label').get(Label);
   level.speakers = {
     boy: speaker(boySay, level.boy),
     girl: speaker(girlSay, level.girl),

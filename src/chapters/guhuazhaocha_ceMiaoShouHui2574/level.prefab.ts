@@ -39,11 +39,11 @@ export const levelPrefab: Prefab = () => {
   const board = gateBoard(NAME, level);
   const qipao = narrator();
 
-  level.spine_girl = patient.get(Skeleton)!;
-  level.man = man.get(Skeleton)!;
-  level.patient = cured.get(Skeleton)!;
-  level.wife = wife.get(Skeleton)!;
-  level.youngWife = young.get(Skeleton)!;
+  level.spine_girl = patient.get(Skeleton);
+  level.man = man.get(Skeleton);
+  level.patient = cured.get(Skeleton);
+  level.wife = wife.get(Skeleton);
+  level.youngWife = young.get(Skeleton);
   level.speakers = {
     man: speaker(manSay, level.man),
     wife: speaker(wifeSay, level.wife),

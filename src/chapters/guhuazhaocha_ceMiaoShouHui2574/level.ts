@@ -229,7 +229,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   async floatsAway(): Promise<void> {
     const { stage } = this;
     stage.hide(this.spine_girl, this.jinDuTiao, this.bengDaiDrag);
-    stage.show(this.bg2GirlNode.child('youLingLao')!);
+    stage.show(this.bg2GirlNode.child('youLingLao'));
     await this.say('4');
     await stage.wait(1);
     await this.dropCurtain('jianJiaoNan');

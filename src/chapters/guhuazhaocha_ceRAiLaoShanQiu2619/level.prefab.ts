@@ -40,10 +40,10 @@ export const levelPrefab: Prefab = () => {
   const qipao = narrator();
   const bubble = textOf(qipao);
 
-  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton);
   level.speakers = {
     girl: { bubble, figure: level.spine_girl },
-    news: { bubble, figure: anchor.get(Skeleton)! },
+    news: { bubble, figure: anchor.get(Skeleton) },
   };
   level.jindu = mask('jindu', { x: -FULL / 2, w: 0, h: 40, anchor: [0, 0.5] }, [
     sprite('fill', 'communal2/texture/progressFill/yellow', { x: FULL / 2, w: FULL, h: 32 }),

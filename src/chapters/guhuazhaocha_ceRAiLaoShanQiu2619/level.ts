@@ -68,8 +68,8 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   /** The last right thing lies on the islet and draws attention to itself. */
   protected override boardComes(): void {
     if (this.huaBanMoveIndex !== 7) return;
-    this.weiXingDrag.child('calls')!.active = true;
-    this.weiXingDrag.child('look')!.active = false;
+    this.weiXingDrag.child('calls').active = true;
+    this.weiXingDrag.child('look').active = false;
   }
   protected override nameOf(half: Half): string {
     return super.nameOf(half.picture === PHONE && this.hasDragWeiXingIndex7 ? SATELLITE_PHONE : half);

@@ -32,12 +32,12 @@ export const levelPrefab: Prefab = () => {
   const board = gateBoard(NAME, level, { startY: 970, contactY: -30, endY: -480, endTime: 2.25, near: 160, far: 210 });
   const qipao = narrator();
 
-  level.spine_girl = runner.get(Skeleton)!;
-  level.girl = girl.get(Skeleton)!;
-  level.boy = boy.get(Skeleton)!;
-  level.beauty = beauty.get(Skeleton)!;
-  level.beau = beau.get(Skeleton)!;
-  level.scoreLabel = score.child('label')!.get(Label)!;
+  level.spine_girl = runner.get(Skeleton);
+  level.girl = girl.get(Skeleton);
+  level.boy = boy.get(Skeleton);
+  level.beauty = beauty.get(Skeleton);
+  level.beau = beau.get(Skeleton);
+  level.scoreLabel = score.child('label').get(Label);
   level.wig = sprite('wig', part('wig'), { x: 190, y: -40, scale: 1.3, active: false });
   level.fallen = sprite('fallen', null, { x: -130, y: -18, scale: 1.3, active: false });
   level.speakers = {

@@ -130,7 +130,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
   /** Her wig falls off. */
   #losesHair(): void {
     const { girl, fallen } = this;
-    fallen.get(Sprite)!.picture = `${this.bundleName}/texture/hair/${this.look}`;
+    fallen.get(Sprite).picture = `${this.bundleName}/texture/hair/${this.look}`;
     girl.setSlot('hair', 0);
     this.stage.show(fallen);
     void this.stage.move(fallen, { x: fallen.x - 70, y: fallen.y - 330, angle: 160 }, 1.1, 'quadIn');

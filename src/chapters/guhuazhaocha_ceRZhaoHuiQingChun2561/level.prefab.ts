@@ -23,16 +23,16 @@ export const levelPrefab: Prefab = () => {
   const girlSay = chatBubble('girlSay', '', { wrap: 320 });
   const manSay = chatBubble('manSay', '', { wrap: 320 });
   const score = scoreSign('70', { y: 436, h: 96 });
-  score.child('label')!.y = 17;
+  score.child('label').y = 17;
   score.addChild(bright('goal', '目标 18岁', COLOR.dark, { size: 26, y: -24, color: COLOR.gold }));
   const things = items(NAME, level, KINDS);
   const board = gateBoard(NAME, level, { endY: -340 });
 
-  level.spine_girl = runner.get(Skeleton)!;
-  level.spine_preGirl = girl.get(Skeleton)!;
-  level.nanNode = man.get(Skeleton)!;
-  level.shuaiNan = lad.get(Skeleton)!;
-  level.scoreLabel = score.child('label')!.get(Label)!;
+  level.spine_girl = runner.get(Skeleton);
+  level.spine_preGirl = girl.get(Skeleton);
+  level.nanNode = man.get(Skeleton);
+  level.shuaiNan = lad.get(Skeleton);
+  level.scoreLabel = score.child('label').get(Label);
   level.speakers = {
     man: speaker(manSay, level.nanNode),
     lad: speaker(manSay, level.shuaiNan),

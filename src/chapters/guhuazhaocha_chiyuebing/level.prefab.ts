@@ -78,15 +78,15 @@ export const levelPrefab: Prefab = () => {
   const talkers = {
     yeye: grandpa,
     dianshi: star,
-    woman: wife.get(Skeleton)!,
-    man: man.get(Skeleton)!,
-    kid: kid.get(Skeleton)!,
+    woman: wife.get(Skeleton),
+    man: man.get(Skeleton),
+    kid: kid.get(Skeleton),
   };
   const bubbles = Object.keys(talkers).map((who) => chatBubble(`${who}Tip`, '', { wrap: 320 }));
   const flower = figure('spine_flower', `${NAME}/spine/flower`, { x: -140, y: FEET - 50, scale: 1.3, active: false });
 
-  level.spine_a1 = round.get(Skeleton)!;
-  level.spine_flower = flower.get(Skeleton)!;
+  level.spine_a1 = round.get(Skeleton);
+  level.spine_flower = flower.get(Skeleton);
   level.sha1 = shark('sha1', -80, 0);
   level.sha2 = shark('sha2', 130, 0.12);
   level.speakers = Object.fromEntries(Object.entries(talkers).map(([who, one], i) => [who, speaker(bubbles[i], one)]));

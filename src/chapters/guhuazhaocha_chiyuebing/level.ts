@@ -33,7 +33,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
   protected override async opening(): Promise<void> {
     await this.tell('1');
     // a figure that is eating already has other lines by now
-    if (!this.woman_get && this.contact.child(MAN)!.active) await this.tell('2');
+    if (!this.woman_get && this.contact.child(MAN).active) await this.tell('2');
   }
 
   /** The wife has had more than her piece. */
@@ -59,8 +59,8 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
     else if (this.isOn(thing, '5a')) this.call(thing);
   }
   open(door: Node): void {
-    if (!door.get(click)) return;
-    door.get(click)!.destroy();
+    if (!door.tryGet(click)) return;
+    door.get(click).destroy();
     this.effect('right');
     this.view_target('4a', false);
     this.view_target('drag_6a');
@@ -109,7 +109,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
     this.addShangYeHuaId(hint);
     this.view_target(hide, false);
     this.view_target(show);
-    const eating = this.at(show).get(Skeleton);
+    const eating = this.at(show).tryGet(Skeleton);
     if (eating) this.speakers[this.lines[says][0]].figure = eating;
     await this.tell(says);
   }

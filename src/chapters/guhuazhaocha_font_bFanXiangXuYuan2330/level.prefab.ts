@@ -45,7 +45,7 @@ export const levelPrefab: Prefab = () => {
     heaven: chatBubble('heavenSay', '', { x: -150, y: 330, wrap: 330 }),
   };
 
-  level.spine_boy = deity.get(Skeleton)!;
+  level.spine_boy = deity.get(Skeleton);
   level.speakers = {
     visitor: speaker(says.visitor),
     deity: speaker(says.deity, level.spine_boy),
@@ -62,7 +62,7 @@ export const levelPrefab: Prefab = () => {
     sprite(`yanWu${i + 2}`, part('smoke'), { x, y, active: false, use: [clips({ yan2: puff })] }),
   );
   level.leiJi = BOLTS.map(([x, y, scale], i) => sprite(`leiJi${i + 1}`, part('bolt'), { x, y, scale, active: false }));
-  level.zhuoZi = table.get(Sprite)!;
+  level.zhuoZi = table.get(Sprite);
   level.zhuoZiNew_dl = part('tableBare');
   level.shangHuaZhuo = draggable(level, hidden('shangHuaZhuo', 188, -236));
   // something below it glows and stirs

@@ -72,7 +72,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     await this.sayAgain();
   }
   #show(picture: number): void {
-    this.renWuNode.get(Sprite)!.picture = this.perSon_dl[picture];
+    this.renWuNode.get(Sprite).picture = this.perSon_dl[picture];
     this.renWuNode.active = true;
   }
   #walk(who: Node, to: Point): Promise<void> {

@@ -27,10 +27,10 @@ export const levelPrefab: Prefab = () => {
   };
   const count = bright('lastLabel', '1/7', COLOR.dark, { size: 32, y: 1 });
 
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_siji = driver.get(Skeleton)!;
-  level.spine_police = operator.get(Skeleton)!;
-  level.lastLabel = count.get(Label)!;
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_siji = driver.get(Skeleton);
+  level.spine_police = operator.get(Skeleton);
+  level.lastLabel = count.get(Label);
   level.speakers = {
     operator: speaker(says.operator, level.spine_police),
     girl: speaker(says.girl, level.spine_girl),

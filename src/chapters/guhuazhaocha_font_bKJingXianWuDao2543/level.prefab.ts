@@ -39,8 +39,8 @@ export const levelPrefab: Prefab = () => {
     villain: chatBubble('qipao', '', { wrap: 360 }),
   };
 
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_teacher = teacher.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_teacher = teacher.get(Skeleton);
   level.yanZhao = node('yanZhao', { y: FLOOR + 232 * SIZE, use: [clips({ ani_yanZhaoFei: blownAway })] }, [
     sprite('cloth', part('blindfold')),
   ]);

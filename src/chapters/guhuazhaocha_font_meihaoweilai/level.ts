@@ -142,8 +142,8 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     const lover = [this.ScensNodeArrs[Scene.xiaosan1], this.ScensNodeArrs[Scene.xiaosan2]];
     if (!this.isOn(father, lover[0])) return;
     this.deleteTouch(father);
-    father.get(ClipPlayer)!.play('fei1');
-    for (const part of lover) part.get(ClipPlayer)!.play('fei2');
+    father.get(ClipPlayer).play('fei1');
+    for (const part of lover) part.get(ClipPlayer).play('fei2');
     void this.playSound('撞飞');
     this.scheduleOnce(() => {
       for (const gone of [...lover, father]) gone.active = false;

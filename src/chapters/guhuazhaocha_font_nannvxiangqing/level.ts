@@ -63,7 +63,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     return this.CanMoveNodeArrs[Tool.maojing];
   }
   /** A valuable (side 1), or what takes its place (side 2). */
-  #spot(task: number, side: 1 | 2 = 1): Node | null {
+  #spot(task: number, side: 1 | 2 = 1): Node {
     return this.bg.node.child(`nd${task + 1}_${side}`);
   }
 
@@ -85,7 +85,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
   #knocks = 0;
   #knock(): void {
     for (const leaf of [Scene.men1, Scene.men2].map((i) => this.SceneArrs[i]))
-      if (leaf.activeInHierarchy) leaf.get(ClipPlayer)!.play('sf');
+      if (leaf.activeInHierarchy) leaf.get(ClipPlayer).play('sf');
     if (this.#knocks++ < ALOUD) void this.playSound('敲门');
   }
 
@@ -97,8 +97,8 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
   protected override lifted(node: Node): void {
     if (node !== this.#safe) return;
     this.startClickTime = app.host.now();
-    node.get(ClipPlayer)!.play('dial');
-    this.stage.run(() => this.#holdOn(node.child('ring')!));
+    node.get(ClipPlayer).play('dial');
+    this.stage.run(() => this.#holdOn(node.child('ring')));
   }
   /** A ring runs round the finger: hold on until it is closed. */
   async #holdOn(ring: Node): Promise<void> {
@@ -118,14 +118,14 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
   }
   #openSafe(): void {
     const safe = this.#safe;
-    safe.get(ClipPlayer)!.stop();
-    this.stage.hide(safe.child('ring')!);
+    safe.get(ClipPlayer).stop();
+    this.stage.hide(safe.child('ring'));
     if (app.since(this.startClickTime) <= LONG_PRESS) return;
     this.deleteTouch(safe);
     safe.children[0].active = false;
     safe.children[1].active = true;
-    this.#spot(7)!.active = true;
-    for (const side of [1, 2] as const) this.#spot(7, side)!.zIndex = 1;
+    this.#spot(7).active = true;
+    for (const side of [1, 2] as const) this.#spot(7, side).zIndex = 1;
     void this.playSound('开门');
   }
   #wipe(): void {
@@ -133,7 +133,7 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     if (!this.isOn(towel, this.girl.node.parent!)) return;
     this.deleteTouch(towel);
     this._successType.push(FACE); // counted now: the guests may come in while she is wiped
-    towel.get(ClipPlayer)!.play('cha');
+    towel.get(ClipPlayer).play('cha');
     this.scheduleOnce(() => {
       towel.active = false;
       this.girl.wear(PLAIN, MADE_UP);
@@ -141,11 +141,11 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     }, 1);
   }
   #hide(token: Node): void {
-    const task = ORDER.find((one) => this.isOn(token, this.#spot(one)!));
+    const task = ORDER.find((one) => this.isOn(token, this.#spot(one)));
     if (task === undefined) return;
     token.active = false;
     this.isCanMove = false;
-    const spot = this.#spot(task)!;
+    const spot = this.#spot(task);
     const cheap = task === CLOTHES ? null : this.#spot(task, 2);
     if (cheap) cheap.active = true;
     if (task === CLOTHES) this.girl.wear(['1b'], ['1a']);
@@ -159,8 +159,8 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     for (const part of spot.children) part.active = true;
     spot.zIndex = 105;
     tween(spot).to(VANISH, CELLAR).start();
-    this.SceneArrs[Scene.di1].get(ClipPlayer)!.play('xian1');
-    this.SceneArrs[Scene.di2].get(ClipPlayer)!.play('xian2');
+    this.SceneArrs[Scene.di1].get(ClipPlayer).play('xian1');
+    this.SceneArrs[Scene.di2].get(ClipPlayer).play('xian2');
     this.scheduleOnce(() => {
       spot.active = false;
       this.isCanMove = true;
@@ -176,11 +176,11 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     const { stage } = this;
     const [, woman, man] = this.SpineArrs;
     await stage.wait(1.5);
-    this.#spot(DOOR, 2)!.get(ClipPlayer)!.play('menfei');
+    this.#spot(DOOR, 2).get(ClipPlayer).play('menfei');
     void this.playSound('撞飞');
     man.node.parent!.zIndex = INSIDE;
     woman.node.parent!.zIndex = INSIDE + 1; // the son walks by behind her
-    woman.node.parent!.get(ClipPlayer)!.play('nvdaiji');
+    woman.node.parent!.get(ClipPlayer).play('nvdaiji');
     await stage.play(man, 'sao');
     if (this.#isPoor) {
       stage.loop(woman, 'win');

@@ -118,7 +118,7 @@ export const levelPrefab: Prefab = () => {
     active: false,
     use: [looping({ '': { scale: [0, 0.5, 0.4, 1.3, 0.8, 0.5], angle: [0, 0, 0.8, 40] } })],
   });
-  level.SpineArrs = [woman, capybara, tangerine.get(Skeleton)!, ex, mirror.get(Skeleton)!, flash.get(Skeleton)!];
+  level.SpineArrs = [woman, capybara, tangerine.get(Skeleton), ex, mirror.get(Skeleton), flash.get(Skeleton)];
   level.ArrSpfs = CHOICES.flatMap((choices, turn) => choices.map((_, button) => part(`tool/${turn + 1}_${button}`)));
   level.talkers = { girl: capybara, man: ex };
   level.wish = caption('wish', { y: -426, z: 40 });

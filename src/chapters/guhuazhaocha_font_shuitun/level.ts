@@ -125,7 +125,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     super.changeLevel();
     if (this.isClosing) return;
     this.wish.active = true;
-    this.wish.child('text')!.get(Label)!.text = WISHES[this.gameType];
+    this.wish.child('text').get(Label).text = WISHES[this.gameType];
   }
   protected override card(button: number) {
     return { name: CHOICES[this.gameType][button].name, picture: this.ArrSpfs[3 * this.gameType + button] };
@@ -139,7 +139,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     if (this.gameType === this.turns - 1) this.decide(!this.isUnwinnable);
     await this.playActBtn(button);
     this.playSoundBtn(button);
-    this.ArrBtns[button].get(ClipPlayer)!.play('down');
+    this.ArrBtns[button].get(ClipPlayer).play('down');
     this.changeSolts(button);
     if (this.#chose(THINGS.melon)) this.stage.run(() => this.#flee());
   }
@@ -151,7 +151,7 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     const choice = CHOICES[this.gameType][button];
     const { sound } = choice;
     if (sound) void this.playSound(sound);
-    const act = this.SceneArrs[Scene.acts].child(`${this.gameType + 1}_${button}`)!;
+    const act = this.SceneArrs[Scene.acts].child(`${this.gameType + 1}_${button}`);
     await this.stage.play(act, act.name);
     act.active = false;
     if (choice === THINGS.can) await this.#flash();

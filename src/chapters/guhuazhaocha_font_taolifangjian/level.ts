@@ -89,7 +89,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     this.stage.run(async () => {
       await this.stage.untilVisible();
       await this.say('1');
-      this.#tool(Tool.tanchuang).child('shu2')!.active = true;
+      this.#tool(Tool.tanchuang).child('shu2').active = true;
       this.letPlayerAct();
     });
   }
@@ -222,16 +222,16 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   async #fly(chosen: Node): Promise<void> {
     const flying = this.#part(Scene.moveNd);
     nextFrame(() => {
-      chosen.get(ClipPlayer)!.play('xuanzhong');
-      const picture = chosen.child('1a')!;
+      chosen.get(ClipPlayer).play('xuanzhong');
+      const picture = chosen.child('1a');
       flying.position = picture.placeUnder(flying.parent!);
-      flying.get(Sprite)!.picture = picture.get(Sprite)!.picture;
-      picture.get(Sprite)!.picture = null;
+      flying.get(Sprite).picture = picture.get(Sprite).picture;
+      picture.get(Sprite).picture = null;
       const { x, y } = this.#part(Scene.endPos);
       tween(flying).to(FLIGHT, { x, y }, 'sineInOut').start();
     });
     await this.stage.wait(FLIGHT);
-    flying.get(Sprite)!.picture = null;
+    flying.get(Sprite).picture = null;
   }
   changeSolts(stage: number, choice: number): void {
     this.dress(this.chachaos[stage][2 * choice + 1], this.chachaos[stage][2 * choice]);

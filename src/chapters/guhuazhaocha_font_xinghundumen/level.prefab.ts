@@ -166,9 +166,9 @@ export const levelPrefab: Prefab = () => {
   level.CanMoveNodeArrs = Array.from({ length: Item.max }, (_, i) => items[Item[i] as keyof typeof items]);
   level.SpineArrs = [bride, groom];
   level.ScensNodeArrs = [top, foot, brideBody, groomBody, dish, end, exit, desk];
-  level.talkers = { bride, groom, change: goddess.get(Skeleton)!, banlang: groomsman.get(Skeleton)! };
-  level.jdt = bar.get(ProgressBar)!;
-  level.jdLab = bar.child('text')!.get(Label)!;
+  level.talkers = { bride, groom, change: goddess.get(Skeleton), banlang: groomsman.get(Skeleton) };
+  level.jdt = bar.get(ProgressBar);
+  level.jdLab = bar.child('text').get(Label);
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('moonWindow', part('moonWindow'), { x: -235, y: 262 }),

@@ -67,7 +67,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     return this.SpineArrs[1];
   }
   get #goddess(): Skeleton {
-    return this.CanMoveNodeArrs[Item.change].children[0].get(Skeleton)!;
+    return this.CanMoveNodeArrs[Item.change].children[0].get(Skeleton);
   }
 
   override start(): void {
@@ -117,7 +117,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
       dress.active = false;
       this.CanMoveNodeArrs[hidden].active = true;
       // no weapon is left under the dress
-      if (this.clicknum === UNDER_DRESS.length) dress.child('spikes')!.active = false;
+      if (this.clicknum === UNDER_DRESS.length) dress.child('spikes').active = false;
     }
     this.#bride.play('idle2');
   }
@@ -127,7 +127,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
   dumen(node: Node, holder: Scene.zuozishang | Scene.zuozidi): void {
     if (!this.isOn(node, this.ScensNodeArrs[Scene.zuozi])) return;
     const item = this.getitemid(node);
-    const copy = this.ScensNodeArrs[holder].child(`${item + 1}`)!;
+    const copy = this.ScensNodeArrs[holder].child(`${item + 1}`);
     node.active = false;
     const seated = this._successType.filter((one) => SEATED.includes(one)).length;
     if (SEATED.includes(item)) copy.position = SEATS[seated];
@@ -168,7 +168,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
   #burst(): void {
     this.Qipao.active = false; // the bride has run away from it
     const { men, zuozi, panzi } = Scene;
-    const play = (node: Node, name: string) => node.get(ClipPlayer)!.play(name);
+    const play = (node: Node, name: string) => node.get(ClipPlayer).play(name);
     play(this.ScensNodeArrs[men], 'menfei');
     play(this.ScensNodeArrs[zuozi].children[0], 'zuozifei');
     play(this.ScensNodeArrs[panzi].children[0], 'feipang');
@@ -178,8 +178,8 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
   }
   /** Everything flies its own way. */
   zhuangfeiwuping(): void {
-    for (const thing of this.ScensNodeArrs[Scene.zuozidi].children) thing.get(ClipPlayer)!.play(`fei${thing.name}`);
+    for (const thing of this.ScensNodeArrs[Scene.zuozidi].children) thing.get(ClipPlayer).play(`fei${thing.name}`);
     for (const thing of this.ScensNodeArrs[Scene.zuozishang].children)
-      thing.children[0].get(ClipPlayer)!.play(`fei${thing.name}`);
+      thing.children[0].get(ClipPlayer).play(`fei${thing.name}`);
   }
 }

@@ -18,7 +18,7 @@ const FAR = 0.62;
 
 const girl = (color: number, play: string): Node => {
   const sister = figure('girl', `${NAME}/spine/girl`, { scale: SIZE, play });
-  sister.get(Skeleton)!.setSlot(`dress${color}`, 1);
+  sister.get(Skeleton).setSlot(`dress${color}`, 1);
   return sister;
 };
 /** The sisters in a row at the wall. The first one stands at the pipe already. */
@@ -64,8 +64,8 @@ export const levelPrefab: Prefab = () => {
   const saying = chatBubble('girlTip', '', { wrap: 330 });
   const growling = chatBubble('killerTip', '', { wrap: 300 });
 
-  level.spine_girl = climber.get(Skeleton)!;
-  level.spine_boss = boss.get(Skeleton)!;
+  level.spine_girl = climber.get(Skeleton);
+  level.spine_boss = boss.get(Skeleton);
   climber.setPosition(PIPE, FLOOR);
   level.spine_girl_fail2 = node('spine_girl_fail2', { x: 230, y: FLOOR, active: false }, [snatched]);
   level.speakers = { boss: speaker(growling, level.spine_boss), girl: speaker(saying, level.spine_girl) };

@@ -50,7 +50,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     this.speakers.girl.figure = girl.getBelow(Skeleton)!;
   }
   get #girl(): Node {
-    return this.root1.child(`${this.curr_lv + 1}`)!;
+    return this.root1.child(`${this.curr_lv + 1}`);
   }
 
   protected override released(thing: Node): void {
@@ -64,11 +64,11 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     else this.end(false, () => this.gamefail1(thing));
   }
   open(door: Node): void {
-    if (!door.get(click)) return;
+    if (!door.tryGet(click)) return;
     this.sharedSound('嘟嘟');
-    door.get(click)!.destroy();
-    door.child('shut')!.active = false;
-    door.child('1')!.active = true;
+    door.get(click).destroy();
+    door.child('shut').active = false;
+    door.child('1').active = true;
     this.view_target(BEHIND[door.name]);
   }
 
@@ -123,7 +123,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     void s.move(girl.children[0], { scale: 1 }, 1, 'sineInOut');
     if (this.curr_lv > 1 && this.curr_lv % 2 === 0)
       for (let i = this.curr_lv + 2; i <= GIRLS; i++) {
-        const later = this.root1.child(`${i}`)!;
+        const later = this.root1.child(`${i}`);
         void s.move(later, { x: later.x - STEP }, 1, 'sineInOut');
       }
     await s.wait(1);

@@ -59,8 +59,8 @@ export const levelPrefab: Prefab = () => {
   };
   const caption = label('words', '', { size: 40, font: 'title', color: COLOR.white });
 
-  level.spine_girl1 = girl.get(Skeleton)!;
-  level.spine_killer = driver.get(Skeleton)!;
+  level.spine_girl1 = girl.get(Skeleton);
+  level.spine_killer = driver.get(Skeleton);
   const atWindow = node('face', { x: 16, y: -26, w: 130, h: 126 });
   level.chuang = sprite('chuang', part('atWindow'), { x: 140, y: 146 }, [atWindow]);
   level.speakers = {
@@ -68,7 +68,7 @@ export const levelPrefab: Prefab = () => {
     killer: speaker(says.killer, level.spine_killer),
     girl2: speaker(says.girl2, level.spine_girl1),
     girl_dream: speaker(says.girl_dream, level.spine_girl1),
-    hengfu: { bubble: caption.get(Label)! },
+    hengfu: { bubble: caption.get(Label) },
   };
   level.street = passingBy(part('outside'));
   level.street.active = false;

@@ -68,7 +68,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     AudioManager.Instance.playBGM('2504bgm');
     await this.say('tc_1');
     await this.say('tc_2');
-    this.bg3.get(ClipPlayer)!.play('drive');
+    this.bg3.get(ClipPlayer).play('drive');
     await s.wait(0.3);
     s.hide(this.chuang);
     s.show(this.street);
@@ -101,7 +101,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   /** The blanket slips and shows something strange. */
   async #slips(): Promise<void> {
     const { stage: s, qunzi: blanket } = this;
-    const { initpos: knees } = blanket.get(drag)!;
+    const { initpos: knees } = blanket.get(drag);
     s.show(this.gleam);
     // the place to which it goes back slips, too: the player may be holding it now
     knees.y -= SLIPS;
@@ -164,7 +164,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!this.can7 || this.curr_level !== LAST || this.isClosing) return;
     const { stage: s, spine_girl1: girl, spine_killer: driver } = this;
-    if (thing === this.phone && thing.get(drag)!.moveDistance() <= MIN_SWIPE) s.run(() => this.#ringsLouder());
+    if (thing === this.phone && thing.get(drag).moveDistance() <= MIN_SWIPE) s.run(() => this.#ringsLouder());
     else if (thing === this.phone) {
       s.loop(girl, 'idle2');
       s.loop(driver, 'idle');
@@ -180,7 +180,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     void this.playSound('ling');
     stopTweens(upwards);
     s.show(upwards);
-    upwards.y = phone.get(drag)!.initpos.y + 90;
+    upwards.y = phone.get(drag).initpos.y + 90;
     await s.move(upwards, { y: upwards.y + 60 }, 0.9, 'quadOut');
     s.hide(upwards);
   }
@@ -234,7 +234,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     await s.wait(PAUSE);
   }
   #dig(who: 'girl' | 'driver', scream: string): void {
-    this.yin.child(who)!.active = true;
+    this.yin.child(who).active = true;
     void this.playSound('铲子');
     void this.playSound(scream);
     this.stage.loop(this.yin, 'dig');

@@ -36,7 +36,7 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_huaijiuchuanyue();
   const person = (name: string, who: string, nv: string, opacity: number) => {
     const girl = figure(name, `${NAME}/spine/${who}`, { ...GIRL, scale: 1.08, opacity });
-    girl.get(Skeleton)!.setSlot(`${nv}_tou1`, 1);
+    girl.get(Skeleton).setSlot(`${nv}_tou1`, 1);
     return girl;
   };
   const things = (from: number, to: number) =>
@@ -59,10 +59,10 @@ export const levelPrefab: Prefab = () => {
     animation('snip', { '': { angle: [0, 0, 0.2, 40, 0.4, -10, 0.6, 40, 0.9, 0], scale: [0, 1, 0.8, 1, 1, 0] } }),
   );
 
-  level.spine_girl1 = girl.get(Skeleton)!;
+  level.spine_girl1 = girl.get(Skeleton);
   level.spine_girl1.setSlot('1a', 1);
-  level.spine_girl2 = arrested.get(Skeleton)!;
-  level.spine_boy = boy.get(Skeleton)!;
+  level.spine_girl2 = arrested.get(Skeleton);
+  level.spine_boy = boy.get(Skeleton);
   level.speakers = {
     boy: speaker(knocking, level.spine_boy),
     girl: speaker(asking, level.spine_girl1),

@@ -61,13 +61,13 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
     this.nextFrame(() => this.stage.loop(this.spine_boy, 'idle'));
   }
   #swap(hide?: string, show?: string): void {
-    if (hide) this.root1.child(hide)!.active = false;
-    if (show) this.root1.child(show)!.active = true;
+    if (hide) this.root1.child(hide).active = false;
+    if (show) this.root1.child(show).active = true;
   }
 
   protected override released(thing: Node): void {
     const { name } = thing;
-    const moved = thing.get(drag)!.moveDistance();
+    const moved = thing.get(drag).moveDistance();
     const isOnHer = this.isOn(thing, 'contact2');
     if (name === 'drag_1' && this.cantouch && moved > MIN_DRAG) this.cover(thing);
     else if (name === 'drag_window' && moved > MIN_SWIPE) this.slide(thing, 'contact/10', '14a', '14b');

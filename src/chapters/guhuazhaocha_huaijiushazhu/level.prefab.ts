@@ -38,10 +38,10 @@ export const levelPrefab: Prefab = () => {
     }),
   );
   const eagle = tool('10', 65, 292);
-  eagle.child('look')!.add(looping({ '': { y: [0, 0, 0.5, 12, 1, 0] } }));
+  eagle.child('look').add(looping({ '': { y: [0, 0, 0.5, 12, 1, 0] } }));
 
-  level.spine_boy = butcher.get(Skeleton)!;
-  level.yan = smoke.get(Skeleton)!;
+  level.spine_boy = butcher.get(Skeleton);
+  level.yan = smoke.get(Skeleton);
   level.speakers = { boy: speaker(shouting, level.spine_boy), pig: speaker(grunting) };
   level.single = darkness();
   level.root1 = node(

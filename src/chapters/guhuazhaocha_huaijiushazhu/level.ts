@@ -174,10 +174,10 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     this.useUp(decoy);
     this.cantouch = false;
     this.#poses(pose);
-    const exit = this.#pig.get(ClipPlayer)!;
+    const exit = this.#pig.get(ClipPlayer);
     if (exit.isPlaying()) {
       exit.stop(); // the pig isn't gone yet, and has to come back
-      void s.move(this.#pig, { x: this.contact.child('1')!.x }, 0.2);
+      void s.move(this.#pig, { x: this.contact.child('1').x }, 0.2);
     }
     this.end(false, async () => {
       this.#looks(GLEEFUL);

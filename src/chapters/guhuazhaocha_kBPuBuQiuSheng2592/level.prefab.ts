@@ -174,13 +174,13 @@ export const levelPrefab: Prefab = () => {
     rescuer: chatBubble('qipao', '', { x: HER.x + 30, y: 335, wrap: 340 }),
     ashore: chatBubble('qipaoAshore', '', { x: 110, y: 75, wrap: 340 }),
   };
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_puBu = water.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_puBu = water.get(Skeleton);
   const rescuer = figure('rescuer', spine('rescuer'), { x: 110, y: -400, scale: 1.4, play: 'win' });
   level.speakers = {
     girl: speaker(says.girl, level.spine_girl),
     rescuer: speaker(says.rescuer),
-    ashore: speaker(says.ashore, rescuer.get(Skeleton)!),
+    ashore: speaker(says.ashore, rescuer.get(Skeleton)),
   };
   level.mainBg = ravine(level, girl, water);
   level.cgJieSuan = node('cgJieSuan', { active: false }, [

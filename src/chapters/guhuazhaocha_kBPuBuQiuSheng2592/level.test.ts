@@ -28,7 +28,7 @@ test('five things for the girl and three for the water win', async () => {
   for (const thing of ['qiqiu', 'danBaiFen', 'zhiZhuWang', 'tengMan', 'siWa']) await drop(thing, HER);
   for (const thing of ['jiaFa', 'laJi']) await drop(thing, WATER);
   await pushBoat(40);
-  expect(level.mainBg.child('siYu')!.active).toBe(false);
+  expect(level.mainBg.child('siYu').active).toBe(false);
   await pushBoat(120);
   expect(level.comp_num).toBe(7);
   await drop('siYu', WATER);
@@ -53,8 +53,8 @@ test('a thing that is dropped elsewhere, or during a line, goes back to its plac
   const stays = async (to: string | { x: number; y: number }) => {
     await player.drag('danBaiFen', to);
     await player.wait(0.3);
-    const tub = level.mainBg.child('danBaiFen')!;
-    expect([tub.active, tub.x, level.mainBg.child('dBaiFenOn')!.active, level.comp_num]).toEqual([true, -285, true, 0]);
+    const tub = level.mainBg.child('danBaiFen');
+    expect([tub.active, tub.x, level.mainBg.child('dBaiFenOn').active, level.comp_num]).toEqual([true, -285, true, 0]);
   };
   await player.until(() => level.mainBg.active);
   await stays(HER);

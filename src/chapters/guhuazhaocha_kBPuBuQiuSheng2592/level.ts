@@ -67,7 +67,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
   }
   async opening(): Promise<void> {
     const { stage: s, preBg } = this;
-    const [boats, ...sinking] = ['chuanAll', 'chuan1', 'chuan2', 'preGirl', 'shiti'].map((name) => preBg.child(name)!);
+    const [boats, ...sinking] = ['chuanAll', 'chuan1', 'chuan2', 'preGirl', 'shiti'].map((name) => preBg.child(name));
     const [boat1, boat2, girl, luggage] = sinking;
     await s.wait(0.5);
     await s.move(boats, { x: 0 }, 1);
@@ -162,7 +162,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     return true;
   }
   #pushBoat(boat: Node): boolean {
-    const piece = boat.get(drag)!;
+    const piece = boat.get(drag);
     if (piece.moveDistance() <= AWAY) return false;
     piece.isback = false;
     boat.active = false;
@@ -241,7 +241,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     await s.wait(1.1);
     this.#leaveBranch();
     s.hide(this.at('air/girlSc'));
-    for (const jaw of jaws) jaw.get(ClipPlayer)!.pause();
+    for (const jaw of jaws) jaw.get(ClipPlayer).pause();
     await s.wait(0.5);
     await this.failToDoBuHeiTu();
   }

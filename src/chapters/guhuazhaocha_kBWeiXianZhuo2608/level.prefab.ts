@@ -33,14 +33,14 @@ export const levelPrefab: Prefab = () => {
   const clown = figure('spine_xiaoChou', spine('xiaoChou'), { ...CLOWN, scale: 1.05 });
   const girl = figure('spine_girl', spine('girl'), { scale: 0.86, play: 'shiver' });
   const winner = figure('clown', spine('winner'), { x: -40, y: -480, scale: 2.4, play: 'win' });
-  level.spine_xiaoChou = clown.get(Skeleton)!;
-  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_xiaoChou = clown.get(Skeleton);
+  level.spine_girl = girl.get(Skeleton);
   const says = {
     girl: chatBubble('qiPao0', '', { x: X + 20, y: 320, wrap: 330 }),
     clown: chatBubble('qiPao1', '', { x: X + 84, y: HEAD, wrap: 270 }),
     winner: chatBubble('qipao', '', { x: -10, y: 330, wrap: 340 }),
   };
-  const figures = { girl: level.spine_girl, clown: level.spine_xiaoChou, winner: winner.get(Skeleton)! };
+  const figures = { girl: level.spine_girl, clown: level.spine_xiaoChou, winner: winner.get(Skeleton) };
   level.speakers = Object.fromEntries(
     Object.entries(says).map(([who, tip]) => [who, speaker(tip, figures[who as keyof typeof figures])]),
   );

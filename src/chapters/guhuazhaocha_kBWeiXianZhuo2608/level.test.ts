@@ -21,7 +21,7 @@ test('eight right things win, two of which have to be found first', async () => 
   const { player, level, ends } = game;
   expect(level.comp_num).toBe(8);
   await player.tap('guiMenClick');
-  expect(level.mainBg.child('feiZao')!.active).toBe(false);
+  expect(level.mainBg.child('feiZao').active).toBe(false);
   await drop('maBuDrag', HER);
   await free();
   expect(level.comp_num).toBe(8);
@@ -45,5 +45,5 @@ test.each(['shiWu', 'maBuDrag', 'shiKuai', 'zhiZhuWang'])('%s loses if the clown
 test('a thing for the clown goes back if it is dropped on the girl', async () => {
   await open();
   await drop('siWa', HER);
-  expect([game.level.can_click, game.level.mainBg.child('siWa')!.active]).toEqual([true, true]);
+  expect([game.level.can_click, game.level.mainBg.child('siWa').active]).toEqual([true, true]);
 });

@@ -140,7 +140,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     void this.playSound('yin4');
     s.show(fan);
     await s.wait(1);
-    s.show(fan.child('feng')!);
+    s.show(fan.child('feng'));
     await s.wait(0.6);
     this.spine_xiaoChou.wear(['xc1_biao4']);
     await s.wait(0.2);
@@ -239,9 +239,9 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     await s.wait(1);
     this.hideGauge();
     await this.showHeiTu(null, closeUp);
-    s.show(closeUp.child('shou')!);
+    s.show(closeUp.child('shou'));
     await s.wait(0.8);
-    s.show(closeUp.child('xian')!);
+    s.show(closeUp.child('xian'));
     await this.say('1');
     await this.failToDoBuHeiTu();
   }

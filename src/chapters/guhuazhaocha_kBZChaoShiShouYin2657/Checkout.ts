@@ -9,7 +9,7 @@ const POINT = 10;
 const DELETE = 11;
 /** Half coins are the smallest, but any number can be typed. */
 export const cents = (amount: number) => Math.round(amount * 100) / 100;
-const labelOf = (holder: Node): Label => holder.child('lastLabel')!.get(Label)!;
+const labelOf = (holder: Node): Label => holder.child('lastLabel').get(Label);
 
 /** The customer pays: in cash, for which there is change to give, or by phone, for which the amount is typed. */
 export abstract class Checkout extends levelbase {
@@ -116,10 +116,10 @@ export abstract class Checkout extends levelbase {
     return cents(this.shouQianNum - this.eachQian_num);
   }
   get #plate(): Node {
-    return this.zhaoLingBg.child('lingQian')!;
+    return this.zhaoLingBg.child('lingQian');
   }
   #write(holder: string, amount: number): void {
-    labelOf(this.zhaoLingBg.child(`receipt/${holder}`)!).text = `${amount}`;
+    labelOf(this.zhaoLingBg.child(`receipt/${holder}`)).text = `${amount}`;
   }
 
   async #give(kind: number): Promise<void> {
@@ -130,13 +130,13 @@ export abstract class Checkout extends levelbase {
     const low = isCoin(kind) ? 5 * place - COINS_LOWER : 10 * place;
     piece.setPosition(5 * place + SceneUtil.Random(-10, 10), low + SceneUtil.Random(-5, 5));
     this.#plate.addChild(piece);
-    const money = piece.get(wuPinScript)!;
+    const money = piece.get(wuPinScript);
     money.setColor(kind);
     money.id = kind;
     this.zhaoLingEachQian_num += MONEY[kind].value;
   }
   async #takeBack(): Promise<void> {
-    const last = this.#plate.children.at(-1)?.get(wuPinScript);
+    const last = this.#plate.children.at(-1)?.tryGet(wuPinScript);
     if (!last) return;
     const { id: kind } = last;
     last.xiaoshi();
@@ -146,9 +146,9 @@ export abstract class Checkout extends levelbase {
     this.zhaoLingEachQian_num -= MONEY[kind].value;
   }
   async #fly(kind: number, from: { x: number; y: number }, { x, y }: { x: number; y: number }): Promise<void> {
-    const money = this.zhaoLingBg.child('feiQian')!;
+    const money = this.zhaoLingBg.child('feiQian');
     this.zhaoLingCanTouch = false;
-    money.get(Sprite)!.picture = this.allQianTu_dl[kind];
+    money.get(Sprite).picture = this.allQianTu_dl[kind];
     money.setPosition(from.x, from.y);
     this.stage.show(money);
     await this.stage.move(money, { x, y }, 0.3, 'quadOut');
@@ -168,7 +168,7 @@ export abstract class Checkout extends levelbase {
 
   #type(text: string): void {
     this.saoMaZhiFuStr = text;
-    labelOf(this.at('shouJiZhifu').child('zhiFuJin')!).text = text;
+    labelOf(this.at('shouJiZhifu').child('zhiFuJin')).text = text;
   }
   #press(key: number): void {
     const { saoMaZhiFuStr: text } = this;

@@ -30,7 +30,7 @@ const piece =
   (name: string, pictures: string[]): Prefab =>
   () => {
     const look = sprite(name, pictures[0]);
-    look.add(new wuPinScript().set({ bsSp: look.get(Sprite)!, bsSpfs: pictures }));
+    look.add(new wuPinScript().set({ bsSp: look.get(Sprite), bsSpfs: pictures }));
     return look;
   };
 const three = (folder: string, kind: number) =>
@@ -65,7 +65,7 @@ export const levelPrefab: Prefab = () => {
     heading('text', '本店破产', { size: 72, y: 28, color: COLOR.red }),
     heading('more', '', { size: 32, y: -54, shrink: 420 }),
   ]);
-  level.missing = level.poChanPai.child('more')!.get(Label)!;
+  level.missing = level.poChanPai.child('more').get(Label);
   level.heiTu = darkOverlay('heiTu', { active: false });
   // within reach on both screens
   level.jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
@@ -108,7 +108,7 @@ function turnover(level: Level): Node[] {
 
 function till(level: Level): Node {
   const man = figure('ren', `${NAME}/spine/${CUSTOMERS[0].figure}`, { scale: 1.3 });
-  level.ren = man.get(Skeleton)!;
+  level.ren = man.get(Skeleton);
   level.currRenNode = node('currRenNode', { x: 750, y: 14, w: 200, h: 460, anchor: [0.5, 0], active: false }, [
     man,
     sprite('nv', art('angry'), { x: -104, y: 330, active: false }),
@@ -123,11 +123,11 @@ function till(level: Level): Node {
     bright('text', '滞销品', 0x7a3b22, { size: 40, y: 18 }),
     bright('more', '趁客人看别处，赶快点！', 0x7a3b22, { size: 26, y: -26 }),
   ]);
-  level.leftOver = notice.child('text')!.get(Label)!;
+  level.leftOver = notice.child('text').get(Label);
   const pay = (name: string, picture: string, x = -40) => sprite(name, art(picture), { x, y: 10, active: false });
   const coins = COINS.map(([x, y], i) => {
     const coin = sprite(`qian${i + 1}`, 'communal2/texture/coin', { x, y });
-    coin.add(new wuPinScript().set({ bsSp: coin.get(Sprite)!, startPos: { x, y } }));
+    coin.add(new wuPinScript().set({ bsSp: coin.get(Sprite), startPos: { x, y } }));
     return coin;
   });
   const guest = (who: string, x: number, y: number) => figure(who, `${NAME}/spine/${who}`, { x, y, play: 'cheers' });

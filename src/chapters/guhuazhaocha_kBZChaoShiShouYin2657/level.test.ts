@@ -22,8 +22,7 @@ async function open(paysBy: number): Promise<Level> {
 }
 const scanning = () => game.player.until(() => game.level.can_click, 40);
 const touch = (piece: Node) => game.level.onTouchEnd(touchEndOf(piece));
-const leftovers = () =>
-  game.level.shouYinBg.child('wan')!.children.filter((_, i) => !game.level.zhiXiaoComp_itemArr[i]);
+const leftovers = () => game.level.shouYinBg.child('wan').children.filter((_, i) => !game.level.zhiXiaoComp_itemArr[i]);
 const onPicture = (node: Node) => {
   const { x, y } = node.toWorld({ x: 0, y: 0 });
   return { x, y: app.visibleHeight - y };

@@ -124,7 +124,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     const goal = this.longTou.placeUnder(coins);
     for (const coin of coins.children) {
       stopTweens(coin);
-      const home = (coin.get(wuPinScript) as wuPinScript).startPos;
+      const home = coin.get(wuPinScript).startPos;
       coin.set({ active: true, scale: 1, position: home });
       tween(coin)
         .to(0.7, { ...goal, scale: 0 }, 'quadIn')
@@ -166,7 +166,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     const { figure, buys, hello } = this.#customer;
     this.ren.figure = `${this.bundleName}/spine/${figure}`;
     this.#look(index === CAT ? 'left' : 'front');
-    for (const part of [this.at('ganOnShou'), currRenNode.child('6gan')!, currRenNode.child('6shou')!])
+    for (const part of [this.at('ganOnShou'), currRenNode.child('6gan'), currRenNode.child('6shou')])
       part.active = index === COOK;
     this.complete_itemArr = buys.flatMap((count) => Array(count).fill(0));
     stage.show(currRenNode);
@@ -188,7 +188,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
       void stage.move(piece, { x: SWEPT_X }, 0.5, 'quadIn');
     }
     await stage.wait(0.5);
-    for (const piece of [...allWuPin.children]) piece.get(wuPinScript)!.xiaoshi();
+    for (const piece of [...allWuPin.children]) piece.get(wuPinScript).xiaoshi();
     stage.hide(...sold, this.at('ganOnZhuo'));
     this.addShangYeHuaId(this.current_renWuIndex);
     currRenNode.x = 750;
@@ -266,7 +266,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     const made = prefab();
     made.setPosition(x, y);
     holder.addChild(made);
-    const piece = made.get(wuPinScript)!;
+    const piece = made.get(wuPinScript);
     piece.id = kind;
     piece.setColor(random(0, 2));
     return made;
@@ -283,7 +283,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   /** Complaints can't be skipped: they say why the money is lost, and the player still taps for goods. */
   protected override get canSkipLine(): boolean {
-    return super.canSkipLine && !this.currRenNode.child('nv')!.active;
+    return super.canSkipLine && !this.currRenNode.child('nv').active;
   }
   onTouchStart(): void {}
   onTouchMove(): void {}
@@ -301,7 +301,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   #scan(piece: Node, place: number): void {
     void this.playSound('shangpin');
-    const { id: kind, startPos } = piece.get(wuPinScript)!;
+    const { id: kind, startPos } = piece.get(wuPinScript);
     this.#add(SHELF[kind].price);
     this.zongShuLiang++;
     this.complete_itemArr[place] = 1;
@@ -317,7 +317,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   #closeRow(row: number, from: number): void {
     const { step, scale } = ROWS[row];
     for (const [i, piece] of this.allWuPin.children.entries()) {
-      const rest = piece.get(wuPinScript)!;
+      const rest = piece.get(wuPinScript);
       if (i <= from || this.complete_itemArr[i] || SHELF[rest.id].row !== row) continue;
       rest.startPos = { x: rest.startPos.x - step, y: rest.startPos.y };
       stopTweens(piece);
@@ -328,7 +328,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   #sneak(piece: Node, place: number): void {
     void this.playSound('shangpin');
-    this.#add(LEFTOVERS[piece.get(wuPinScript)!.id].price);
+    this.#add(LEFTOVERS[piece.get(wuPinScript).id].price);
     this.zhiXiaoComp_itemArr[place] = 1;
     this.leftOver.text = `还剩${this.zhiXiaoComp_itemArr.filter((sold) => !sold).length}件`;
     Globe.getInstance().deleteTouch(this, piece);
@@ -348,12 +348,12 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
 
   #look(where: 'front' | 'left' | 'right' | 'angry'): void {
     this.ren.play(where);
-    this.currRenNode.child('nv')!.active = where === 'angry';
+    this.currRenNode.child('nv').active = where === 'angry';
   }
   /** The sign over a watching customer. Meanwhile a blind hides the bin. */
   #showWatching(): void {
     const watched = this.can_click && !this.yongHuOnZuoYouKanFlag;
-    this.currRenNode.child('yan')!.active = watched;
+    this.currRenNode.child('yan').active = watched;
     const blind = this.at('blind');
     stopTweens(blind);
     tween(blind)
@@ -403,7 +403,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   #giveBack = (): void => this.#carryPin(false);
   #carryPin(carried: boolean): void {
     this.at('ganOnShou').children[0].active = carried;
-    this.currRenNode.child('6gan')!.active = !carried;
+    this.currRenNode.child('6gan').active = !carried;
   }
   override onTouchEndEvent(event: TouchEvent): void {
     const { currentTarget: piece } = event;
@@ -432,5 +432,5 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
 }
 
 const write = (holder: Node, text: string) => {
-  holder.child('lastLabel')!.get(Label)!.text = text;
+  holder.child('lastLabel').get(Label).text = text;
 };

@@ -60,7 +60,7 @@ export const levelPrefab: Prefab = () => {
   const girl = figure('spine_girl', `${NAME}/spine/girl`, { ...HER, scale: 1.45, z: 4, play: 'idle' });
   const wig = (name: string, options: NodeOptions) => sprite(name, part('thing/jiafaBei'), options);
 
-  level.spine_girl = girl.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton);
   level.CanMoveNodeArrs = COVERS.map((cover) => draggable(level, sprite(cover, part(`thing/${cover}`), PLACES[cover])));
   const laid: Partial<Record<Cover, NodeOptions>> = {
     shouBanBoxBei: { x: HER.x, y: 222, z: 5 },
@@ -107,7 +107,7 @@ export const levelPrefab: Prefab = () => {
     hammer('qiangBiChui', HOLE.x - 80, HOLE.y - 120),
     hammer('diMianChui', FLOOR_HOLE.x - 90, FLOOR_HOLE.y - 60),
   ]);
-  level.bg.child('girlJiaFa')!.addChild(wig('wig', { y: 132, active: false }));
+  level.bg.child('girlJiaFa').addChild(wig('wig', { y: 132, active: false }));
 
   const fill = mask('fill', { x: -BAR / 2, w: BAR, h: 32, anchor: [0, 0.5] }, [
     sprite('look', 'communal2/texture/progressFill/yellow', { x: BAR / 2, w: BAR, h: 32 }),
@@ -119,8 +119,8 @@ export const levelPrefab: Prefab = () => {
     { x: 20, y: -588, w: BAR + 16, h: 46 },
     [progressBar('jdt', { bar: fill, length: BAR }), degrees, picture('sign', { x: -BAR / 2 - 6 })],
   );
-  level.lastLabel = degrees.get(Label)!;
-  level.jdt = thermometer.child('jdt')!.get(ProgressBar)!;
+  level.lastLabel = degrees.get(Label);
+  level.jdt = thermometer.child('jdt').get(ProgressBar);
 
   const qipao = chatBubble('qipao', '', { x: HER.x + 30, y: 306, z: 40, wrap: 380 });
   const voice = speaker(qipao, level.spine_girl);

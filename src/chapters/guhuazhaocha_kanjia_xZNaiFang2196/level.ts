@@ -114,8 +114,8 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   cut(scissors: Node): void {
     if (!this.maoShangBeiZiHasDragFlag || !this.isOn(scissors, this.maoScene)) return;
     this.useUp(scissors);
-    this.maoScene.child('old')!.active = false;
-    this.maoScene.child('new')!.active = true;
+    this.maoScene.child('old').active = false;
+    this.maoScene.child('new').active = true;
     this.#free('maoDianZiBei');
     this.#remark('tc_3');
   }

@@ -35,10 +35,10 @@ export const levelPrefab: Prefab = () => {
     }),
   ]);
 
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_boy = boy.get(Skeleton)!;
-  level.win = win.get(Skeleton)!;
-  level.fail = fail.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_boy = boy.get(Skeleton);
+  level.win = win.get(Skeleton);
+  level.fail = fail.get(Skeleton);
   level.speakers = {
     boy: speaker(says.boy, level.spine_boy),
     girl: speaker(says.girl, level.spine_girl),

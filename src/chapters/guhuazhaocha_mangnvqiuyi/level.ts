@@ -70,7 +70,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   /** A prisoner rattles at the cupboard. */
   async #rattle(): Promise<void> {
     const { stage: s, cupboard } = this;
-    const look = cupboard.get(Sprite)!;
+    const look = cupboard.get(Sprite);
     const calm = look.picture;
     look.picture = `${calm}_stares`;
     for (let knocks = 0; knocks < 3; knocks++) {

@@ -33,7 +33,7 @@ export const levelPrefab: Prefab = () => {
     person(6, THIRD + 70, -80, { play: 'idle1', active: false }),
     person(7, THIRD + 262, -22),
   ];
-  level.spine_n = people.map((one) => one.get(Skeleton)!);
+  level.spine_n = people.map((one) => one.get(Skeleton));
   level.talkers = { leader: { x: LEADER.x, y: -130, figure: level.spine_n[0] } };
   const [leader, ...guests] = people;
 

@@ -20,7 +20,7 @@ test('the level is won when the whole canteen has joined the dance', async () =>
 
   // the clock goes back to the sleeping hand, unless it comes to his ear
   await player.drag('target/3', onScene(100, 900));
-  expect([level.comp_num, level.target.child('3')!.opacity]).toEqual([1, 0]);
+  expect([level.comp_num, level.target.child('3').opacity]).toEqual([1, 0]);
   await player.wait(0.2);
   await player.drag('target/2', 'person2');
   // grabbed while the second one still walks over, it is seen as soon as it counts

@@ -162,7 +162,7 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
     this.def_zindex = this.#leader.zIndex;
     if (!this.is_do3) {
       this.is_do3 = true;
-      for (const part of [this.canteen.child(`${COOK}`)!, this.spine_n[COOK].node]) part.zIndex = this.def_zindex + 30;
+      for (const part of [this.canteen.child(`${COOK}`), this.spine_n[COOK].node]) part.zIndex = this.def_zindex + 30;
     }
     await Promise.all(moves);
   }

@@ -58,9 +58,9 @@ export const levelPrefab: Prefab = () => {
 
   const radish = sprite('8_2', part('leaves'), { x: -185, y: -185 });
   rattle(radish, radish); // the radish sits too deep to be pulled out
-  level.spine_girl = girl.get(Skeleton)!;
-  level.spine_boy1 = digging.get(Skeleton)!;
-  level.spine_boy2 = walking.get(Skeleton)!;
+  level.spine_girl = girl.get(Skeleton);
+  level.spine_boy1 = digging.get(Skeleton);
+  level.spine_boy2 = walking.get(Skeleton);
   level.patrol = new Patrol();
   level.patrol.figure = level.spine_boy2;
   level.boy2 = node('boy2', { x: -128, y: -531, active: false, use: [level.patrol] }, [walking]);
@@ -74,7 +74,7 @@ export const levelPrefab: Prefab = () => {
   level.speakers = {
     killer: speaker(grumbling, level.spine_boy1),
     girl: speaker(whispering, level.spine_girl),
-    hengfu: { bubble: caption.child('words')!.get(Label)! },
+    hengfu: { bubble: caption.child('words').get(Label) },
   };
   level.contact = node('contact', {}, [
     hitArea('1', HOLE.x, HOLE.y + 90, 190, 240),

@@ -63,7 +63,7 @@ test.each([
   const { player, ends, level } = game;
   await play();
   await player.until(() => player.sees('killerTip'), 40);
-  await player.until(() => level.fail.child('shou')!.scaleX === 1, 40);
+  await player.until(() => level.fail.child('shou').scaleX === 1, 40);
   expect(level.spine_boy2.current).toMatch('idle'); // he has stopped for her
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);

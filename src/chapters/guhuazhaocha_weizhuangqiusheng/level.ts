@@ -58,7 +58,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     this.#inHand(thing, true);
   }
   #inHand(thing: Node, held: boolean): void {
-    if (thing.name === '2') thing.child('1')!.active = held;
+    if (thing.name === '2') thing.child('1').active = held;
     if (thing.name !== '10') return;
     thing.opacity = held ? 255 : 0;
     this.view_target('png10', !held);
@@ -154,7 +154,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     await s.move(he, { x: 0, y: 60, angle: 180, scale: 0.5 }, 0.15, 'quadIn');
     s.hide(he);
     this.effect('铲子');
-    s.loop(pit.child('legs')!, 'kick');
+    s.loop(pit.child('legs'), 'kick');
   }
 
   // ------------------------------------------------------------ endings
@@ -199,7 +199,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     s.show(fail);
     void s.move(single, { opacity: 0 }, 0.75);
     await this.say('3');
-    await s.move(fail.child('shou')!, { scale: 1 }, 0.3, 'backOut');
+    await s.move(fail.child('shou'), { scale: 1 }, 0.3, 'backOut');
     await s.move(single, { opacity: 255 }, 0.3);
     this.effect('铲子');
     s.loop(yin, 'shake');

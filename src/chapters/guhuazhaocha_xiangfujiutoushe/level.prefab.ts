@@ -80,6 +80,6 @@ export const levelPrefab: Prefab = () => {
   const bar = stepBar(level, 480, part('head/head1'));
   const left = bright('loadnum', `${level.max_lv}`, 0x4a2a10, { size: 30, y: 2 });
   bar.addChild(left);
-  level.loadnum = left.get(Label)!;
+  level.loadnum = left.get(Label);
   return levelRoot(NAME, level, [level.target, bar, words, banner]);
 };

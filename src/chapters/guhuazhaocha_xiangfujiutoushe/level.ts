@@ -36,7 +36,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolLevel {
   // ------------------------------------------------------------ her heads
 
   change_one(head: string, picture: string): void {
-    this.headbase.child(head)!.get(Sprite)!.picture = `${this.bundleName}/texture/head/${picture}`;
+    this.headbase.child(head).get(Sprite).picture = `${this.bundleName}/texture/head/${picture}`;
   }
   /** Changes all heads that are not beaten yet. */
   change_last(picture: string): void {
@@ -114,8 +114,8 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolLevel {
       if (this.loading) s.hide(this.loading); // the bar would stay visible in the dark
     });
     this.effect('shayu');
-    await s.move(fail.child('she')!, { y: -848 }, 0.25, 'quadIn');
-    fail.child('suduxian1')!.opacity = 255;
+    await s.move(fail.child('she'), { y: -848 }, 0.25, 'quadIn');
+    fail.child('suduxian1').opacity = 255;
     await s.wait(2.5);
     single.opacity = 255;
     s.loop(this.at('yin'), 'shake');

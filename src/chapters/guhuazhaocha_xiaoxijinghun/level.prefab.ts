@@ -41,8 +41,8 @@ function girls(level: Level): Node[] {
     }),
   );
   const swimmer = figure('spine2', `${NAME}/spine/girl1`, { ...FIRST, scale: SIZE, opacity: 0 });
-  level.spine_girl = line.map((girl) => girl.get(Skeleton)!);
-  level.spine2 = swimmer.get(Skeleton)!;
+  level.spine_girl = line.map((girl) => girl.get(Skeleton));
+  level.spine2 = swimmer.get(Skeleton);
   level.root1 = node('root1', {}, [...line].reverse());
   return [level.root1, swimmer];
 }
@@ -54,15 +54,15 @@ function captain(level: Level): Skeleton {
   const slip = animation('slip', { '': { y: [0, y, 0.3, y + 70, 0.9, y - 330], angle: [0, 0, 0.3, 20, 0.9, 100] } });
   level.xiongshou = node('xiongshou', CAPTAIN, [looking]);
   level.xiongshou2 = node('xiongshou2', { ...CAPTAIN, active: false, use: [slip] }, [made('found')]);
-  return looking.get(Skeleton)!;
+  return looking.get(Skeleton);
 }
 /** Tools that move by themselves. */
 function lively(level: Level): Node[] {
   const fish = tool(level, '3', 276, -432);
-  fish.child('look')!.add(looping({ '': { y: [0, -10, 0.9, 10, 1.8, -10], angle: [0, -6, 0.9, 6, 1.8, -6] } }));
+  fish.child('look').add(looping({ '': { y: [0, -10, 0.9, 10, 1.8, -10], angle: [0, -6, 0.9, 6, 1.8, -6] } }));
   const frog = tool(level, '4', -210, -574);
   frog
-    .child('look')!
+    .child('look')
     .add(looping({ '': { y: [0, 0, 0.2, 34, 0.4, 0, 1.4, 0], scaleY: [0, 1, 0.1, 1.1, 0.4, 0.85, 0.55, 1, 1.4, 1] } }));
   return [fish, frog];
 }

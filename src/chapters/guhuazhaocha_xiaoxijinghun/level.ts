@@ -54,7 +54,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     this.view_target('png10', !held);
   }
   #lively(thing: Node, moves: boolean): void {
-    const clips = thing.child('look')!.get(ClipPlayer)!;
+    const clips = thing.child('look').get(ClipPlayer);
     if (moves) clips.play('go', { loop: true });
     else clips.stop();
   }
@@ -89,9 +89,9 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     await this.stage.move(this.at('7'), { scale: 1 }, 0.3, 'backOut');
   }
   unfold(map: Node): void {
-    if (!map.get(click)) return;
-    map.get(click)!.destroy(); // what was dug out stays so
-    map.get(ClipPlayer)!.stop();
+    if (!map.tryGet(click)) return;
+    map.get(click).destroy(); // what was dug out stays so
+    map.get(ClipPlayer).stop();
     this.effect('fanye');
     for (const name of ['14b', '11', 'png11']) this.view_target(name);
   }
@@ -118,7 +118,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     const chest = this.at('11');
     this.useUp(key);
     this.effect('right');
-    chest.get(Sprite)!.enabled = false;
+    chest.get(Sprite).enabled = false;
     chest.children[0].active = true;
     this.view_target('8');
   }
@@ -195,7 +195,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
   }
   async gamefail2(pump: Node): Promise<void> {
     const { stage: s } = this;
-    const hose = pump.child('guan')!;
+    const hose = pump.child('guan');
     const short = hose.height;
     this.settle(pump);
     this.effect('choushui');
@@ -203,7 +203,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     void s.move(hose, { height: HOSE }, 2);
     void s.move(this.at('deep'), { y: DRY }, 2);
     await s.move(this.at('shui'), { y: DRY }, 2);
-    pump.get(ClipPlayer)!.stop();
+    pump.get(ClipPlayer).stop();
     hose.height = short;
     for (const girl of this.spine_girl.slice(this.curr_lv)) s.loop(girl, 'idle3');
     await this.#caught('4');

@@ -21,13 +21,13 @@ export const levelPrefab: Prefab = () => {
   const dama = figure('dama', spine('dama'), { ...DAMA, scale: SIZE, play: 'idle' });
   const crust = figure('ni_1', spine('crust'), { x: GUEST.x, y: -122, scale: 1.06, play: 'still' });
   const clean = figure('clean', spine('girl'), { x: -20, y: -440, scale: 1.7, play: 'kissed' });
-  level.spine_dama = dama.get(Skeleton)!;
-  level.ni_1 = crust.get(Skeleton)!;
+  level.spine_dama = dama.get(Skeleton);
+  level.ni_1 = crust.get(Skeleton);
   level.contact_1 = hitArea('contact_1', GUEST.x, -10, 120, 150);
   level.contact_2 = hitArea('contact_2', GUEST.x, -40, 170, 210, { active: false });
   level.talkers = {
     dama: { x: DAMA.x, y: 96, figure: level.spine_dama },
-    girl: { x: -20, y: 110, figure: clean.get(Skeleton)! },
+    girl: { x: -20, y: 110, figure: clean.get(Skeleton) },
   };
 
   const tool = (name: string, picture: string, x: number, y: number, more = {}) =>

@@ -79,13 +79,13 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
 
   async strike(hammer: Node): Promise<void> {
     const { stage, ni_1: crust } = this;
-    const piece = hammer.get(drag)!;
+    const piece = hammer.get(drag);
     this.contact_1.active = false;
     this.cantouch = false;
     void this.play_tip(HAMMER.audio);
     piece.isback = false;
     hammer.position = STRIKES_AT;
-    hammer.get(ClipPlayer)!.play();
+    hammer.get(ClipPlayer).play();
     await stage.wait(0.5);
     void this.playSound('80');
     crust.play('idle2');

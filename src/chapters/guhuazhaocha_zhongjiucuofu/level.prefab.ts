@@ -48,7 +48,7 @@ const lady = (name: string, who: string, at: NodeOptions, moods: readonly string
 /** A lady in bed, her head on the pillow. */
 const inBed = (name: string, who: string, moods: readonly string[]): Node => {
   const lying = figure('lying', `${NAME}/spine/${who}`, { x: 112, y: -14, scale: 0.66, angle: 90 });
-  lying.get(Skeleton)!.setSlot('shadow', 0);
+  lying.get(Skeleton).setSlot('shadow', 0);
   return node(name, { ...LAID, w: 230, h: 100, active: false }, [
     ...moods.map((mood) => sprite(mood, part(mood), { x: -60, y: 84, active: false })),
     lying,
@@ -93,16 +93,16 @@ export const levelPrefab: Prefab = () => {
 
   const words = chatBubble('girlTip', '', { wrap: 300 });
   const order = narrator('hengfuTip', -300);
-  level.spine_boy = emperor.get(Skeleton)!;
-  level.yan1 = yan1.get(Skeleton)!;
-  level.yan2 = yan2.get(Skeleton)!;
+  level.spine_boy = emperor.get(Skeleton);
+  level.yan1 = yan1.get(Skeleton);
+  level.yan2 = yan2.get(Skeleton);
   level.girl_1 = draggable(level, lady('girl_1', 'rich', HER, ['alarm', 'sweat']));
   level.girl_1.addChild(swipe(level, 'drag_yao1', 'up', 0, 100));
   level.girl_2 = inBed('girl_2', 'rich', ['alarm', 'anger']);
   level.girl_3 = inBed('girl_3', 'poor', ['alarm', 'tears']);
   level.speakers = {
-    boy: speaker(asking, emperor.get(Skeleton)!),
-    girl: speaker(words, level.girl_1.get(Skeleton)!),
+    boy: speaker(asking, emperor.get(Skeleton)),
+    girl: speaker(words, level.girl_1.get(Skeleton)),
     hengfu: speaker(order),
   };
   level.root1 = riches();

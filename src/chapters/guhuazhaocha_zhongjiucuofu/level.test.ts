@@ -24,13 +24,13 @@ const ends = async () => {
 test('hiding all luxuries wins', async () => {
   await open();
   const { player, level } = game;
-  const pipa = level.contact.child('10')!.worldBox();
+  const pipa = level.contact.child('10').worldBox();
   const neck = { x: pipa.x + pipa.width - 10, y: pipa.y + pipa.height - 10 };
   await player.drag('target/drag_1', toPicture(neck)); // near the door, which stays closed
   expect(level.answer).toEqual(['10']);
   await hide('1', '2', '3', '4', '5', '6', '7', '8', '12');
   const { x, y } = level.girl_1.toWorld();
-  expect(level.contact.child('9')!.active).toBe(false);
+  expect(level.contact.child('9').active).toBe(false);
   await player.drag('drag_yao1', { x, y: 1334 - y - 260 });
   await player.wait(0.2);
   await hide('9');

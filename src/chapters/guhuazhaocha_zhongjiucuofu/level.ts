@@ -73,7 +73,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
 
   /** The paper-cut at her waist, as she stands and as she lies. */
   get #waists(): Node[] {
-    return [this.girl_1.child('drag_yao1')!, this.at('drag_yao2')];
+    return [this.girl_1.child('drag_yao1'), this.at('drag_yao2')];
   }
   /** Clothes have to wait until she lies down, rags until the paper-cut has fallen. */
   protected override isEarly(thing: Node): boolean {
@@ -91,7 +91,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
     } else if (name === 'drag11' && this.isOn(thing, this.girl_2)) this.change(thing);
   }
   cover(rag: Node): void {
-    if (rag.get(drag)!.moveDistance() <= MIN_DRAG) return;
+    if (rag.get(drag).moveDistance() <= MIN_DRAG) return;
     const place = this.zonesExcept(this.answer).findLast((zone) => this.isOn(rag, zone))?.name;
     if (!place) return;
     const { says, hide = [], view } = LUXURIES[place];
@@ -118,7 +118,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
     this.sharedSound('right');
     this.useUp(thing);
     if (thing.name === 'drag_box') {
-      for (const cabinet of ['4a', '4b']) this.root1.child(cabinet)!.child('open')!.active = true;
+      for (const cabinet of ['4a', '4b']) this.root1.child(cabinet).child('open').active = true;
       this.view_target('drag11');
       return;
     }
@@ -203,7 +203,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
   }
   get #overlooked(): Node[] {
     const zones = [...this.zonesExcept([...this.answer, DOOR]), ...this.#waists]; // nothing glitters on hidden ones
-    return this.is_drag_11 ? zones : [...zones, this.contact.child('4')!];
+    return this.is_drag_11 ? zones : [...zones, this.contact.child('4')];
   }
   async #caught(says: keyof typeof LINES): Promise<void> {
     const { stage: s, single } = this;
@@ -211,8 +211,8 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
     void this.sparkleUnused(this.#overlooked, 3);
     await this.say(says);
     await s.move(single, { opacity: 255 }, 1);
-    await s.move(single.child('hand')!, { scale: 1 }, 0.5, 'backOut');
-    s.show(single.child('boli')!);
+    await s.move(single.child('hand'), { scale: 1 }, 0.5, 'backOut');
+    s.show(single.child('boli'));
     this.sharedSound('花瓶碎');
     await this.say('tc_4');
     await s.wait(1);

@@ -39,7 +39,7 @@ export const levelPrefab: Prefab = () => {
     );
   level.pangList = members('fat');
   level.gangList = members('fit');
-  level.gezi = level.pangList[Member.niao].child('gezi')!.get(Skeleton)!;
+  level.gezi = level.pangList[Member.niao].child('gezi').get(Skeleton);
 
   level.doorNode = tappable(level, sprite('door', part('door'), { x: -270, y: -33 }));
   level.windowNode = tappable(level, sprite('window', part('window'), { x: -85, y: 312 }));

@@ -12,7 +12,7 @@ const open = async () => {
   await game.player.wait(1);
 };
 const middle = (name: string) => {
-  const { x, y, width, height } = game.level.bg.child(name)!.worldBox();
+  const { x, y, width, height } = game.level.bg.child(name).worldBox();
   return toPicture({ x: x + width / 2, y: y + height / 2 });
 };
 const drop = async (thing: string, on: string) => {

@@ -57,13 +57,13 @@ export class level_QuanJiaJianFei extends levelbase {
 
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
     if (this.isClosing) return;
-    if (!thing?.get(drag)) this.#touched();
+    if (!thing?.tryGet(drag)) this.#touched();
     if (thing === this.doorNode) this.#reveal(jj, thing);
     else if (thing === this.windowNode) this.#reveal(niao, thing);
     else if (thing === this.tvNode && !thing.opacity) {
       thing.opacity = 255;
       this.pangList[tv].active = true;
-      thing.get(click)?.destroy();
+      thing.tryGet(click)?.destroy();
     }
   }
   #reveal(member: Member, cover: Node): void {
@@ -99,7 +99,7 @@ export class level_QuanJiaJianFei extends levelbase {
       this.gangList[member].active = true;
     }
     const place = this.pangList[member];
-    sparkle((member === niao ? place : this.gangList[member]).child('middle')!);
+    sparkle((member === niao ? place : this.gangList[member]).child('middle'));
     this.#count(member);
     const quip = QUIPS[member];
     if (member === bing) void this.playSound('冰箱音效');

@@ -79,7 +79,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     this.mapCtrl.setResictPos();
   }
   #icon(scope: Node): Sprite {
-    return scope.child('icon')!.get(Sprite)!;
+    return scope.child('icon').get(Sprite);
   }
 
   // ------------------------------------------------------------ dragging
@@ -217,7 +217,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     const box = this.getChild(`say${bubble}`);
     if (!box) return;
     box.active = true;
-    const chat = box.get(PrologueChatAdapt)!;
+    const chat = box.get(PrologueChatAdapt);
     const who = ['girl', 'man', 'nv2'][bubble - 1];
     const figure = this.getChild(who)?.getBelow(Skeleton) ?? undefined;
     chat.setChatText(text, eBubbleType.One, this.speaking({ figure }));

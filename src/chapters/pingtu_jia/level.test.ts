@@ -12,11 +12,11 @@ async function put(step: number, ...pieces: string[]) {
   const { level, player } = game;
   for (const name of pieces) {
     const free = level.moveInfo[name].filter((area) => area.name.startsWith(`${step},`));
-    await player.drag(toPicture(level.dragRoot.child(name)!.toWorld()), toPicture(free.at(-1)!.toWorld()));
+    await player.drag(toPicture(level.dragRoot.child(name).toWorld()), toPicture(free.at(-1)!.toWorld()));
     await player.wait(0.3);
   }
 }
-const seen = (name: string) => game.level.dropRoot.child(name)!.opacity;
+const seen = (name: string) => game.level.dropRoot.child(name).opacity;
 const REST: [number, ...string[]][] = [
   [1, 'xi'],
   [2, 'huo', 'ding'],
@@ -61,9 +61,9 @@ test('a piece leaves the tray when its last place is filled, and comes back from
   game = await playLevel('pingtu_jia');
   const { player, level } = game;
   const tray = level.dragRoot;
-  const piece = tray.child('xi')!;
+  const piece = tray.child('xi');
   const home = { ...piece.position };
-  const [from, to] = [piece, tray.child('nv')!].map((node) => toPicture(node.toWorld()));
+  const [from, to] = [piece, tray.child('nv')].map((node) => toPicture(node.toWorld()));
   await player.tap(from);
   await player.drag(from, to);
   await player.wait(0.5);
@@ -80,7 +80,7 @@ test('a character can also be dropped on the thing that it names', async () => {
   const { player, level } = game;
   const drops = { zao: '1', huo: 'deng1', ding: 'deng1', hua: 'kuang1', hong: 'x1' };
   for (const [piece, thing] of Object.entries(drops)) {
-    const [from, to] = [level.dragRoot.child(piece)!, level.dropRoot.child(thing)!];
+    const [from, to] = [level.dragRoot.child(piece), level.dropRoot.child(thing)];
     await player.drag(toPicture(from.toWorld()), toPicture(to.toWorld()));
     await player.wait(0.3);
   }

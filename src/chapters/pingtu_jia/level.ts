@@ -172,7 +172,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   async #wish(): Promise<void> {
     await this.#silence();
     this.tryPlaySound(this.sounds[8]);
-    const scene = this.dropRoot.child('spine')!;
+    const scene = this.dropRoot.child('spine');
     scene.opacity = 255;
     await this.stage.play(scene.getBelow(Skeleton)!, 'go');
     if (this.nrh === 0) return void this.nrh++;
@@ -188,11 +188,10 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   }
   async doPictureShow(step: number, event: string): Promise<void> {
     const picture = this.dropRoot.child(event);
-    if (!picture) return;
     if (!this.scaleInfo[step]?.haseffect) return this.stage.move(picture, { opacity: 255 }, 0.2);
     const flying = clone(this.flynode); // several steps may end together
     this.dropRoot.addChild(flying);
-    flying.get(Sprite)!.picture = picture.get(Sprite)!.picture;
+    flying.get(Sprite).picture = picture.get(Sprite).picture;
     flying.setPosition(0, 30);
     flying.opacity = 200;
     flying.scale = 2;
@@ -203,7 +202,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   }
   afterSwitchComplete(step: number): void {
     if (step !== LAMP) return;
-    const light = this.dropRoot.child('deng2_2')!;
+    const light = this.dropRoot.child('deng2_2');
     light.active = true;
     tween(light).to(1, { opacity: 80 }).to(1, { opacity: 255 }).forever().start();
   }
@@ -212,7 +211,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
 
   async showVictory(): Promise<void> {
     await this.#silence();
-    const end = this.dropRoot.child('end')!;
+    const end = this.dropRoot.child('end');
     const [veil, picture] = end.children;
     this.dropRoot.raise(); // nothing is left on the tray
     end.active = true;

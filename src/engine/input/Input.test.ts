@@ -118,7 +118,7 @@ it('stops on the way up only, and lets a passing node share its touch until it s
   const low = ear('low', { x: 100, y: 100 });
   show(low, ear('root', { x: 100, y: 100 }, []), top);
   input.passThrough(top);
-  input.passThrough(app.scene.child('root')!);
+  input.passThrough(app.scene.child('root'));
   tap(100, 100);
   expect(heard).toEqual(['top start', 'root start', 'low start', 'top end', 'root end', 'low end']);
   heard = [];

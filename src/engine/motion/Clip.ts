@@ -31,11 +31,11 @@ class Track {
     readonly keys: readonly Value[],
   ) {}
   target(root: Node): Target | null {
-    const node = this.path ? root.child(this.path) : root;
-    if (this.key !== 'picture' || !node) return node as unknown as Target | null;
-    const sprite = node.get('Sprite');
-    if (!sprite) reportMissing(`clip: "${node.name}" has no picture to change`);
-    return sprite as unknown as Target | null;
+    const node = this.path ? root.find(this.path) : root;
+    const found = this.key === 'picture' ? node?.tryGet('Sprite') : node;
+    // a clip may still begin on a node that is destroyed in the same frame
+    if (!found && root.isValid) reportMissing(`clip of "${root.name}": nothing at "${this.path}" has a ${this.key}`);
+    return (found ?? null) as Target | null;
   }
   at(time: number, ease: (p: number) => number): Value {
     const { keys } = this;

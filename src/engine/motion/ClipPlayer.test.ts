@@ -33,7 +33,7 @@ function monster(fields: Partial<ClipPlayer> = {}) {
   const root = node('monster', { use: [player, new Monster()] }, [node('arm', { use: [new Sprite()] })]);
   root.on('finished', (name) => notices.push(name));
   root.on('last-frame', (name) => notices.push(`${name}…`));
-  return { root, player, notices, arm: root.find('arm')!, body: root.get(Monster)! };
+  return { root, player, notices, arm: root.find('arm')!, body: root.get(Monster) };
 }
 
 beforeEach(emptyScene);
@@ -43,11 +43,11 @@ test('moves what it keys, calls methods of its node and tells its end once', () 
   app.scene.addChild(root);
   arm.x = 7;
   player.play('attack');
-  expect(arm.get(Sprite)!.picture).toBe('open');
+  expect(arm.get(Sprite).picture).toBe('open');
   frames(0.1);
   expect([arm.angle, body.strikes]).toEqual([expect.closeTo(90), 1]);
   frames(0.1);
-  expect([arm.angle, arm.get(Sprite)!.picture]).toEqual([expect.closeTo(45), 'fist']);
+  expect([arm.angle, arm.get(Sprite).picture]).toEqual([expect.closeTo(45), 'fist']);
   frames(0.3);
   expect([arm.angle, arm.x, notices, body.strikes]).toEqual([0, 7, ['attack'], 1]);
 });
@@ -117,7 +117,7 @@ test('a clip whose event destroys its node ends there', () => {
   const { root, player, notices } = monster();
   app.scene.addChild(root);
   const bury = vi.fn(() => root.destroy());
-  root.get(Monster)!.set({ bury });
+  root.get(Monster).set({ bury });
   player.play('death');
   frames(1);
   expect([notices, bury.mock.calls.length]).toEqual([[], 1]);

@@ -55,8 +55,8 @@ test('tells each entry once, on both sides, and afresh after parking or switchin
   drop.x = 0;
   frames(0.1);
   expect(heardNow()).toHaveLength(2);
-  drop.get(Trigger)!.enabled = false;
-  drop.get(Trigger)!.enabled = true;
+  drop.get(Trigger).enabled = false;
+  drop.get(Trigger).enabled = true;
   gate.active = false;
   frames(0.1);
   expect(heardNow()).toEqual([]);

@@ -50,7 +50,7 @@ test('an outline that is replaced ends its contacts and begins new ones', () => 
   const ground = floor();
   const heard = touches(ball(0, 40));
   frames(1);
-  ground.get(BoxCollider)!.width = 400;
+  ground.get(BoxCollider).width = 400;
   frames(0.5);
   expect(heard).toEqual(['ball+floor', 'ball-floor', 'ball+floor']);
 });
@@ -101,12 +101,12 @@ test('a velocity set in a contact callback holds after the step', () => {
   floor();
   const stone = ball(0, 60, { gravityScale: 0, velocity: { x: 0, y: -500 }, fixedRotation: true });
   stone.on('contact-begin', () => {
-    const own = stone.get(RigidBody)!;
+    const own = stone.get(RigidBody);
     own.velocity = { x: 120, y: -own.velocity.y / 5 };
     expect(own.velocity.x).toBeCloseTo(120);
   });
   frames(0.5);
-  expect(stone.get(RigidBody)!.velocity).toEqual({ x: expect.closeTo(120), y: expect.closeTo(100) });
+  expect(stone.get(RigidBody).velocity).toEqual({ x: expect.closeTo(120), y: expect.closeTo(100) });
 });
 
 test('becoming static ends the contacts and tells it', () => {
@@ -114,7 +114,7 @@ test('becoming static ends the contacts and tells it', () => {
   const melon = ball(0, 31);
   const heard = touches(melon);
   frames(1);
-  const own = melon.get(RigidBody)!;
+  const own = melon.get(RigidBody);
   melon.setPosition(0, 400);
   own.type = 'static';
   expect([own.type, heard]).toEqual(['static', ['ball+floor', 'ball-floor']]);
@@ -132,7 +132,7 @@ test('what a callback destroys, hides, adds or switches is settled after the ste
   const acts = [
     (one: Node) => one.destroy(),
     (one: Node) => void (one.active = false),
-    (one: Node) => void (one.get(RigidBody)!.type = 'kinematic'),
+    (one: Node) => void (one.get(RigidBody).type = 'kinematic'),
     (one: Node) => void ball(one.x, 300),
   ];
   let told = 0;
@@ -193,7 +193,7 @@ test('a size that code gives to a live node is final, others follow the scale', 
     return reach * 2;
   };
   expect(widthOf()).toBeCloseTo(50, -1);
-  const outline = plank.get(BoxCollider)!;
+  const outline = plank.get(BoxCollider);
   outline.width = 80;
   expect(widthOf()).toBeCloseTo(80, -1);
   plank.scale = 1;

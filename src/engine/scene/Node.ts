@@ -3,7 +3,7 @@ import { type Component, type ComponentClass, isNamed } from './Component.ts';
 import { clamp } from './clamp.ts';
 import { Emitter, type Listener } from './Emitter.ts';
 import { activate, deactivate, disable, enable } from './lifecycle.ts';
-import { guarded, reportMissing, warn } from './log.ts';
+import { guarded, warn } from './log.ts';
 import { everyFrame } from './phases.ts';
 
 export interface Point {
@@ -276,18 +276,18 @@ export class Node {
     if (this.#valid) this.drawOrder.forEach((child, rank) => void (child.view.zIndex = rank));
   }
 
-  /** A child by name or path "a/b/c"; the first match counts. One that is missing fails tests. */
-  child(path: string): Node | null {
-    const found = this.find(path);
-    // a scene's script may look for nodes once more after it was closed
-    if (!found && this.#valid) reportMissing(`"${this.name}" has no child "${path}"`);
-    return found;
+  /** A child by name or path "a/b/c"; the first match counts. */
+  child(path: string): Node {
+    return this.find(path) ?? this.#lacks(`child "${path}"`);
   }
-  /** Like `child`, for nodes that may be missing. */
+  /** The same for what may be missing. */
   find(path: string): Node | null {
     let node: Node | undefined = this;
     for (const name of path.split('/')) node = node?.children.find((child) => child.name === name);
     return node ?? null;
+  }
+  #lacks(what: string): never {
+    throw new Error(`"${this.name}" has no ${what}`);
   }
   /** First node of that name below this one, depth first. */
   findDeep(name: string): Node | null {
@@ -377,7 +377,11 @@ export class Node {
     if (this.#inTree) enable(component);
     return component;
   }
-  get<T extends Component>(type: ComponentClass<T> | string): T | null {
+  get<T extends Component>(type: ComponentClass<T> | string): T {
+    return this.tryGet<T>(type) ?? this.#lacks(typeof type === 'string' ? type : type.name);
+  }
+  /** The same for what may be missing. */
+  tryGet<T extends Component>(type: ComponentClass<T> | string): T | null {
     return this.getAll<T>(type)[0] ?? null;
   }
   getAll<T extends Component>(type: ComponentClass<T> | string): T[] {
@@ -387,7 +391,7 @@ export class Node {
   /** First component on this node or below it. */
   getBelow<T extends Component>(type: ComponentClass<T> | string): T | null {
     for (const node of this.walk()) {
-      const found = node.get<T>(type);
+      const found = node.tryGet<T>(type);
       if (found) return found;
     }
     return null;

@@ -136,7 +136,7 @@ describe('life cycle', () => {
     made.active = false;
     made.addChild(node('late'));
     made.emit('click');
-    expect(made.get(Spy)).toBeNull();
+    expect(made.tryGet(Spy)).toBeNull();
     expect(logs.map((log) => log.mock.calls.length)).toEqual([1, 1]);
     for (const log of logs) log.mockRestore();
   });
@@ -366,19 +366,16 @@ describe('tree', () => {
     expect(points.map((point) => child.contains(point))).toEqual([true, false, false, false, false]);
   });
 
-  it('finds children by path, and says so when one is missing', () => {
-    const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+  it('finds children by path; what has to be there is named when it is missing', () => {
     const tree = node('a', {}, [node('b', { tag: 1 }, [node('c')]), node('b', { tag: 2 }), node('d', {}, [node('e')])]);
-    expect([tree.child('b')?.tag, tree.child('b/c')?.name, tree.find('e'), tree.findDeep('e')?.name]).toEqual([
+    expect([tree.child('b').tag, tree.child('b/c').name, tree.find('e'), tree.findDeep('e')?.name]).toEqual([
       1,
       'c',
       null,
       'e',
     ]);
-    expect(warn).not.toHaveBeenCalled();
-    expect(tree.child('b/x')).toBeNull();
-    expect(warn).toHaveBeenCalledOnce();
-    warn.mockRestore();
+    expect(() => tree.child('b/x')).toThrow('"a" has no child "b/x"');
+    expect(() => tree.get(Spy)).toThrow('"a" has no Spy');
   });
 
   it('one event object goes down in the capture phase and up again, each time afresh', () => {
@@ -440,7 +437,7 @@ describe('clone', () => {
     made.on('click', () => log.push('click'));
     app.scene.addChild(made);
     const copy = instantiate(made);
-    const twin = copy.get(Shop)!;
+    const twin = copy.get(Shop);
     copy.emit('click');
     expect(log).toEqual([]);
     expect(copy).toMatchObject({

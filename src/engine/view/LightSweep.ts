@@ -58,7 +58,7 @@ export class LightSweep extends Component {
   /** @internal */
   paint(): void {
     const progress = this.#progress;
-    const frame = this.node.get(Sprite)?.frame;
+    const frame = this.node.tryGet(Sprite)?.frame;
     const texture = frame && assets.texture(frame);
     const { x, y, width, height } = this.node.localBox;
     const seen = progress > 0 && progress < 1 && !!texture && width >= 1 && height >= 1;

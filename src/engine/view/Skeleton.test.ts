@@ -79,7 +79,7 @@ beforeEach(async () => {
 const run = (seconds: number) => {
   for (let i = Math.round(seconds / 0.05); i > 0; i--) app.frame(0.05);
 };
-const make = (path = 'a/doll') => app.screen.addChild(figure('doll', path)).get(Skeleton)!;
+const make = (path = 'a/doll') => app.screen.addChild(figure('doll', path)).get(Skeleton);
 async function colors(...xs: number[]): Promise<string[]> {
   for (let i = 0; i < 2; i++) {
     app.frame(0);
@@ -183,7 +183,7 @@ test('what code sets about a slot holds against animations, other figures and in
   shown.figure = 'late/other';
   await assets.settled();
   expect([await colors(-200), shown.current]).toEqual([[''], 'strike']);
-  const twin = clone(shown.node).get(Skeleton)!;
+  const twin = clone(shown.node).get(Skeleton);
   expect([twin.figure, twin.slot('zui')]).toEqual(['late/other', 0]);
   twin.setSlot('hair.bun', 1);
   twin.setSlot('hair', 0);

@@ -43,13 +43,13 @@ test('a sprite takes size and anchor of its picture unless they are given', () =
   expect(sizes(sprite('s', 'a/red', { w: 100, anchor: 0 }))).toEqual([100, 50, 0, 0]);
   expect(sizes(sprite('s', 'a/panel', { w: 300 }))).toEqual([300, 40, 0.5, 0.5]);
   const changing = sprite('s', 'a/red');
-  changing.get(Sprite)!.picture = 'a/blue';
+  changing.get(Sprite).picture = 'a/blue';
   expect(sizes(changing)).toEqual([100, 100, 0.5, 0]);
   const kept = sprite('s', 'a/red', { w: 70, h: 70 });
-  kept.get(Sprite)!.picture = 'a/blue';
+  kept.get(Sprite).picture = 'a/blue';
   expect([kept.width, kept.height]).toEqual([70, 70]);
   changing.setSize(33, 44);
-  expect([clone(changing).width, clone(changing).get(Sprite)!.picture]).toEqual([33, 'a/blue']);
+  expect([clone(changing).width, clone(changing).get(Sprite).picture]).toEqual([33, 'a/blue']);
 });
 
 test('sprites draw: colour, fill, grey, missing picture, switched off with its children showing', async () => {
@@ -64,8 +64,8 @@ test('sprites draw: colour, fill, grey, missing picture, switched off with its c
     RED,
     '122,122,131',
   ]);
-  full.get(Sprite)!.enabled = false;
-  half.get(Sprite)!.picture = 'a/none';
+  full.get(Sprite).enabled = false;
+  half.get(Sprite).picture = 'a/none';
   app.frame(0.016);
   expect([colorAt(host, 0, 200), colorAt(host, 200, 420), colorAt(host, 60, 0)]).toEqual([BLACK, BLUE, BLACK]);
 });
@@ -88,7 +88,7 @@ test('a picture from an address leaves the old one until it is there, and is fre
   const shown = sprite('s', 'a/red', { w: 100, h: 100 });
   await show(shown);
   const before = imageCount();
-  const photo = shown.get(Sprite)!;
+  const photo = shown.get(Sprite);
   photo.url = 'https://nowhere/x.png';
   await assets.settled();
   expect(colorAt(host, 0, 0)).toBe(RED);
@@ -124,15 +124,15 @@ test('masks cut to a rectangle and to what is painted', async () => {
 
 test('a label sizes its node at once and grows from its place', () => {
   const made = label('n', 8, { size: 20, align: 'left' });
-  const text = made.get(Label)!;
+  const text = made.get(Label);
   const one = made.width;
   text.text = 8888;
   expect([text.text, made.width / one, made.anchorX]).toEqual(['8888', 4, 0]);
   text.style = { ...text.style, shrink: one * 2 };
   expect(made.width).toBeCloseTo(one * 2);
   const boxed = label('n', '一二三四', { size: 20, w: 50, wrap: 50 });
-  expect([boxed.width, boxed.height, boxed.get(Label)!.lines.length]).toEqual([50, 52, 2]);
-  expect(clone(boxed).get(Label)!.text).toBe('一二三四');
+  expect([boxed.width, boxed.height, boxed.get(Label).lines.length]).toEqual([50, 52, 2]);
+  expect(clone(boxed).get(Label).text).toBe('一二三四');
 });
 
 test('a text that changes keeps its size after the window got smaller', async () => {
@@ -140,7 +140,7 @@ test('a text that changes keeps its size after the window got smaller', async ()
   const text = label('text', '田', { size: 300, stroke: 0xffffff, strokeWidth: 60 });
   await show(text);
   host.resize(100, 178);
-  text.get(Label)!.text = '由';
+  text.get(Label).text = '由';
   await show();
   expect(colorAt(host, 150, 0)).toBe('255,255,255');
 });
@@ -150,14 +150,14 @@ test('a label in coloured light shows its new text', async () => {
   text.light = 0xff0000;
   await show(text);
   const before = colorAt(host, 0, 0);
-  text.get(Label)!.text = '.';
+  text.get(Label).text = '.';
   await show();
   expect([before, colorAt(host, 0, 0)]).toEqual([RED, BLACK]);
 });
 
 test('particles: a burst at each showing, an end for each, and a trail that stays behind', async () => {
   const made = particles('p', { burst: 3, rate: 10, life: 0.5, speed: 0, size: 40, trail: true });
-  const sparks = made.get(Particles)!;
+  const sparks = made.get(Particles);
   await show(made);
   expect(sparks.count).toBe(3);
   made.x = 200;
@@ -174,7 +174,7 @@ test('particles: a burst at each showing, an end for each, and a trail that stay
 
 test('particles that are set off later fetch a picture that was given back, and come once', async () => {
   const made = particles('p', { picture: 'a/red', rate: 60, emitting: false });
-  const sparks = made.get(Particles)!;
+  const sparks = made.get(Particles);
   await show(made);
   freeImage('red 200x100');
   sparks.emitting = true;

@@ -93,7 +93,7 @@ it('swallows touches while not interactable, and greys its pictures when asked',
   );
   tap(100, 100);
   expect([heard, picture.grey]).toEqual([[], true]);
-  const part = top.get(Button)!;
+  const part = top.get(Button);
   part.interactable = true;
   tap(100, 100);
   expect([heard, picture.grey]).toEqual([['top'], false]);
@@ -115,7 +115,7 @@ it("takes handlers at run time; a clone's button calls the clone's view", () => 
   app.scene.addChild(copy);
   tap(100, 100);
   expect(view.clicks).toEqual(['b buy', 'b guide', 'b buy']);
-  expect(copy.get(View)!.clicks).toEqual(['b buy']);
+  expect(copy.get(View).clicks).toEqual(['b buy']);
 });
 
 it('tells no click when the finger was taken or the node hidden meanwhile', () => {

@@ -68,7 +68,7 @@ export class EditBox extends Button {
     );
   }
   #show(): void {
-    const part = this.label?.get(Label);
+    const part = this.label?.tryGet(Label);
     if (!part) return;
     part.text = this.#text || this.#placeholder;
     this.label!.opacity = this.#text ? 255 : 130;

@@ -24,7 +24,7 @@ it('places a row by key, then by order, and flows again when children change', (
     [() => void (b.active = false), [20, 30, -10]],
     [() => void (a.width = 30), [20, 30, -20]],
     [() => void (c.zIndex = 1), [-20, 30, 20]],
-    [() => void (list.get(Layout)!.gap = 0), [-15, 30, 15]],
+    [() => void (list.get(Layout).gap = 0), [-15, 30, 15]],
     [() => c.destroy(), [0, 30]],
     [() => void (a.x = 7), [7, 30]], // what code places later stays
   ];
@@ -55,7 +55,7 @@ it('fills a grid from the upper left, in as many columns as told or as fit', () 
   app.scene.addChild(made);
   frames();
   expect([made.height, ...places(made), ...places(made, 'y')]).toEqual([70, 15, 55, 95, 15, -19, -19, -19, -55]);
-  made.get(Layout)!.columns = 2;
+  made.get(Layout).columns = 2;
   frames();
   expect([made.width, ...places(made)]).toEqual([70, 15, 55, 15, 55]);
 });
@@ -86,7 +86,7 @@ it('keeps margins to the parent when something changes, and leaves alone what co
   corner.x = 3;
   frames();
   expect(corner.x).toBe(3);
-  corner.get(Widget)!.right = 0;
+  corner.get(Widget).right = 0;
   frames();
   expect(corner.worldBox().x).toBe(650);
   (app.host as HeadlessHost).resize(750, 1600);

@@ -9,7 +9,7 @@ export class PageDots extends Component {
   #view: PageView | null = null;
 
   override onEnable(): void {
-    this.#view = this.pages?.get(PageView) ?? null;
+    this.#view = this.pages?.tryGet(PageView) ?? null;
     this.pages?.on('scrolling', this.#show, this);
     this.#view?.content.on('children-changed', this.#show, this);
     this.#show();

@@ -17,7 +17,7 @@ const rows = (count: number) =>
 function list(count = 20, options = {}) {
   const made = app.scene.addChild(scrollView('list', { x: 300, y: 300, w: 400, h: 400, ...options }, rows(count)));
   frames();
-  const view = made.get(ScrollView)!;
+  const view = made.get(ScrollView);
   const top = () => Math.round(view.content.y - 200);
   return { made, view, top };
 }
@@ -169,7 +169,7 @@ describe('pages', () => {
     const told: string[] = [];
     for (const name of ['scroll-began', 'page-turning', 'scroll-ended']) made.on(name, () => told.push(name));
     frames();
-    return { view: made.get(PageView)!, told };
+    return { view: made.get(PageView), told };
   }
 
   it('snap after a flick, a long or a short pull, one at a time', () => {
@@ -241,13 +241,13 @@ describe('pages', () => {
     const inner = scrollView('inner', { w: 400, h: 400 }, rows(20));
     const made = app.scene.addChild(pageView('book', { x: 300, y: 300, w: 400, h: 400 }, [inner, node('other')]));
     frames();
-    const view = inner.get(ScrollView)!;
+    const view = inner.get(ScrollView);
     drag({ x: 300, y: 300 }, { x: 280, y: 400 });
     settle();
-    expect([made.get(PageView)!.index, view.content.y > 250]).toEqual([0, true]);
+    expect([made.get(PageView).index, view.content.y > 250]).toEqual([0, true]);
     const { y } = view.content;
     drag({ x: 300, y: 300 }, { x: 100, y: 320 });
     settle();
-    expect([made.get(PageView)!.index, view.content.y]).toEqual([1, y]);
+    expect([made.get(PageView).index, view.content.y]).toEqual([1, y]);
   });
 });

@@ -27,7 +27,7 @@ export class Toggle extends Button {
   }
   get group(): ToggleGroup | null {
     for (let above = this.node?.parent; above; above = above.parent) {
-      const group = above.get(ToggleGroup);
+      const group = above.tryGet(ToggleGroup);
       if (group) return group;
     }
     return null;

@@ -11,7 +11,7 @@ export interface Margins {
 
 /** Does the node fill the screen, so that its edges may be covered? */
 const isFullScreen = (node: Node): boolean =>
-  node === app.screen || (!!node.get(Widget)?.fills && isFullScreen(node.parent!));
+  node === app.screen || (!!node.tryGet(Widget)?.fills && isFullScreen(node.parent!));
 
 /**
  * Keeps distances to the parent's edges; two opposite ones also set the size. It runs when it is enabled, and when the

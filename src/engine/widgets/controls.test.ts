@@ -29,7 +29,7 @@ it('in a toggle group only the one that the player ticks tells, and code stays s
   const single = toggle('single', { x: 500, y: 100, w: 90, h: 50, changed: (e) => told.push(e.target.name) });
   app.scene.addChild(node('tabs', { x: 100, y: 100, use: [new ToggleGroup()] }, tabs));
   app.scene.addChild(single);
-  const [first, second] = tabs.map((tab) => tab.get(Toggle)!);
+  const [first, second] = tabs.map((tab) => tab.get(Toggle));
   const state = () => [first.checked, first.mark!.active, second.checked, second.mark!.active].map(Number).join('');
   first.checked = true;
   expect([state(), told]).toEqual(['1100', []]);
@@ -48,19 +48,19 @@ it('a slider follows the finger, also inside a list, and is silent when set', ()
   const list = scrollView('list', { x: 200, y: 200, w: 400, h: 100 }, [made, node('long', { h: 500 })]);
   app.scene.addChild(list);
   frames();
-  const part = made.get(Slider)!;
+  const part = made.get(Slider);
   part.value = 1;
   expect([part.knob!.x, told]).toEqual([100, []]);
   drag({ x: 200, y: 230 }, { x: 150, y: 290 }, { steps: 2 });
   expect([part.value, part.knob!.x, told.length]).toEqual([0.25, -50, 3]);
-  expect(list.get(ScrollView)!.moving).toBe(false);
+  expect(list.get(ScrollView).moving).toBe(false);
   drag({ x: 200, y: 230 }, { x: 900, y: 230 });
   expect(part.value).toBe(1);
 });
 
 it('a progress bar grows from its left end', () => {
   const made = progressBar('bar', { bar: node('fill', { w: 200, x: 10 }), progress: 0.5 });
-  const part = made.get(ProgressBar)!;
+  const part = made.get(ProgressBar);
   const ends = () => [part.bar!.x - part.bar!.width / 2, part.bar!.width];
   expect(ends()).toEqual([-90, 100]);
   part.progress = 7;
@@ -71,11 +71,11 @@ it('a progress bar grows from its left end', () => {
 
 it('an edit box takes what the player types', () => {
   const made = editBox('name', { x: 200, y: 200, w: 300, h: 60, placeholder: '名字', maxLength: 3 });
-  const part = made.get(EditBox)!;
+  const part = made.get(EditBox);
   for (const name of ['edit-began', 'edit-changed', 'edit-ended'])
     made.on(name, () => told.push(`${name} ${part.text}`));
   app.scene.addChild(made);
-  const shown = () => part.label!.get(Label)!.text;
+  const shown = () => part.label!.get(Label).text;
   expect(shown()).toBe('名字');
   part.text = '王';
   expect(told).toEqual([]);
@@ -98,7 +98,7 @@ it('page dots follow the pages', () => {
   const line = node('dots', { use: [dots] }, [node('dot')]);
   app.scene.addChild(book);
   app.scene.addChild(line);
-  book.get(PageView)!.turnTo(1, 0);
+  book.get(PageView).turnTo(1, 0);
   frames();
   expect(line.children.map((dot) => dot.opacity)).toEqual([110, 255, 110]);
 });
@@ -109,7 +109,7 @@ it('a blocker keeps touches from what lies under it and from the nodes above it'
   app.scene.addChild(button('under', { ...place, click: () => told.push('under') }));
   app.scene.addChild(button('screen', { ...place, click: () => told.push('screen') }, [shade]));
   tap(200, 200);
-  shade.get(BlockInput)!.enabled = false;
+  shade.get(BlockInput).enabled = false;
   tap(200, 200);
   expect(told).toEqual(['screen']);
 });

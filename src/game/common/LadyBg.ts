@@ -15,7 +15,7 @@ export class LadyBg extends Component {
       this.#known.add(name);
     }
     // a slow picture must not cover the one that was asked for after it
-    if (this.#asked === name) this.node.get(Sprite)!.picture = FOLDER + name;
+    if (this.#asked === name) this.node.get(Sprite).picture = FOLDER + name;
     done?.();
   }
 }

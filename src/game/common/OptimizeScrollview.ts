@@ -5,7 +5,7 @@ export class OptimizeScrollview extends Component {
   #content: Node | null = null;
 
   override onLoad(): void {
-    this.#content = this.node.get(ScrollView)?.content ?? null;
+    this.#content = this.node.tryGet(ScrollView)?.content ?? null;
     this.node.on('scrolling', this.#hideFarRows, this);
     this.#content?.on('children-changed', this.#hideFarRows, this);
   }

@@ -64,7 +64,7 @@ export class SyncGameLobbyHouse extends Component {
     const chosen = look();
     await assets.preload(picture(name));
     if (!this.isValid || look() !== chosen) return false;
-    if (assets.picture(picture(name))) this.node.get(Sprite)!.picture = picture(name);
+    if (assets.picture(picture(name))) this.node.get(Sprite).picture = picture(name);
     return true;
   }
 }

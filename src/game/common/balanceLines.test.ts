@@ -11,7 +11,7 @@ test('lines break after punctuation if that needs no extra line, otherwise betwe
   const linesOf = (text: string, widest: number) => {
     const made = label('text', text, { size: 20 });
     app.screen.addChild(made);
-    const part = made.get(Label)!;
+    const part = made.get(Label);
     balanceLines(part, widest);
     return part.lines;
   };

@@ -45,7 +45,7 @@ const loopingAnimation = new WeakMap<Node, string>();
 
 function playSpine(node: Node | null, name: string, options: SpineOptions = {}): void {
   const { timeScale = 1, complete, fail, action, count = 0 } = options;
-  const skeleton = node?.get(Skeleton);
+  const skeleton = node?.tryGet(Skeleton);
   if (node) node.active = true;
   if (!node || !skeleton) {
     warn(`[警告] 播放spine动画时${node ? 'Skeleton' : 'node'}为空`);
@@ -62,7 +62,7 @@ function playSpine(node: Node | null, name: string, options: SpineOptions = {}):
 function playAnim(node: Node | null, clip: string | number = 0, options: AnimOptions = {}): void {
   const { complete, fail, onecomplete } = options;
   if (node) node.active = true;
-  const player = node?.get(ClipPlayer);
+  const player = node?.tryGet(ClipPlayer);
   if (!node || !player) {
     warn(node ? '[警告] 节点不存在animation组件' : '[警告] 播放animation动画时node为空');
     return fail?.();
@@ -90,11 +90,11 @@ export const gameSync = {
   getChilds: (paths: string, root: Node) => paths.split('|').map((path) => getChild(path, root)),
   /** Hides the child's own picture, but not its children. */
   onlyShowChild: (path: string, root: Node) => {
-    const own = getChild(path, root)?.get(Sprite);
+    const own = getChild(path, root)?.tryGet(Sprite);
     if (own) own.enabled = false;
   },
-  hideSlot: (node: Node | null, slot: string) => node?.get(Skeleton)?.setSlot(slot, 0),
-  showSlot: (node: Node | null, slot: string) => node?.get(Skeleton)?.setSlot(slot, 1),
+  hideSlot: (node: Node | null, slot: string) => node?.tryGet(Skeleton)?.setSlot(slot, 0),
+  showSlot: (node: Node | null, slot: string) => node?.tryGet(Skeleton)?.setSlot(slot, 1),
   /** The picture's path once it can be shown, or null. */
   loadImageSync: (path: string): Promise<string | null> =>
     BundleManager.Instance.loadSpriteSync(path).catch(() => null),

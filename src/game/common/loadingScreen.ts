@@ -65,12 +65,12 @@ export function loadingScreen(name: string, length: number): LoadingScreen {
       caption,
     ]),
   ]);
-  return { node: made, fill, car, percent: percent.get(Label)!, caption: caption.get(Label)!, logo: logo.get(Sprite)! };
+  return { node: made, fill, car, percent: percent.get(Label), caption: caption.get(Label), logo: logo.get(Sprite) };
 }
 
 /** Fades the loading screen out. Touches reach the game at once. */
 export function hideLoadingScreen(picture: Node): void {
-  picture.get(BlockInput)!.enabled = false;
+  picture.get(BlockInput).enabled = false;
   tween(picture, { clock: 'always' })
     .to(0.2, { opacity: 0 })
     .call(() => (picture.active = false))
@@ -78,7 +78,7 @@ export function hideLoadingScreen(picture: Node): void {
 }
 export function showLoadingScreen(picture: Node): void {
   stopTweens(picture);
-  picture.get(BlockInput)!.enabled = true;
+  picture.get(BlockInput).enabled = true;
   picture.opacity = 255;
   picture.active = true;
 }

@@ -135,9 +135,9 @@ export class DataCtrl {
     const [mark, caption] = button.children;
     mark.active = showFirstChild;
     caption.x = x;
-    caption.get(Label)!.text = text;
-    button.get(ChangeMaterial)?.setItemSprite(enabled ? 0 : 1);
-    button.get(Button)!.interactable = enabled;
+    caption.get(Label).text = text;
+    button.tryGet(ChangeMaterial)?.setItemSprite(enabled ? 0 : 1);
+    button.get(Button).interactable = enabled;
   }
   static getMonth = () => new Date(app.host.now()).getMonth() + 1;
 

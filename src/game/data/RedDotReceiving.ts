@@ -19,7 +19,7 @@ export class RedDotReceiving extends Component {
   notifyRedDot(notice?: RedDotNotice): void {
     if (notice?.type !== this.redDotType) return;
     this.node.active = notice.display;
-    const wobble = this.redDotType === eRedDotType.Sidebar ? this.node.parent?.get(ComWobble) : null;
+    const wobble = this.redDotType === eRedDotType.Sidebar ? this.node.parent?.tryGet(ComWobble) : null;
     if (wobble) wobble.enabled = notice.display;
   }
 }

@@ -14,11 +14,11 @@ export class GemBlock extends MovableItem {
   }
   /** Acknowledges a tap. */
   hop(): void {
-    this.node.get(ClipPlayer)!.play('hop');
+    this.node.get(ClipPlayer).play('hop');
   }
   xiaoshi(): void {
     this.node.addChild(this.shards());
-    this.node.get(ClipPlayer)!.play('xs');
+    this.node.get(ClipPlayer).play('xs');
     this.scheduleOnce(() => this.node.destroy(), 0.5);
   }
 }

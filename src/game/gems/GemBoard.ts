@@ -50,7 +50,7 @@ export class GemBoard extends Component {
     const made = this.gezi();
     made.setPosition(FIRST.x + STEP * (id % COLUMNS), FIRST.y - STEP * Math.floor(id / COLUMNS));
     this.node.addChild(made);
-    const block = made.get(GemBlock)!;
+    const block = made.get(GemBlock);
     block.id = id;
     block.setColor(color);
     made.on('touch-start', (event) => this.onTouchStart(event, block), this);
@@ -60,10 +60,10 @@ export class GemBoard extends Component {
     return made;
   }
   #block(id: number): GemBlock | null {
-    return this.CanMoveNodeArrs[id]?.get(GemBlock) ?? null;
+    return this.CanMoveNodeArrs[id]?.tryGet(GemBlock) ?? null;
   }
   get #left(): GemBlock[] {
-    return this.CanMoveNodeArrs.flatMap((gem) => gem?.get(GemBlock) ?? []);
+    return this.CanMoveNodeArrs.flatMap((gem) => gem?.tryGet(GemBlock) ?? []);
   }
 
   /** A good pair to change places, for a hint. */

@@ -90,7 +90,7 @@ export class GemRescue {
   }
   #showDepth(): void {
     const { thickness } = this.board.grid;
-    const depth = this.#scene.dig.child('depth')!;
+    const depth = this.#scene.dig.child('depth');
     const words = depth.getBelow(Label)!;
     const text = `再打通${thickness}层，球就掉下去！`;
     depth.active = thickness > 0;
@@ -153,7 +153,7 @@ export class GemRescue {
       .to(0.25, { y, angle: 0 }, 'backOut')
       .start();
     for (const ball of this.heap.qius) {
-      const body = ball.get(RigidBody)!;
+      const body = ball.get(RigidBody);
       const { x, y: up } = body.velocity;
       if (Math.hypot(x, up) > SLOW) continue;
       body.velocity = { x: x + force * random(-250, 250), y: up + force * random(0, 350) };
@@ -193,6 +193,6 @@ export class GemRescue {
     this.board.onChoose();
   }
   #enableTool(open: boolean): void {
-    this.#scene.button1.node.get(ButtonFace)!.isEnabled = open;
+    this.#scene.button1.node.get(ButtonFace).isEnabled = open;
   }
 }

@@ -23,7 +23,7 @@ const HOP = clip({ tracks: { baoshi: { scale: [0, 1, 0.12, 1.4, 0.4, 1] } } });
 export function gemBlock(item: GemBlock, folder: string): Node {
   const picture = (name: string) => `${folder}/${name}`;
   const gem = sprite('baoshi', picture('gem/0'));
-  item.bsSp = gem.get(Sprite)!;
+  item.bsSp = gem.get(Sprite);
   item.bsSpfs = COLORS.map((color) => picture(`gem/${color}`));
   item.shards = () =>
     particles('shards', {

@@ -28,7 +28,7 @@ export class ForcedGuide extends Component {
   #request: GuideRequest | null = null;
 
   override onLoad(): void {
-    for (const side of this.guideMask.get(HoleMask)!.sides) side.on('touch-start', () => beckon(this.guideFinger));
+    for (const side of this.guideMask.get(HoleMask).sides) side.on('touch-start', () => beckon(this.guideFinger));
   }
 
   override onEnable(): void {
@@ -42,9 +42,9 @@ export class ForcedGuide extends Component {
     UIManager.Instance.isGuide = forced;
     this.nextFrame(() => {
       this.#place();
-      this.guideMask.get(HoleMask)!.cut(width, height);
+      this.guideMask.get(HoleMask).cut(width, height);
       this.guideMask.active = forced;
-      this.guideMask.get(HoleMask)!.darken(wait);
+      this.guideMask.get(HoleMask).darken(wait);
       this.unschedule(this.#dusk);
       if (forced && wait) this.scheduleOnce(this.#dusk, wait);
       else this.#darken(forced);

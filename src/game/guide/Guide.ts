@@ -14,6 +14,6 @@ export class Guide extends Component {
   // ------------------------------------------------------------ no screen uses these at present
 
   setGuideSpine(name = GuideType.dian1, loop = true): void {
-    this.node.get(Skeleton)?.play(name, loop);
+    this.node.tryGet(Skeleton)?.play(name, loop);
   }
 }

@@ -16,8 +16,8 @@ export class HollowOutCase extends Component {
 
   guideStart(): void {
     const { Guide: hand, GuideMaskTouch: mask, GlobalNode } = GlobalData;
-    if (this.animName) this.node.get(ClipPlayer)?.play(this.animName);
-    const button = this.node.get(Button);
+    if (this.animName) this.node.tryGet(ClipPlayer)?.play(this.animName);
+    const button = this.node.tryGet(Button);
     if (button) {
       button.click.push(handler(this, 'onTargetClick'));
       button.enabled = true;
@@ -37,9 +37,9 @@ export class HollowOutCase extends Component {
   }
   onTargetClick(): void {
     if (GlobalData.GuideMaskTouch) GlobalData.GuideMaskTouch.node.active = false;
-    if (this.animName) this.node.get(ClipPlayer)?.stop(this.animName);
+    if (this.animName) this.node.tryGet(ClipPlayer)?.stop(this.animName);
     if (GlobalData.Guide) GlobalData.Guide.active = false;
-    this.node.get(Button)?.click.pop();
+    this.node.tryGet(Button)?.click.pop();
     PlotManager.Instance.completeGuide(this.node.name);
   }
 }

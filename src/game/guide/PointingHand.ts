@@ -65,7 +65,7 @@ export class PointingHand extends Component {
     const { node } = this;
     const taker = input.nodeAt(node.toWorld());
     const isOver = !!taker && !node.isIn(taker);
-    this.#covered = isOver && (!!taker.get(BlockInput) || !samePanel(taker, node));
+    this.#covered = isOver && (!!taker.tryGet(BlockInput) || !samePanel(taker, node));
     return this.#covered;
   }
 }

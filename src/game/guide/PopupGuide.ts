@@ -29,7 +29,7 @@ export class PopupGuide {
     this.#overlay = overlay;
     content.addChild(overlay);
     overlay.setPosition(0, 0);
-    overlay.get(ForcedGuide)!.showGameGuide(request);
+    overlay.get(ForcedGuide).showGameGuide(request);
     DataCtrl.syncTalk(text, speaker, done, false, boxY);
   }
   /** Hides the line, but not the frame. */

@@ -11,7 +11,7 @@ export class TouchBlocker2 extends Component {
     this.target = target;
     const { name, width, height } = target.node;
     const edge = name === 'npc' ? 0 : 10;
-    this.node.get(HoleMask)!.cut(width - edge, height - edge);
+    this.node.get(HoleMask).cut(width - edge, height - edge);
     UIManager.Instance.closeAllPop();
   }
   onTouchMask(): void {

@@ -74,7 +74,7 @@ export class ButtonFace extends Component {
   /** A disabled button is grey, but still takes touches. */
   set isEnabled(value: boolean) {
     this.#isEnabled = value;
-    this.node.get(Button)!.interactable = value;
+    this.node.get(Button).interactable = value;
     this.paint(value ? this.tone : 'grey');
   }
   set tooDear(value: boolean) {
@@ -94,7 +94,7 @@ export class ButtonFace extends Component {
   }
 
   private paint(tone: Tone): void {
-    this.node.get(Sprite)!.picture = `communal2/texture/button${this.size}/${tone}`;
+    this.node.get(Sprite).picture = `communal2/texture/button${this.size}/${tone}`;
     for (const text of [this.caption, this.note]) if (text) text.stroke = EDGE[tone];
     this.caption.node.color = tone === 'plain' ? 0x8a5b2e : COLOR.white;
   }
@@ -128,8 +128,8 @@ export function textButton(name: string, text: string, options: FaceOptions = {}
   });
   const second =
     note === undefined ? null : bright('note', note, tone, { size: size === 'L' ? 28 : 22, shrink: w - 76 });
-  face.caption = caption.get(Label)!;
-  face.note = second?.get(Label) ?? null;
+  face.caption = caption.get(Label);
+  face.note = second?.tryGet(Label) ?? null;
   const mark = sign ?? (tone === 'purple' ? VIDEO : '');
   face.sign = mark ? sprite('sign', mark, { h: font * (mark === VIDEO ? 0.95 : 1.2) }) : null;
   face.coin = price && second ? sprite('coin', 'communal2/texture/coin', { scale: 0.45 }) : null;

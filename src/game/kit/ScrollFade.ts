@@ -16,7 +16,7 @@ export class ScrollFade extends Component {
     this.node.addChild((this.#below = end('below', -1)));
   }
   override lateUpdate(): void {
-    const list = this.node.get(ScrollView)!;
+    const list = this.node.get(ScrollView);
     const { min, max } = list.limits('y');
     const seen = (distance: number) => 255 * clamp(distance / SOFT, 0, 1);
     this.#above.opacity = seen(list.content.y - min);

@@ -27,7 +27,7 @@ export function rays(name: string, options: NodeOptions = {}): Node {
 /** Adds particles that burst once, and removes their node afterwards. */
 export function addBurst(over: Node, burst: Node): void {
   over.addChild(burst);
-  const longest = Math.max(...[burst.get(Particles)!.settings.life].flat());
+  const longest = Math.max(...[burst.get(Particles).settings.life].flat());
   after(longest + 0.3, () => burst.destroy());
 }
 /** One burst of paper at each showing; it flies up and comes down. */

@@ -84,14 +84,14 @@ export abstract class BaseUI extends Component {
   }
   setLabel(place: Place, value: unknown, root?: Node): void {
     this.#change(place, root, (node) => {
-      const label = node.get(Label);
+      const label = node.tryGet(Label);
       if (label) label.text = String(value);
     });
   }
   /** A picture by its full path, '' for none; its bundle is loaded if need be. */
   setSprite(place: Place, picture: string, root?: Node): void {
     this.#change(place, root, (node) => {
-      const sprite = node.get(Sprite);
+      const sprite = node.tryGet(Sprite);
       if (sprite) sprite.picture = picture || null;
       else warn(`目标节点${node.name}上没有sprite组件`);
     });
@@ -153,7 +153,7 @@ export abstract class BaseUI extends Component {
   }
   setRLabel(place: Place, value: unknown, root?: Node): void {
     this.#change(place, root, (node) => {
-      const label = node.get(RichText);
+      const label = node.tryGet(RichText);
       if (label) label.text = String(value);
     });
   }

@@ -28,7 +28,7 @@ export class NodeManager {
   /** True while a loading screen hides everything. One that already fades doesn't count. */
   get isCovered(): boolean {
     return ['UILoading', 'TransView'].some((name) => {
-      const picture = this.canvasNode.child(name);
+      const picture = this.canvasNode.find(name);
       return !!picture?.active && picture.opacity === 255;
     });
   }
@@ -42,7 +42,7 @@ export class NodeManager {
     this.#overlay()?.endLoadScene();
   }
   #overlay(): SceneLoading | null {
-    const overlay = this.canvasNode.find('UILoading')?.get<SceneLoading>('UILoading') ?? null;
+    const overlay = this.canvasNode.find('UILoading')?.tryGet<SceneLoading>('UILoading') ?? null;
     if (!overlay) warn('no scene-loading overlay');
     return overlay;
   }

@@ -367,7 +367,7 @@ test('a popup grows out of nothing while its mask darkens', async () => {
   expect(content.scale).toBeLessThan(1);
   await player.wait(0.15);
   expect(content.scale).toBe(1);
-  expect(popup.child('mask')!.opacity).toBe(177);
+  expect(popup.child('mask').opacity).toBe(177);
 });
 
 test.each(['hide', 'close'] as const)(

@@ -150,7 +150,7 @@ export class UIManager {
     const layer = this.getLayertype(path);
     panel.node.active = true;
     // until the frame ends a finger at the edge of a tall phone would press what lies below
-    panel.node.get(Widget)?.updateLayout();
+    panel.node.tryGet(Widget)?.updateLayout();
     panel.node.zIndex = ++this.zIndexList[layer];
     if (layer === LayerType.View) {
       for (const [other, view] of this.uiClassList[layer]) if (other !== path) view.node.active = false;

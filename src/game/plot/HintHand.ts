@@ -34,7 +34,7 @@ export class HintHand extends Component {
     return target instanceof Node ? target.placeUnder(this.node.parent!) : target;
   }
   beckon(): void {
-    beckon(this.node.child('finger')!);
+    beckon(this.node.child('finger'));
   }
   hide(): void {
     stopTweens(this.node);

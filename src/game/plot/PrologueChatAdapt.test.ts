@@ -14,8 +14,8 @@ test('lines of a speech bubble have about the same length', async () => {
     },
   });
   const say = (text: string) => {
-    bubble.get(PrologueChatAdapt)!.setChatText(text);
-    const { width, height } = bubble.child('word')!;
+    bubble.get(PrologueChatAdapt).setChatText(text);
+    const { width, height } = bubble.child('word');
     return { width, height };
   };
   const short = say('好呀！');

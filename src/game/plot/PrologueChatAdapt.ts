@@ -75,13 +75,13 @@ export class PrologueChatAdapt extends Component {
 
   override onLoad(): void {
     const word = this.node.child('word');
-    this.#word = word?.get(Label) ?? word?.get(RichText) ?? null;
+    this.#word = word.tryGet(Label) ?? word.tryGet(RichText);
     this.#widest = this.#word?.wrap ?? 0;
     this.#fit();
   }
 
   get text(): string {
-    return this.#word?.text ?? this.node.find('word')?.get(RichText)?.text ?? '';
+    return this.#word?.text ?? this.node.find('word')?.tryGet(RichText)?.text ?? '';
   }
 
   /** Null if nobody was named. */
@@ -134,9 +134,9 @@ export class PrologueChatAdapt extends Component {
     const box = this.box!;
     box.position = bubbleMiddle({ tip: { x: 0, y: 0 }, side, lean, tail: length }, box);
     this.#word!.node.setPosition(box.x, box.y + 3);
-    const tail = this.node.child('tail')!;
+    const tail = this.node.child('tail');
     const away = side === 'left' || side === 'below' ? -1 : 1;
-    tail.get(Sprite)!.picture = `communal2/texture/speechTail${isBeside(side) ? 'Beside' : ''}`;
+    tail.get(Sprite).picture = `communal2/texture/speechTail${isBeside(side) ? 'Beside' : ''}`;
     const stretched = (away * length) / TAIL;
     tail.setPosition(isBeside(side) ? away * length : 0, isBeside(side) ? 0 : away * length);
     tail.scaleX = isBeside(side) ? stretched : lean > 0 ? 1 : -1;

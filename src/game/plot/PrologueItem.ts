@@ -28,7 +28,7 @@ export class PrologueItem extends Component {
     void this.showBoxState(record.icon, record.url);
   }
   async showBoxState(icon: string, folder: string): Promise<void> {
-    const picture = this.Icon.get(Sprite)!;
+    const picture = this.Icon.get(Sprite);
     this.Icon.name = icon;
     try {
       const path = await BundleManager.Instance.loadSpriteSync(folder + icon);
@@ -53,7 +53,7 @@ export const questionMark = (): Node => sprite('wenhao', 'communal2/texture/help
 export function prologueItem(): Node {
   const item = new PrologueItem();
   const caption = clueCaption('itemName');
-  item.itemName = caption.get(Label)!;
+  item.itemName = caption.get(Label);
   item.wenhao = questionMark();
   item.box = node('box', { y: 18 }, [sprite('icon', null, { scale: CLUE.picture })]);
   return clueCard('plotItem', [caption, item.wenhao, item.box], { use: [item] });

@@ -60,7 +60,7 @@ const FADE = 0.15;
 const RETURN_DELAY = 0.1;
 
 const nodeOf = (actor: Actor): Node => (actor instanceof Node ? actor : actor.node);
-const figureOf = (actor: Actor): Skeleton | null => nodeOf(actor).get(Skeleton);
+const figureOf = (actor: Actor): Skeleton | null => nodeOf(actor).tryGet(Skeleton);
 
 /**
  * The commands of scripted scenes. Each returns a promise, so that a script reads from top to bottom. When the panel
@@ -190,9 +190,9 @@ export class Stage {
     // the portrait would lie over the figure of the same person
     const isDouble = !!figure && overlap(bodyBox(figure), bustBox(speaker), TOLERATED_OVERLAP);
     this.#hideFigure(isDouble ? figure : null);
-    if (figure?.get(Skeleton)) this.#panel.showzui?.(figure.get(Skeleton)!);
+    if (figure?.tryGet(Skeleton)) this.#panel.showzui?.(figure.get(Skeleton));
     const { x, width } = bustBox(speaker);
-    this.#lookAtSpeaker(figure && !isDouble ? figure.toWorld().x : x + width / 2, figure?.get(Skeleton));
+    this.#lookAtSpeaker(figure && !isDouble ? figure.toWorld().x : x + width / 2, figure?.tryGet(Skeleton));
     await this.#until((done) => this.#panel.syncTalk?.(text, speaker, done, clip, folder));
     this.#lookAtSpeaker(null);
     this.#panel.stopzui?.();
@@ -216,8 +216,8 @@ export class Stage {
   play(actor: Actor, animation: string, on: Record<string, () => void> = {}): Promise<void> {
     const node = nodeOf(actor);
     node.active = true;
-    const figure = node.get(Skeleton);
-    const clips = node.get(ClipPlayer);
+    const figure = node.tryGet(Skeleton);
+    const clips = node.tryGet(ClipPlayer);
     if (!figure?.isLoading && !figure?.has(animation) && !clips?.has(animation)) {
       if (node.isValid) reportMissing(`"${node.name}" has no animation "${animation}"`);
       return this.wait(0.5);
@@ -241,9 +241,9 @@ export class Stage {
   loop(actor: Actor, animation: string): void {
     const node = nodeOf(actor);
     node.active = true;
-    const figure = node.get(Skeleton);
+    const figure = node.tryGet(Skeleton);
     if (figure) figure.play(animation, true);
-    else node.get(ClipPlayer)?.play(animation, { loop: true });
+    else node.tryGet(ClipPlayer)?.play(animation, { loop: true });
   }
   move(actor: Actor, goals: TweenValues<Node>, seconds: number, ease: Ease = 'linear'): Promise<void> {
     const node = nodeOf(actor);

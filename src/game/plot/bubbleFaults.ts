@@ -26,7 +26,7 @@ export function bubbleFaults(taken: readonly (Box & { name: string })[] = []): s
     if (speaker && isSeen(speaker) && covers(headBox(speaker), TOLERATED_ON_HEAD))
       faults.push("covers its speaker's face");
     if (leavesScreen(box)) faults.push('covers the edge');
-    if (!isAt(box, middle(bubble.node.child('tail')!.worldBox()))) faults.push('has lost its tail');
+    if (!isAt(box, middle(bubble.node.child('tail').worldBox()))) faults.push('has lost its tail');
     return faults.map((fault) => `"${bubble.text}" ${fault}`);
   });
 }

@@ -7,7 +7,7 @@ const onHead = ({ name, bone }: { name: string; bone: string }) =>
   bone === 'head' && name !== 'fx' && !name.endsWith('.back');
 
 const headOf = (node: Node): Box | null => {
-  const head = node.get(Skeleton)?.boxOf(onHead);
+  const head = node.tryGet(Skeleton)?.boxOf(onHead);
   return head ? node.worldBox(head) : null;
 };
 /** A node's head in the world, or all of the node if it has no head. */
@@ -30,7 +30,7 @@ function* seenBelow(node: Node): Generator<Node> {
   for (const child of node.drawOrder) yield* seenBelow(child);
 }
 function fillsScreen(node: Node): boolean {
-  if (!node.get(Sprite)?.picture || node.opacity < 255) return false;
+  if (!node.tryGet(Sprite)?.picture || node.opacity < 255) return false;
   const { x, y, width, height } = node.worldBox();
   return x <= 0 && y <= 0 && x + width >= app.visibleWidth && y + height >= app.visibleHeight;
 }
@@ -51,9 +51,9 @@ export function obstacles(scene: Node, speaker: Node | null): Record<'faces' | '
     if (head) {
       bodies.push(bodyBox(node, head));
       if (node !== speaker) faces.push(head);
-    } else if (node.get(Button)) {
+    } else if (node.tryGet(Button)) {
       if (node.getBelow(Sprite) && !node.getBelow(Skeleton)) buttons.push(node.worldBox());
-    } else if (node.get(drag) || node.get(ProgressBar)) things.push(node.worldBox());
+    } else if (node.tryGet(drag) || node.tryGet(ProgressBar)) things.push(node.worldBox());
   }
   const withoutScenery = (boxes: Box[]) => boxes.filter((box) => !isSceneSized(box));
   return { faces, bodies, buttons: withoutScenery(buttons), things: withoutScenery(things) };

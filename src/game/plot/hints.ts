@@ -41,11 +41,11 @@ export function askForHints(scene: HintedScene, adKey: string): void {
     if (!scene.isValid) return false;
     scene.isVideo = true;
     scene.tipVideo.active = false;
-    scene.tipVideo.parent!.get(ButtonFace)!.arrange();
+    scene.tipVideo.parent!.get(ButtonFace).arrange();
     show(scene.tipNode);
   });
 }
 function show(panel: Node): void {
   panel.active = true;
-  appear(panel.child('content')!, { from: 0.6 });
+  appear(panel.child('content'), { from: 0.6 });
 }

@@ -81,7 +81,7 @@ export class DragDropCtrl {
   get scrollView(): ScrollView | null {
     let above = this.node?.parent;
     for (let level = 0; above && level < 5; level++, above = above.parent) {
-      const found = above.get(ScrollView);
+      const found = above.tryGet(ScrollView);
       if (found) return found;
     }
     return null;

@@ -49,7 +49,7 @@ export class MapMoveContainerCtrl {
       ...params,
     };
     // a view that is stretched to the screen has its real size only now
-    if (this.#view.get(Widget)) layoutNow(this.#view);
+    if (this.#view.tryGet(Widget)) layoutNow(this.#view);
     const { maxScale, widthShowAll, fixedHeight, fixedWidth, _width, _height } = this.param;
     const { width, height } = this.#view;
     this.#minScale = DESIGN.width / node.width;

@@ -54,7 +54,7 @@ test('binds fields to children by name', () => {
   const [heroNode, nameLbl, otherNode] = [node('heroNode'), node('nameLbl', { use: [new Label()] }), node('otherNode')];
   const fields = { heroNode: null, nameLbl: null };
   SceneUtil.assignmentProp(fields, node('item', {}, [heroNode, nameLbl, otherNode]));
-  expect(fields).toEqual({ heroNode, nameLbl: nameLbl.get(Label) });
+  expect(fields).toEqual({ heroNode, nameLbl: nameLbl.tryGet(Label) });
 });
 
 test('nodes are back in place after overlapping effects', () => {

@@ -86,12 +86,12 @@ export class SceneUtil extends SceneEffects {
       const { name } = child;
       if (fields[name] === undefined) continue;
       if (name.endsWith('Node')) fields[name] = child;
-      else if (name.endsWith('Lbl')) fields[name] = child.get(Label);
-      else if (name.endsWith('Sprite')) fields[name] = child.get(Sprite);
+      else if (name.endsWith('Lbl')) fields[name] = child.tryGet(Label);
+      else if (name.endsWith('Sprite')) fields[name] = child.tryGet(Sprite);
     }
   }
   static addCompment<T extends Component>(node: Node, type: new () => T): T {
-    return node.get(type) ?? node.add(new type());
+    return node.tryGet(type) ?? node.add(new type());
   }
   static setGray(target: Node | Sprite | Label, gray = true, withChildren = false): void {
     if (!(target instanceof Node)) {
@@ -99,7 +99,7 @@ export class SceneUtil extends SceneEffects {
       return;
     }
     for (const node of withChildren ? [target, ...target.children] : [target])
-      for (const look of [node.get(Sprite), node.get(Label)]) if (look) look.grey = gray;
+      for (const look of [node.tryGet(Sprite), node.tryGet(Label)]) if (look) look.grey = gray;
   }
   static pauseAllActions(node: Node): void {
     for (const leaf of leavesBelow(node)) {

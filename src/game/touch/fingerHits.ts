@@ -3,4 +3,4 @@ import type { PolygonCollider } from '#engine/physics';
 
 /** Pieces with an outline are touched only inside it. */
 export const fingerHits = (node: Node, event: TouchEvent): boolean =>
-  node.get<PolygonCollider>('PolygonCollider')?.contains(event.location) ?? true;
+  node.tryGet<PolygonCollider>('PolygonCollider')?.contains(event.location) ?? true;

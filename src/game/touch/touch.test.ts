@@ -217,13 +217,13 @@ test('a list does not scroll while a piece in it is dragged, and scrolls again e
   const owner = { dropTarget: () => false };
   new DragDropCtrl(rows[0], owner).start();
   const { x, y } = rows[0].toWorld();
-  const { content } = list.get(ScrollView)!;
+  const { content } = list.get(ScrollView);
   const before = content.y;
   dragTo({ x, y }, { x, y: y - 200 }, { hold: true });
   expect(content.y).toBe(before);
   rows[0].active = false;
   up(x, y - 200);
-  expect(list.get(ScrollView)!.enabled).toBe(true);
+  expect(list.get(ScrollView).enabled).toBe(true);
 });
 
 test('a map always covers its view, also when that grows', () => {

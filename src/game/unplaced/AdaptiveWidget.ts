@@ -7,7 +7,7 @@ export class AdaptiveWidget extends Component {
   fixBgWidth = false;
 
   override onEnable(): void {
-    const widget = this.node.get(Widget);
+    const widget = this.node.tryGet(Widget);
     if (!widget) return;
     const margin = this.space + Math.max(0, app.visibleWidth - (this.fixBgWidth ? 750 : 1000)) / 2;
     widget[this.isLeftSpace ? 'left' : 'right'] = margin;

@@ -20,10 +20,10 @@ beforeEach(() => {
     bg: node('bg'),
     other: node('other'),
     nativeId: 4,
-    logoUrl: picture.get(Sprite)!,
-    sign: sign.get(Sprite)!,
-    text: text.get(Label)!,
-    click_text: caption.get(Label)!,
+    logoUrl: picture.get(Sprite),
+    sign: sign.get(Sprite),
+    text: text.get(Label),
+    click_text: caption.get(Label),
   });
   const button = node('gobutton', {}, [caption]);
   app.screen.addChild(node('ad', { use: [view] }, [picture, sign, text, button, view.quit, view.bg, view.other]));

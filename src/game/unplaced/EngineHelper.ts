@@ -63,7 +63,7 @@ export class EngineHelper {
   }
   /** As long as a clip of the node takes; it isn't started. */
   static async runAnimSync(node: Node, clip: string | number = 0): Promise<void> {
-    const seconds = node.get(ClipPlayer)?.length(clip);
+    const seconds = node.tryGet(ClipPlayer)?.length(clip);
     if (seconds) await EngineHelper.sleepSync(seconds);
   }
   static async sleepSync(seconds: number): Promise<true> {

@@ -12,7 +12,7 @@ export class Eventlabel extends Component {
     EventCenter.removeEvent(this.evemtname, this.setlabel, this);
   }
   setlabel(value: unknown): void {
-    const label = this.node.get(Label);
+    const label = this.node.tryGet(Label);
     if (label) label.text = String(value);
   }
 }

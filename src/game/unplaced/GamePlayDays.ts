@@ -13,6 +13,6 @@ export class GamePlayDays extends Component {
     EventCenter.removeEventWithStarget(this);
   }
   #show(day: number): void {
-    this.node.get(Label)!.text = `第${day}天`;
+    this.node.get(Label).text = `第${day}天`;
   }
 }

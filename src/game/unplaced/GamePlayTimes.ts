@@ -17,6 +17,6 @@ export class GamePlayTimes extends Component {
   #show(): void {
     const { OneDayTime } = GlobalData;
     const time = GameStorage.Instance.getGameTimes() % OneDayTime || OneDayTime;
-    this.node.get(Label)!.text = GameUtils.timeConversion(time);
+    this.node.get(Label).text = GameUtils.timeConversion(time);
   }
 }

@@ -46,13 +46,13 @@ export class RedPoint extends LiveWidget {
 
   checkFeiGe(): void {
     this.node.parent!.active = true;
-    if (this.#allRead) this.node.get(Skeleton)?.play('idle1');
+    if (this.#allRead) this.node.tryGet(Skeleton)?.play('idle1');
     else if (!this.#calling) void this.#call();
   }
   async #call(): Promise<void> {
     const home = this.node.parent!;
-    const mark = home.child('gantanhao')!;
-    const pigeon = this.node.get(Skeleton);
+    const mark = home.child('gantanhao');
+    const pigeon = this.node.tryGet(Skeleton);
     this.#calling = true;
     while (home.active && !GlobalData.MailTalking && !this.#allRead) {
       mark.active = true;

@@ -23,7 +23,7 @@ export class SyncColliderBox extends Component {
   syncWidth = false;
 
   override lateUpdate(): void {
-    const box = this.node.get(BoxCollider);
+    const box = this.node.tryGet(BoxCollider);
     if (box && this.syncHeight) box.height = this.node.height;
     if (box && this.syncWidth) box.width = this.node.width;
   }
@@ -60,7 +60,7 @@ export class anim extends Component {
   finished: (() => void) | null = null;
 
   fuhuo(): void {
-    this.node.get(ClipPlayer)?.play('mshwalk');
+    this.node.tryGet(ClipPlayer)?.play('mshwalk');
     this.revived?.();
   }
   jiashen(): void {

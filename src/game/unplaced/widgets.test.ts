@@ -20,10 +20,10 @@ const place = (made: Node) => app.screen.addChild(made);
 test('the time left for the goal counts down and is saved', async () => {
   await open({ gameTargetTime: 3661 });
   const time = label('time', '');
-  place(node('goal', { use: [new GameTargetPop().set({ timeLabel: time.get(Label)! })] }, [time]));
-  expect(time.get(Label)!.text).toBe('01:01:01');
+  place(node('goal', { use: [new GameTargetPop().set({ timeLabel: time.get(Label) })] }, [time]));
+  expect(time.get(Label).text).toBe('01:01:01');
   await player.wait(2.1);
-  expect([time.get(Label)!.text, PlayerDataMgr.Instance.getGameTargetTime()]).toEqual(['01:00:59', 3659]);
+  expect([time.get(Label).text, PlayerDataMgr.Instance.getGameTargetTime()]).toEqual(['01:00:59', 3659]);
 });
 
 test('a task card stays for five seconds, ignores a second task, and can be closed once it is open', async () => {
@@ -36,10 +36,10 @@ test('a task card stays for five seconds, ignores a second task, and can be clos
     taskBtn,
     frameNode,
     backRange,
-    taskContent: content.get(RichText)!,
-    taskId: taskId.get(Label)!,
-    taskTitle: taskTitle.get(Label)!,
-    tipCd: tipCd.get(Label)!,
+    taskContent: content.get(RichText),
+    taskId: taskId.get(Label),
+    taskTitle: taskTitle.get(Label),
+    tipCd: tipCd.get(Label),
   });
   place(node('card', { use: [card] }, [taskBtn, frameNode, backRange, taskId, taskTitle, tipCd, content]));
   const show = (id: number) => card.setData({ id, title: '洗车', content: '洗五辆' });

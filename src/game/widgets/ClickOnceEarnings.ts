@@ -21,7 +21,7 @@ export class ClickOnceEarnings extends LiveWidget {
   }
   syncEarnings(): void {
     const earned = unitConversion(PlayerFormula.getClickOnceEarnings(), this.retentionCount);
-    this.node.get(Label)!.text = `${earned}元/次`;
+    this.node.get(Label).text = `${earned}元/次`;
   }
 }
 

@@ -72,8 +72,8 @@ export function popupCash(purse: Node = cashCounter('gold')): Node {
 export function cashCounter(name: string, options: NodeOptions & { target?: WorldTargetName } = {}): Node {
   const { target, ...place } = options;
   const made = cashPill(name, '', place);
-  const coin = made.child('coin')!;
-  made.add(new GemItem().set({ gemCount: made.child('count')!.get(Label)!, coin }));
+  const coin = made.child('coin');
+  made.add(new GemItem().set({ gemCount: made.child('count').get(Label), coin }));
   if (target !== undefined) coin.add(new SetWorldPos().set({ targetName: target }));
   return made;
 }

@@ -14,7 +14,7 @@ export class PerSecondEarnings extends LiveWidget {
     return { [EventController.GAME_DATA_PER_SECOND_EARNINGS]: this.syncEarnings };
   }
   syncEarnings(sum: number): void {
-    this.node.get(Label)!.text = `${perSecondText(sum)}元/秒`;
+    this.node.get(Label).text = `${perSecondText(sum)}元/秒`;
   }
 }
 

@@ -16,7 +16,7 @@ export class PerSecondRewardTip extends LiveWidget {
     this.syncEarnings(IncomeSecondManager.Instance.AllSecondCount);
   }
   syncEarnings(sum: number): void {
-    this.node.child('reward')!.get(Label)!.text = `+${perSecondText(sum)}元`;
+    this.node.child('reward').get(Label).text = `+${perSecondText(sum)}元`;
   }
 }
 

@@ -29,8 +29,8 @@ export class PlayerLvNickname extends LiveWidget {
 export function showLevelOn(holder: Node, playerLv: Node, playerNickname: Node): Node {
   holder.add(
     new PlayerLvNickname().set({
-      playerLv: playerLv.get(Label)!,
-      playerNickname: playerNickname.get(Label)!,
+      playerLv: playerLv.get(Label),
+      playerNickname: playerNickname.get(Label),
     }),
   );
   return holder;

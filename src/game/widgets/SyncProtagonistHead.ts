@@ -19,6 +19,6 @@ export class SyncProtagonistHead extends LiveWidget {
     this.syncHead();
   }
   syncHead(): void {
-    this.node.get(Sprite)!.picture = ownHead();
+    this.node.get(Sprite).picture = ownHead();
   }
 }

@@ -10,5 +10,5 @@ export function showCursor(canvas: HTMLCanvasElement, ratio: () => number): void
   });
 }
 function buttonOf(node: Node | null): Button | null {
-  return node && (node.get(Button) ?? buttonOf(node.parent));
+  return node && (node.tryGet(Button) ?? buttonOf(node.parent));
 }

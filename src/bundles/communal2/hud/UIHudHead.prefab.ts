@@ -13,7 +13,7 @@ const left = { anchor: [0, 0.5] as [number, number] };
 export const UIHudHeadPrefab: Prefab = () => {
   const view = new UIHudHead();
   const face = avatar('avatar', 'r_gameHead/head/nz01');
-  view.headIcon = face.child('head')!.get(Sprite)!;
+  view.headIcon = face.child('head').get(Sprite);
   view.headView = button('headView', { x: 62, y: -66, w: 112, h: 112, click: handler(view, 'click', 'head') }, [face]);
 
   const title = bright('playerNickname', '', COLOR.dark, {

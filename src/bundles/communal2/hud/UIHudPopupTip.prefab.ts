@@ -8,8 +8,8 @@ export const UIHudPopupTipPrefab: Prefab = () => {
   const view = new UIHudPopupTip();
   const title = bright('taskTitle', '', 'coral', { size: 34, y: 3 });
   const des = heading('taskDes', '', { size: 34, y: -10, shrink: WIDE - 60 });
-  view.taskTitle = title.get(Label)!;
-  view.taskDes = des.get(Label)!;
+  view.taskTitle = title.get(Label);
+  view.taskDes = des.get(Label);
   view.taskBar = sprite('taskBar', 'communal2/texture/panel', { x: -1000, y: 340, w: WIDE, h: 150, active: false }, [
     sprite('titlePlate', 'communal2/texture/namePlate/coral', { y: 70, w: 200 }, [title]),
     des,

@@ -54,8 +54,8 @@ export class UIHudPopupTip extends BaseUITip {
   showTaskOver(): void {
     this.showingTaskOver = true;
     this.taskOver.active = true;
-    this.taskOver.get(Skeleton)?.play('go', false);
-    appear(this.taskOver.child('words')!, { delay: 0.12 }).delay(0.75).to(0.2, { scale: 0 }, 'backIn');
+    this.taskOver.tryGet(Skeleton)?.play('go', false);
+    appear(this.taskOver.child('words'), { delay: 0.12 }).delay(0.75).to(0.2, { scale: 0 }, 'backIn');
     this.scheduleOnce(() => {
       this.taskOver.active = false;
       this.showingTaskOver = false;

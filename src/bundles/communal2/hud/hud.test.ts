@@ -26,7 +26,7 @@ async function tapGate(seconds: number) {
 
 test('the head bar shows who the player is and what he has', async () => {
   player = await open({ playerLv: 500, GemCount: 123456789, multipleEarnings: 5, multipleTime: 100 });
-  const text = (name: string) => panel(PanelDef.H_HudHead).node.findDeep(name)!.get(Label)!.text;
+  const text = (name: string) => panel(PanelDef.H_HudHead).node.findDeep(name)!.get(Label).text;
   expect([text('playerLv'), text('playerNickname'), text('count')]).toEqual(['Lv.500', '擦亮冠军', '1亿2345万']);
   EventCenter.postEvent(EventController.GAME_DATA_PER_SECOND_EARNINGS, 2000);
   expect(text('perSecond')).toBe('1万元/秒');

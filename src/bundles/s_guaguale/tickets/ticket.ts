@@ -58,7 +58,7 @@ export function ticket(name: TicketName, rules: ScratchBase, design: Design): No
     tone: design.video ? 'purple' : 'yellow',
     sign: design.video ? undefined : 'communal2/texture/coin',
   });
-  if (design.video) rules.againBtn.get(ButtonFace)!.sign!.name = 'shipin';
+  if (design.video) rules.againBtn.get(ButtonFace).sign!.name = 'shipin';
   rules.closeBtn = closeButton([], { x: 326, y: high / 2 - 18 });
   return node(name, { w: PAPER_WIDTH, h: high, use: [surface, rules] }, [
     sprite('paper', art(`paper/${name}`)),

@@ -4,7 +4,7 @@ import { baseItem_MonsterAttack } from './baseItem_MonsterAttack.ts';
 /** A drop of water. Its tag is that of the gate which multiplied it last. */
 export class WaterCollider_MonsterAttack extends baseItem_MonsterAttack {
   get body(): RigidBody {
-    return this.node.get(RigidBody)!;
+    return this.node.get(RigidBody);
   }
   setData(tag: number, id: number): void {
     this.id = id;

@@ -15,7 +15,7 @@ export class baseItem_MonsterAttack extends Component {
     return this.isMove;
   }
   get touch(): Trigger {
-    return this.node.get(Trigger)!;
+    return this.node.get(Trigger);
   }
   stop(): unknown {
     return undefined;

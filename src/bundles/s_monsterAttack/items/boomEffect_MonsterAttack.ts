@@ -13,11 +13,11 @@ export class boomEffect_MonsterAttack extends Component {
   }
   init(id: number): void {
     this.id = id;
-    const touch = this.node.get(Trigger)!;
+    const touch = this.node.get(Trigger);
     touch.enabled = true;
     touch.shape = { radius: 50 };
     this.node.active = true;
-    this.node.get(ClipPlayer)!.play();
+    this.node.get(ClipPlayer).play();
     this.nextFrame(() => {
       touch.enabled = false;
     });

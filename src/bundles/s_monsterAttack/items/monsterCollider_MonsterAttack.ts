@@ -52,7 +52,7 @@ export class monsterCollider_MonsterAttack extends baseItem_MonsterAttack {
     this.#hp -= damage;
     if (this.#hpMax > 1) this.hpProgress.progress = this.#hp / this.#hpMax;
     if (this.#hp > 0) {
-      const body = this.#now.node.child('body')!;
+      const body = this.#now.node.child('body');
       body.color = SORE;
       tween(body).to(0.2, { color: 0xffffff }).start();
       return;

@@ -17,6 +17,6 @@ export class moveItem_MonsterAttack extends Component {
     const { x } = this.node;
     if (x < this.minX) this.#speed = this.moveSpeed;
     else if (x > this.maxX) this.#speed = -this.moveSpeed;
-    for (const body of [this.node.get(RigidBody)!, ...this.moveNodeList]) body.velocity = { x: this.#speed, y: 0 };
+    for (const body of [this.node.get(RigidBody), ...this.moveNodeList]) body.velocity = { x: this.#speed, y: 0 };
   }
 }

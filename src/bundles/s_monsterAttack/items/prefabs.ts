@@ -93,8 +93,8 @@ function body(kind: number): ClipPlayer {
 export const monster: Prefab = () => {
   const monsterList = [body(0), body(1)];
   const bar = progressBar('hp', { y: 108, w: 84, h: 18, tone: 'coral' });
-  bar.child('text')!.destroy();
-  const hpProgress = bar.get(ProgressBar)!;
+  bar.child('text').destroy();
+  const hpProgress = bar.get(ProgressBar);
   return node(
     'monster',
     {

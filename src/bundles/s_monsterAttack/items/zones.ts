@@ -25,7 +25,7 @@ export class attackRange_MonsterAttack extends Zone {
 /** From here on a monster reaches the hero. */
 export class hitRange_MonsterAttack extends Zone {
   protected entered({ node }: Trigger): void {
-    node.get(monsterCollider_MonsterAttack)!.showAttack();
+    node.get(monsterCollider_MonsterAttack).showAttack();
   }
 }
 /** A gate makes more of every drop that it hasn't multiplied yet. */
@@ -77,7 +77,7 @@ export class addForceZone_MonsterAttack extends Zone {
   readonly linear = -100000;
 
   protected entered({ node }: Trigger): void {
-    node.get(RigidBody)!.velocity = { x: this.linear, y: 0 };
+    node.get(RigidBody).velocity = { x: this.linear, y: 0 };
   }
 }
 

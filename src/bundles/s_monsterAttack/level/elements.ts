@@ -62,7 +62,7 @@ export function lock(count: number, x: number, y: number, w: number): Node {
     sprite('padlock', art('padlock'), { x: -22, y: -4 }),
     label,
   ]);
-  const zone = new countRang_MonsterAttack().set({ count, label: label.get(Label)!, suo });
+  const zone = new countRang_MonsterAttack().set({ count, label: label.get(Label), suo });
   return node('lock', { x, y, use: [trigger({ y: 50, w: w - 10, h: 74 }, 'zone', [GROUP.drop]), zone] }, [suo]);
 }
 export function pickup(x: number, y: number): Node {
@@ -119,8 +119,8 @@ function cup(level: MonsterAttack_levelBase): [role: Node, drip: Node] {
   const waterCount = bright('count', '100', 0x0f4f94, { size: 34, y: 2 - HANG });
   const water = sprite('water', art('cup/water'), { y: -HANG, fill: { from: 'bottom', range: 1 } });
   const drip = node('drip', { y: -HANG - 78 });
-  level.waterCountLabel = waterCount.get(Label)!;
-  level.cupWater = water.get(Sprite)!;
+  level.waterCountLabel = waterCount.get(Label);
+  level.cupWater = water.get(Sprite);
   const glass = node('cup', { y: HANG, use: [new Sway()] }, [
     sprite('back', art('cup/back'), { y: -HANG }),
     water,
@@ -147,10 +147,10 @@ export function levelLayout(name: string, monsterScale: number, field: Node[]): 
   const ammo = bright('bulletCount', '0', 0x0f4f94, { size: 42, x: -34, y: 2, align: 'left' });
   level.set({
     role,
-    playerSp: hero.get(Skeleton)!,
-    hpProgress: hp.get(ProgressBar)!,
-    hpLabel: hp.child('text')!.get(Label)!,
-    bulletCountLabel: ammo.get(Label)!,
+    playerSp: hero.get(Skeleton),
+    hpProgress: hp.get(ProgressBar),
+    hpLabel: hp.child('text').get(Label),
+    bulletCountLabel: ammo.get(Label),
     itemStartList: [drip, lanes, muzzle],
     skillPosNode: node('skillPos', { x: -10, y: MECHA_FEET - HERO.y }),
   });

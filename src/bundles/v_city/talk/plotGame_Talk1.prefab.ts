@@ -30,7 +30,7 @@ export const plotGame_Talk1Prefab: Prefab = () => {
     return made;
   });
   const hand = hintHand([]);
-  view.hand = hand.get(HintHand)!;
+  view.hand = hand.get(HintHand);
   const corner = new Widget({ left: 20, top: 26 });
   const edges = fillParent();
   return node('plotGame_Talk1', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [

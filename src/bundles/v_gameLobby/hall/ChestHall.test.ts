@@ -37,7 +37,7 @@ test('chests and the taps towards the next one are there again at the next start
   player = await openLobby();
   for (let times = 0; times < 2; times++) fill();
   await player.wait(0.5);
-  lobby().treaboxHall.children[0].get<any>('TreasureChestsGray')!.clickTreaBox();
+  lobby().treaboxHall.children[0].get<any>('TreasureChestsGray').clickTreaBox();
   await player.wait(2);
   lobby().chests.clickCount = 24;
   await tap();
@@ -60,9 +60,9 @@ test('a chest pays four taps once; another one opened right after it stays close
   await player.wait(0.5);
   const before = PlayerDataMgr.Instance.getGemCount();
   const [one, two] = lobby().treaboxHall.children;
-  for (const chest of [one, one, two]) chest.get<any>('TreasureChestsGray')!.clickTreaBox();
+  for (const chest of [one, one, two]) chest.get<any>('TreasureChestsGray').clickTreaBox();
   await player.wait(0.6);
-  one.get<any>('TreasureChestsGray')!.clickTreaBox();
+  one.get<any>('TreasureChestsGray').clickTreaBox();
   await player.wait(1.4);
   expect([one.isValid, two.isValid, lobby().treaboxHall.children.length]).toEqual([false, true, 4]);
   expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(4 * PlayerFormula.getClickOnceEarnings());
@@ -79,7 +79,7 @@ test('with five chests the bar stays full, and an opened one makes way for the n
   await player.wait(1);
   expect([lobby().progressBar.width, lobby().chests.clickCount, slots().length]).toEqual([224, 52, 5]);
   const opened = lobby().treaboxHall.children.find(({ x }) => x === SLOTS[2].x)!;
-  opened.get<any>('TreasureChestsGray')!.clickTreaBox();
+  opened.get<any>('TreasureChestsGray').clickTreaBox();
   await player.until(() => !opened.isValid, 4);
   await player.wait(1);
   expect([slots(), lobby().chests.clickCount]).toEqual([[0, 1, 2, 3, 4], 0]);
@@ -93,7 +93,7 @@ test('a chest that is opened while another one flies in brings no second one', a
   two.destroy();
   PlayerDataMgr.Instance.setChests(-1);
   lobby().chests.occupiedSlots[1] = false;
-  one.get<any>('TreasureChestsGray')!.clickTreaBox();
+  one.get<any>('TreasureChestsGray').clickTreaBox();
   await player.wait(0.9);
   lobby().chests.clickCount = 50;
   lobby().chests.syncProgressReward();
@@ -122,7 +122,7 @@ test('chests won while the shelf is full come as others are opened', async () =>
   while (slots().length) {
     const [chest] = lobby().treaboxHall.children;
     opened.add(chest);
-    chest.get<any>('TreasureChestsGray')!.clickTreaBox();
+    chest.get<any>('TreasureChestsGray').clickTreaBox();
     await player.until(() => !chest.isValid, 4);
     await player.wait(0.1);
   }

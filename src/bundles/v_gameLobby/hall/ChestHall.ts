@@ -48,7 +48,7 @@ export class ChestHall {
   #fillBar(taps: number): void {
     const { progressBar } = this.lobby;
     progressBar.width = (taps / TAPS_A_CHEST) * FULL_BAR;
-    progressBar.parent!.child('count')!.get(Label)!.text = `${taps}/${TAPS_A_CHEST}`;
+    progressBar.parent!.child('count').get(Label).text = `${taps}/${TAPS_A_CHEST}`;
   }
   #flyIn(): void {
     const { lobby } = this;
@@ -57,7 +57,7 @@ export class ChestHall {
     lobby.treasureChestsGray.active = false;
     PlayerDataMgr.Instance.setChests(1);
     PlayerDataMgr.Instance.setChestTaps(0);
-    this.#hop(chest.child('closed')!);
+    this.#hop(chest.child('closed'));
     tween(chest)
       .delay(0.1)
       .to(0.1, { angle: -5 }, 'backOut')
@@ -113,15 +113,15 @@ export class ChestHall {
     const chest = treasurnChestsPref();
     chest.scale = scale;
     chest.position = treasureChestsGray.placeUnder(treaboxHall);
-    chest.get(Button)!.interactable = false;
-    chest.get(ComWobble)!.enabled = false;
+    chest.get(Button).interactable = false;
+    chest.get(ComWobble).enabled = false;
     treaboxHall.addChild(chest);
     return chest;
   }
   #landed(chest: Node, slot: number): void {
-    chest.get(ComWobble)!.enabled = true;
-    chest.get(Button)!.interactable = true;
-    chest.get(TreasureChestsGray)!.setData((freed) => this.#opened(freed), slot);
+    chest.get(ComWobble).enabled = true;
+    chest.get(Button).interactable = true;
+    chest.get(TreasureChestsGray).setData((freed) => this.#opened(freed), slot);
   }
   #opened(slot: number): void {
     PlayerDataMgr.Instance.setChests(-1);

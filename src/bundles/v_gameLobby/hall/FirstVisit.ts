@@ -40,7 +40,7 @@ export class FirstVisit {
     const { plotLady } = this.lobby;
     if (show) {
       plotLady.active = true;
-      plotLady.get(Skeleton)!.play('idle');
+      plotLady.get(Skeleton).play('idle');
       return;
     }
     tween(plotLady)

@@ -10,7 +10,7 @@ export class FluxayTexture extends Component {
   _material: LightSweep | null = null;
 
   override onLoad(): void {
-    this._material = this.node.get(LightSweep);
+    this._material = this.node.tryGet(LightSweep);
   }
   showFluxay(): void {
     if (!this._material) return warn('Material not found');

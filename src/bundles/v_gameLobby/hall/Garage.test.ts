@@ -14,7 +14,7 @@ afterEach(() => player.close());
 const nameOf = (picture: string | null | undefined) => picture?.replace(/.*\/|-\d$/g, '');
 const looks = () => [
   nameOf(lobby().waterGun.getBelow(Sprite)!.picture),
-  nameOf(lobby().garage.washingCar!.get(Sprite)!.picture),
+  nameOf(lobby().garage.washingCar!.get(Sprite).picture),
 ];
 async function clean() {
   for (let i = 0; i < 5; i++) await player.tap({ x: 300, y: 850 });

@@ -50,7 +50,7 @@ export class Garage {
     const { x, y } = carGarage.toLocal(touch);
     const [left, right, low, high] = this.#carStands ? CAR : FLOOR;
     const place = carGarage.toWorld({ x: clamp(x, left, right), y: clamp(y, low, high) });
-    return this.canBeWashed ? this.washingCar!.get(CarWash)!.takeNearest(this.washCount, place) : place;
+    return this.canBeWashed ? this.washingCar!.get(CarWash).takeNearest(this.washCount, place) : place;
   }
   get canBeWashed(): boolean {
     return !!this.washingCar && !this.afterWashing;
@@ -60,7 +60,7 @@ export class Garage {
   async syncCarWashState(): Promise<void> {
     const { lobby, washingCar: car } = this;
     if (!car) return;
-    car.get(CarWash)!.setCarBlotHide(this.washCount);
+    car.get(CarWash).setCarBlotHide(this.washCount);
     this.washCount++;
     if (this.washCount < CLUMPS) return;
     this.afterWashing = true;
@@ -82,9 +82,9 @@ export class Garage {
   }
   #shine(car: Node): void {
     const { carGarage, washHall } = this.lobby;
-    car.get(FluxayTexture)!.showFluxay();
+    car.get(FluxayTexture).showFluxay();
     washHall.emit('cheer', SHINE_TIME);
-    carGarage.parent!.child('sparkles')!.get(Particles)!.restart();
+    carGarage.parent!.child('sparkles').get(Particles).restart();
     this.lobby.playInHall('闪亮');
     this.shake(2.5);
   }
@@ -106,11 +106,11 @@ export class Garage {
       .start();
   }
   #dust(): void {
-    this.lobby.carGarage.parent!.child('dust')!.get(Particles)!.restart();
+    this.lobby.carGarage.parent!.child('dust').get(Particles).restart();
   }
   #putAway(car: Node): void {
     stopTweens(car);
-    car.get(FluxayTexture)!.hideFluxay();
+    car.get(FluxayTexture).hideFluxay();
     Pool.put(POOLED.car, car);
   }
 
@@ -123,8 +123,8 @@ export class Garage {
     const { carGarage: garage, carShowPos } = lobby;
     garage.addChild(car);
     if (garage.children.length > 1) this.#putAway(garage.children[0]);
-    car.get(CarWash)!.setCarSkin(picture);
-    car.get(CarWash)!.setCarBlotShow();
+    car.get(CarWash).setCarSkin(picture);
+    car.get(CarWash).setCarBlotShow();
     car.scale = SMALL;
     car.position = carShowPos.placeUnder(garage);
     this.washingCar = car;

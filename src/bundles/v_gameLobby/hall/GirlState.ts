@@ -20,7 +20,7 @@ export class GirlState extends Component {
   }
   showState(): void {
     this.node.opacity = this.hired ? 255 : 0;
-    const figure = this.node.get(Skeleton)!;
+    const figure = this.node.get(Skeleton);
     figure.enabled = this.hired;
     if (this.hired && !figure.figure) void this.#dress(figure);
   }

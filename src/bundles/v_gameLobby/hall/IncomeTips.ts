@@ -21,7 +21,7 @@ export class IncomeTips {
     if (this.#isRising || !hired.length) return;
     const tip = Pool.take(POOLED.income);
     if (!tip) return; // still loading
-    const girl = this.lobby.washHall.child(`girl${oneOf(hired)}`)!;
+    const girl = this.lobby.washHall.child(`girl${oneOf(hired)}`);
     const x = (clamp(girl.x, -FURTHEST, FURTHEST) - girl.x) / girl.scaleX;
     tip.set({ x, y: 0, opacity: 255, scale: 1.2 });
     girl.addChild(tip);

@@ -57,15 +57,15 @@ export class Ladies extends Component {
   }
 
   get #hired(): Node[] {
-    return this.node.children.filter((girl) => girl.get(GirlState)?.hired);
+    return this.node.children.filter((girl) => girl.tryGet(GirlState)?.hired);
   }
 
   arrange(): void {
     const girls = this.#hired;
-    this.node.child('stage')!.active = girls.length > FEW.length;
+    this.node.child('stage').active = girls.length > FEW.length;
     const stands = FEW[girls.length - 1] ?? MANY;
     girls.forEach((girl, i) => {
-      girl.get(GirlState)!.showState();
+      girl.get(GirlState).showState();
       const [x, y, scale] = stands[i];
       girl.position = place(x, y);
       girl.scale = scale;

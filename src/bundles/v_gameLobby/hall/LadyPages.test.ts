@@ -34,7 +34,7 @@ test('a swipe turns one page at a time, shows no edge, and the page stays when t
 
 test('a lady who was hired in a popup is welcomed once the hall can be seen', async () => {
   player = await openLobby({ secretaryList: listed(5, 5) });
-  const hearts = lobby().washHall.child('hearts')!.get(Particles)!;
+  const hearts = lobby().washHall.child('hearts').get(Particles);
   await player.tap('employBtn');
   await player.wait(1);
   HaremDataMgr.Instance.setSecretaryListState(3, 1);

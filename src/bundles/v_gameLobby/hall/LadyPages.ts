@@ -59,7 +59,7 @@ export class LadyPages {
   update(): void {
     const { lobby } = this;
     if (!lobby.isFreeToWash || !lobby.uiList.active || pace.rest < PAUSE) return;
-    if (lobby.lounge.get(Moods)!.hasNewLady) void this.#visitLounge();
+    if (lobby.lounge.get(Moods).hasNewLady) void this.#visitLounge();
   }
   async #visitLounge(): Promise<void> {
     const { lobby } = this;

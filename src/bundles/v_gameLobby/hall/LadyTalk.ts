@@ -53,7 +53,7 @@ export class LadyTalk {
     const [id, lady] = oneOf(speakers);
     this.targetIndex = id;
     this.targetPath = lady.taici11;
-    this.targetLady = lobby.washHall.child(`girl${id}`)!.children[0];
+    this.targetLady = lobby.washHall.child(`girl${id}`).children[0];
     this.#coming = true;
     this.curLadyLove = await this.#bubble(LADY_TIPS.love, 1);
     this.#coming = false;
@@ -89,7 +89,7 @@ export class LadyTalk {
     const { ladyTipView } = this.lobby;
     const bubble = await fromPool(path, ladyTipView);
     if (!bubble) return null;
-    const text = bubble.find('des')?.get(Label);
+    const text = bubble.find('des')?.tryGet(Label);
     ladyTipView.addChild(bubble);
     bubble.position = this.targetLady!.placeUnder(ladyTipView);
     if (text) {

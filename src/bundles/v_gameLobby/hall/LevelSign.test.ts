@@ -10,7 +10,7 @@ import { openLobby } from '../menu/testing.ts';
 let player: Player;
 afterEach(() => player.close());
 
-const textOf = (path: string) => player.find(path)[0].get(Label)!.text;
+const textOf = (path: string) => player.find(path)[0].get(Label).text;
 
 test('the upgrade button tells the price, the bar above it the progress to the next title', async () => {
   player = await openLobby({ playerLv: 1, GemCount: 1e9 });
@@ -19,7 +19,7 @@ test('the upgrade button tells the price, the bar above it the progress to the n
   const rows = [1, 2, 107, last - 1, last, 4000].map((level) => {
     PlayerDataMgr.Instance.setPlayerLv(level - PlayerDataMgr.Instance.getPlayerLv());
     const bar = player.find('levelBar')[0];
-    const part = Math.round(bar.get(ProgressBar)!.progress * 100);
+    const part = Math.round(bar.get(ProgressBar).progress * 100);
     return [level, textOf('upgradeBtn/note'), textOf('levelBar/text'), part, player.sees('upgradeBtn/coin')];
   });
   expect(rows).toEqual([

@@ -28,13 +28,13 @@ export class LevelSign extends Component {
     const next = ConfigMgr.Instance.wayToNextTitle(level);
     this.text.text = next ? `还差${next.levels}级` : '已是最高称号';
     this.bar.progress = next?.part ?? 1;
-    const face = this.button.get(ButtonFace)!;
+    const face = this.button.get(ButtonFace);
     const full = level >= HIGHEST_LEVEL;
     this.#price = full ? 0 : PlayerFormula.upgradeConsumptionByLv(level);
     face.noteText = full ? '已满级' : unitConversion(this.#price, 1);
     this.checkPrice();
   }
   checkPrice(): void {
-    this.button.get(ButtonFace)!.tooDear = this.#price > PlayerDataMgr.Instance.getGemCount();
+    this.button.get(ButtonFace).tooDear = this.#price > PlayerDataMgr.Instance.getGemCount();
   }
 }

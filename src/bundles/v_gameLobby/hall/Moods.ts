@@ -46,10 +46,10 @@ export class Moods extends Component {
     EventCenter.removeEvent(EventController.GAME_LADY_UNLOCK_UPDATE, this.#findNew, this);
   }
   get #hired(): Node[] {
-    return this.node.children.filter((girl) => girl.get(GirlState)?.hired);
+    return this.node.children.filter((girl) => girl.tryGet(GirlState)?.hired);
   }
   #show(girl: Node | undefined, mood: string): void {
-    const figure = girl?.get(Skeleton);
+    const figure = girl?.tryGet(Skeleton);
     figure?.play(mood, false).complete(() => figure.play('idle'));
   }
 
@@ -57,7 +57,7 @@ export class Moods extends Component {
     const already = this.#cheering > 0;
     this.#cheering = Math.max(this.#cheering, seconds);
     if (already) return;
-    for (const girl of this.#hired) girl.get(Skeleton)!.play(CHEER);
+    for (const girl of this.#hired) girl.get(Skeleton).play(CHEER);
   }
   #findNew(): void {
     const hired = this.#hired;
@@ -98,7 +98,7 @@ export class Moods extends Component {
     if (this.#new.length) this.#welcome();
     if (this.#cheering > 0) {
       this.#cheering -= dt;
-      if (this.#cheering <= 0) for (const girl of this.#hired) girl.get(Skeleton)!.play('idle');
+      if (this.#cheering <= 0) for (const girl of this.#hired) girl.get(Skeleton).play('idle');
       return;
     }
     this.#untilGreeting -= dt;

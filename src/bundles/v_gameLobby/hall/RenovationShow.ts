@@ -23,7 +23,7 @@ export class RenovationShow {
     lobby.uiList.active = false;
     show.active = true;
     show.children[0]
-      .get(Skeleton)!
+      .get(Skeleton)
       .play('go', false)
       .on('attack', () => EventCenter.postEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE))
       .on('sing', () => {

@@ -86,7 +86,7 @@ export class Robot {
     const { autoMachine } = this.lobby;
     if (!autoMachine.activeInHierarchy) return;
     this.water.soap(autoMachine.toWorld());
-    const robot = autoMachine.child('robot')!;
+    const robot = autoMachine.child('robot');
     stopTweens(robot);
     tween(robot)
       .to(0.12, { y: -34, angle: -10 * this.autoMoveDir })
@@ -103,7 +103,7 @@ export class Robot {
     robot.x = Math.sign(robot.x) * ROBOT.reach;
     this.autoMoveDir = -Math.sign(robot.x);
     // mirrors only the robot, not the time below it
-    robot.child('robot')!.scaleX = this.autoMoveDir;
+    robot.child('robot').scaleX = this.autoMoveDir;
   }
   autoWashOverState(): void {
     this.lobby.autoMachine.active = false;

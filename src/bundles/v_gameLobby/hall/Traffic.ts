@@ -21,7 +21,7 @@ export class Traffic extends Component {
   #drive = (): void => {
     const passer = this.node.children[0];
     const kinds = PASSERS[BuildDataMgr.Instance.getRemakeUsingType()];
-    passer.get(Sprite)!.picture = `${BUNDLE}/texture/street/${oneOf(kinds)}`;
+    passer.get(Sprite).picture = `${BUNDLE}/texture/street/${oneOf(kinds)}`;
     passer.active = true;
     passer.x = -this.direction * this.reach;
     tween(passer)

@@ -31,11 +31,11 @@ export class TreasureChestsGray extends Component {
   }
   async #open(): Promise<void> {
     AudioManager.Instance.playSound('金钱宝箱', SOUNDS);
-    this.node.get(ClipPlayer)!.play('treasureBox');
+    this.node.get(ClipPlayer).play('treasureBox');
     await this.wait(0.45);
     tween(this.node).to(0.3, { opacity: 0 }, 'sineInOut').start();
     const cashDisplay = WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney);
-    await this.node.get(GlobalGold)!.goldCoinFlying(this.node.toWorld(), cashDisplay);
+    await this.node.get(GlobalGold).goldCoinFlying(this.node.toWorld(), cashDisplay);
     const amount = CHEST_WORTH * PlayerFormula.getClickOnceEarnings();
     PlayerDataMgr.Instance.setGemCount(amount);
     UIHelp.showTip(`获得现金${unitConversion(amount)}元`);

@@ -76,7 +76,7 @@ export class WashLoop {
     const lane = LANES[this.#lane];
     const limit = FURTHEST - Math.abs(lane);
     const [x, y] = [clamp(place.x, -limit, limit) + lane, place.y];
-    tip.get(MoneyTipView)!.setData(unitConversion(income, 1));
+    tip.get(MoneyTipView).setData(unitConversion(income, 1));
     tip.set({ x, y: y + 50, opacity: 255, scale: 0.6, zIndex: OVER_COINS });
     canvas.addChild(tip);
     tween(tip, { clock: 'game' })

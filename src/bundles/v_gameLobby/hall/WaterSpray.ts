@@ -73,14 +73,14 @@ export class WaterSpray {
     const jet = await fromPool(POOLED.jet, this.lobby);
     if (!jet) return;
     // not a child of the gun, which may turn while the water flies
-    const air = gun.parent!.child('air')!;
-    const from = gun.child('muzzle')!.placeUnder(air);
+    const air = gun.parent!.child('air');
+    const from = gun.child('muzzle').placeUnder(air);
     const to = air.toLocal(target);
     if (number) [to.x, to.y] = [to.x + random(-BESIDE, BESIDE), to.y + random(-BESIDE, BESIDE)];
     const [x, y] = [from.x - to.x, from.y - to.y];
     air.addChild(jet);
     jet.set({ position: from, angle: 90 + degrees(x, y), opacity: 255 });
-    const water = jet.get(WaterCenter)!;
+    const water = jet.get(WaterCenter);
     water.startMove();
     water.stream.width = number ? THICK * THIN : THICK;
     // fast enough to arrive in time

@@ -14,9 +14,9 @@ const FURTHEST = 64;
 /** Keeps the bubble between the side buttons and its tail at her mouth. */
 export function holdBetweenButtons(words: Node, side: number): void {
   const { x } = words;
-  const box = words.child('bubble')!;
-  box.x = words.child('des')!.x = side * (clamp(x, -FURTHEST, FURTHEST) - x);
-  box.child('tail')!.x = -box.x;
+  const box = words.child('bubble');
+  box.x = words.child('des').x = side * (clamp(x, -FURTHEST, FURTHEST) - x);
+  box.child('tail').x = -box.x;
 }
 /** Mirrors the bubble for ladies on the right, but not its text. */
 const words = (name: string, side: 1 | -1) =>

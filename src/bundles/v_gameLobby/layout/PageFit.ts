@@ -16,7 +16,7 @@ export class PageFit extends Component {
     app.events.offTarget(this);
   }
   fit(): void {
-    const pages = this.node.get(PageView)!;
+    const pages = this.node.get(PageView);
     const shown = pages.index;
     const size = Math.max(1, app.visibleWidth / PAGE.w, app.visibleHeight / PAGE.h);
     this.grounds.forEach((ground, i) => {

@@ -33,7 +33,7 @@ export function hallPages(lobby: GameLobby): Node {
   made.add(
     new PageFit().set({
       grounds: [lobby.touchBg, lobby.touchBg2, lobby.touchBg3],
-      fittings: [page.child('street')!, page.child('signs')!],
+      fittings: [page.child('street'), page.child('signs')],
     }),
   );
   return made;
@@ -76,7 +76,7 @@ function washPage(lobby: GameLobby): Node {
 /** Flies to and fro over the car's roof, with the time it has left. */
 function robot(lobby: GameLobby): Node {
   const time = bright('time', '', COLOR.dark, { size: 26, color: COLOR.gold });
-  lobby.autoCLickCd = time.get(Label)!;
+  lobby.autoCLickCd = time.get(Label);
   return (lobby.autoMachine = node('autoMachine', { y: place(0, 710).y, active: false }, [
     figure('robot', `${BUNDLE}/spine/robot`),
     pill('timePill', { y: -72, w: 104, h: 40 }, [time]),
@@ -97,7 +97,7 @@ function ladies(name: string, children: Node[]): Node {
     size: [22, 46],
     grow: 0.5,
   });
-  return node(name, { use: [new Moods().set({ hearts: hearts.get(Particles)! })] }, [...children, hearts]);
+  return node(name, { use: [new Moods().set({ hearts: hearts.get(Particles) })] }, [...children, hearts]);
 }
 
 /** Hangs from the ceiling, since not every hall has a wall there. */

@@ -88,7 +88,7 @@ const EXTRAS: Record<string, (lobby: GameLobby) => (Node | null)[]> = {
   timesReward: () => [videoMark(false), countOn('multipleCd', { active: false })],
   dotter: (lobby) => {
     const times = countOn('times');
-    lobby.dotterMulitipleLabel = times.get(Label)!;
+    lobby.dotterMulitipleLabel = times.get(Label);
     return [times, (lobby.dotterMulitipleVideo = videoMark(true))];
   },
   auto: () => [videoMark(true)],
@@ -99,18 +99,18 @@ const EXTRAS: Record<string, (lobby: GameLobby) => (Node | null)[]> = {
 const FINISH: Record<string, (lobby: GameLobby, button: Node) => void> = {
   timesReward: (lobby, button) => {
     lobby.multipleNode = button;
-    button.child('name')!.name = 'title';
+    button.child('name').name = 'title';
   },
   auto: (lobby, button) => void (lobby.autoBtn = button),
   phone: (lobby, button) => {
-    lobby.phoneNode = phone(button.child('icon')!);
+    lobby.phoneNode = phone(button.child('icon'));
     lobby.phoneSprite = [`${BUNDLE}/texture/menu/phone`];
   },
   mainLinePlot: (_, button) => watch(button, eTaskTipType.StepOne),
   city: (_, button) => watch(button, eTaskTipType.StepTwo),
 };
 function watch(button: Node, taskType: eTaskTipType): void {
-  button.add(new TaskFingerTip().set({ taskType, guideTip: button.child('guideTip')! }));
+  button.add(new TaskFingerTip().set({ taskType, guideTip: button.child('guideTip') }));
 }
 
 /** Shakes and shows a jumping letter when a message comes. */
@@ -141,8 +141,8 @@ function bottomRow(lobby: GameLobby): Node {
   const level = progressBar('levelBar', { y: 138, w: 250, h: 38, text: '还差49级' });
   const sign = new LevelSign();
   sign.button = price;
-  sign.bar = level.get(ProgressBar)!;
-  sign.text = level.child('text')!.get(Label)!;
+  sign.bar = level.get(ProgressBar);
+  sign.text = level.child('text').get(Label);
 
   const place = (entry: Entry, x: number) => {
     const button = dockEntry(lobby, entry);

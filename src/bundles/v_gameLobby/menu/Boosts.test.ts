@@ -11,7 +11,7 @@ let player: Player;
 afterEach(() => player.close());
 
 const records = () => PlayerDataMgr.Instance;
-const textOf = (name: string) => lobby().multipleNode.child(name)!.get(Label)!.text;
+const textOf = (name: string) => lobby().multipleNode.child(name).get(Label).text;
 
 test('the tap multiplier grows by two up to forty', async () => {
   player = await openLobby({ dotterEarnings: 36 });

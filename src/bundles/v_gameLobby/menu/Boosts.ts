@@ -44,11 +44,11 @@ export class Boosts {
     const times = PlayerFormula.mulitipleEarnings();
     GlobalData.RewardMultiple = times;
     const { multipleNode } = this.lobby;
-    multipleNode.child('title')!.get(Label)!.text = times > 1 ? `${times}倍收益` : '多倍收益';
-    multipleNode.child('video')!.active = multipleNode.child('multipleCd')!.active = times > 1;
+    multipleNode.child('title').get(Label).text = times > 1 ? `${times}倍收益` : '多倍收益';
+    multipleNode.child('video').active = multipleNode.child('multipleCd').active = times > 1;
     this.syncMultipleCd(PlayerDataMgr.Instance.getPlayerMulitipleTime());
   }
   syncMultipleCd(seconds: number): void {
-    this.lobby.multipleNode.child('multipleCd')!.get(Label)!.text = timeText(seconds);
+    this.lobby.multipleNode.child('multipleCd').get(Label).text = timeText(seconds);
   }
 }

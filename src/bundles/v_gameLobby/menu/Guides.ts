@@ -103,9 +103,9 @@ export class Guides {
       if (this[field] !== guide) return;
       const button = lobby[target].children[0];
       // the guide darkens the hall, so it waits until a new lady has been welcomed
-      const wait = lobby.washHall.get(Moods)!.isWelcoming ? WELCOME : 0;
+      const wait = lobby.washHall.get(Moods).isWelcoming ? WELCOME : 0;
       lobby.node.addChild(guide);
-      guide.get(ForcedGuide)!.showGameGuide({
+      guide.get(ForcedGuide).showGameGuide({
         get pos() {
           return button.placeUnder(lobby.node);
         },

@@ -24,23 +24,23 @@ export class Notices {
   checkMessage(state: string): void {
     const { phoneNode: phone, phoneSprite } = this.lobby;
     const alert = state !== ALL_READ && !MailManager.Instance.getAllMailReadState();
-    const [wobble, breathe] = [phone.get(ComWobble)!, phone.get(ComBreathe)!];
-    const tip = phone.child('tip')!;
+    const [wobble, breathe] = [phone.get(ComWobble), phone.get(ComBreathe)];
+    const tip = phone.child('tip');
     if (alert) {
-      phone.get(ClipPlayer)!.play('iphone_tip2');
+      phone.get(ClipPlayer).play('iphone_tip2');
       // before `wobble`, since `breathe` begins by stopping the other tweens of the phone
       breathe.enabled = true;
       wobble.enabled = true;
       tip.active = true;
-      tip.get(ClipPlayer)!.play('iphone_tip1');
+      tip.get(ClipPlayer).play('iphone_tip1');
       return;
     }
-    phone.get(ClipPlayer)!.stop('iphone_tip2');
+    phone.get(ClipPlayer).stop('iphone_tip2');
     wobble.enabled = false;
     breathe.enabled = false;
     breathe.stopBreath();
     phone.scale = 1;
-    phone.get(Sprite)!.picture = phoneSprite[0];
+    phone.get(Sprite).picture = phoneSprite[0];
     tip.active = false;
   }
 
@@ -65,6 +65,6 @@ export class Notices {
   }
   /** Shows the button that continues the story. */
   readonly #leadOn = (): void => {
-    if (PlotManager.Instance.currEvent?.gotoType) pointOut(this.lobby.rightUI.child('mainLineBtn')!);
+    if (PlotManager.Instance.currEvent?.gotoType) pointOut(this.lobby.rightUI.child('mainLineBtn'));
   };
 }

@@ -65,7 +65,7 @@ export class SideColumns {
     mascot.scale = 0;
     tween(mascot)
       .to(0.5, { scale: 1 })
-      .call(() => mascot.get(DaWuWuMove)!.startMove())
+      .call(() => mascot.get(DaWuWuMove).startMove())
       .start();
   }
 }

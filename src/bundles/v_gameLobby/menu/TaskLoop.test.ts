@@ -20,7 +20,7 @@ afterEach(() => player.close());
 async function open(playerLv: number, records = {}, options: PlayerOptions = {}) {
   player = await openLobby({ playerLv, ...records }, options);
   await player.wait(2);
-  return lobby().node.child('loopTask')!.get<TaskLoop>('TaskLoop')!;
+  return lobby().node.child('loopTask').get<TaskLoop>('TaskLoop');
 }
 const plot = () => PlotDataMgr.Instance;
 /** How often a task wants something to be done. */

@@ -65,11 +65,11 @@ export function loopTaskBar(): Node {
     active: false,
   });
   bar.set({
-    taskLoopProgress: progress.get(ProgressBar)!,
-    taskLoopProgressDes: progress.child('text')!.get(Label)!,
-    taskLoopDes: words.get(RichText)!,
+    taskLoopProgress: progress.get(ProgressBar),
+    taskLoopProgressDes: progress.child('text').get(Label),
+    taskLoopDes: words.get(RichText),
     taskClaimTouchNode: claim,
-    icon: icon.get(Sprite)!,
+    icon: icon.get(Sprite),
   });
   bar.taskLoop = node('taskLoop', { x: -1000 }, [
     node('bar', { x: -14 }, [bar.taskLoopType1, bar.taskLoopType2, icon, words, progress, claim, bar.loopTaskGuide]),

@@ -14,9 +14,9 @@ export class AdaptDawuwuWall extends Component {
   }
   #fit(): void {
     const [x, y] = [Math.min(WIDEST, app.visibleWidth / 2), app.visibleHeight / 2];
-    this.node.child('topwall')!.y = y;
-    this.node.child('bottomwall')!.y = -y;
-    this.node.child('leftwall')!.x = -x;
-    this.node.child('rightwall')!.x = x;
+    this.node.child('topwall').y = y;
+    this.node.child('bottomwall').y = -y;
+    this.node.child('leftwall').x = -x;
+    this.node.child('rightwall').x = x;
   }
 }

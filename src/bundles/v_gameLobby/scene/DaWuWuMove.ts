@@ -19,7 +19,7 @@ export class DaWuWuMove extends Component {
   #body!: RigidBody;
 
   override onLoad(): void {
-    this.#body = this.node.get(RigidBody)!;
+    this.#body = this.node.get(RigidBody);
     this.node.on('contact-begin', this.#touched, this);
   }
   /** When the mascot is shown again, it grows first and then sets off anew: see `SideColumns`. */

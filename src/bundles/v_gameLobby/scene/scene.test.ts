@@ -30,7 +30,7 @@ test.each([
   const speeds: number[] = [];
   for (let i = 0; i < 60; i++) {
     await player.wait(0.5);
-    const { x: vx, y: vy } = mascot.get(RigidBody)!.velocity;
+    const { x: vx, y: vy } = mascot.get(RigidBody).velocity;
     speeds.push(Math.abs(vx), Math.abs(vy));
     // never over the columns of buttons, the head bar or the car
     expect([Math.abs(mascot.x) < x - 150, mascot.y < y - 150, mascot.y > -y + 800]).toEqual([true, true, true]);
@@ -46,7 +46,7 @@ test.each([
   [4, 1534, '5bg', null, [-75, 313]],
 ])('shop level %i has its own hall on a screen %i high', async (usingRemakeType, height, picture, logo, tv) => {
   player = await openLobby({ usingRemakeType, remakeType: usingRemakeType }, { size: { width: 750, height } });
-  expect(lobby().touchBg.get(Sprite)!.picture).toBe(`r_gameHead/house/${picture}`);
+  expect(lobby().touchBg.get(Sprite).picture).toBe(`r_gameHead/house/${picture}`);
   expect(player.sees('logo') ? placeOf('logo') : null).toEqual(logo);
   expect([lobby().tvNode.x, lobby().tvNode.y]).toEqual(tv);
 });
@@ -56,9 +56,9 @@ test('a new shop level is built in a cloud of dust, without the menu', async () 
   BuildDataMgr.Instance.setRemakeUsingType(1);
   EventCenter.postEvent(EventController.GAME_HOME_HOUSE_UPDATE);
   expect([lobby().uiList.active, player.sees('decorate')]).toEqual([false, true]);
-  expect(lobby().touchBg.get(Sprite)!.picture).toBe('r_gameHead/house/1bg');
+  expect(lobby().touchBg.get(Sprite).picture).toBe('r_gameHead/house/1bg');
   await player.wait(3);
-  expect(lobby().touchBg.get(Sprite)!.picture).toBe('r_gameHead/house/2bg');
+  expect(lobby().touchBg.get(Sprite).picture).toBe('r_gameHead/house/2bg');
   await player.wait(1.2);
   expect([lobby().uiList.active, lobby().daWuWuNode.active]).toEqual([true, true]);
 });
@@ -72,13 +72,13 @@ test('the hall follows the last choice, also when the picture of an earlier one 
     EventCenter.postEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE);
   }
   await player.wait(8);
-  expect(lobby().touchBg.get(Sprite)!.picture).toBe('r_gameHead/house/1bg');
+  expect(lobby().touchBg.get(Sprite).picture).toBe('r_gameHead/house/1bg');
   expect(placeOf('logo')).toEqual([80, 330]);
 });
 
 test('a finger points at the main story until it is followed or over', async () => {
   player = await openLobby({ currEvent: eEventNum.Task2_4 });
-  const hand = () => lobby().rightUI.findDeep('mainLineBtn')!.child('guideTip')!.active;
+  const hand = () => lobby().rightUI.findDeep('mainLineBtn')!.child('guideTip').active;
   expect(hand()).toBe(true);
   PlotDataMgr.Instance.setCurrEvent(eEventNum.Task3_1);
   await player.wait(0.1);

@@ -75,7 +75,7 @@ export abstract class ChoiceLevel extends levelbase {
   }
   override onLoad(): void {
     super.onLoad();
-    this.btn_posx = LETTERS.map((letter) => this.root1.child(letter)!.x);
+    this.btn_posx = LETTERS.map((letter) => this.root1.child(letter).x);
   }
 
   // ------------------------------------------------------------ a turn
@@ -92,10 +92,10 @@ export abstract class ChoiceLevel extends levelbase {
   protected arrange(): void {
     const places = Globe.getInstance().getRandomArray(LETTERS.length);
     for (const [i, letter] of LETTERS.entries()) {
-      const [button, key] = [this.root1.child(letter)!, this.key(letter)];
+      const [button, key] = [this.root1.child(letter), this.key(letter)];
       button.setPosition(this.btn_posx[places[i]], 0);
-      button.child('icon')!.get(Sprite)!.picture = this.picture(key);
-      const caption = button.find('name')?.get(Label);
+      button.child('icon').get(Sprite).picture = this.picture(key);
+      const caption = button.find('name')?.tryGet(Label);
       if (caption) caption.text = this.name_png[key];
     }
   }
@@ -107,7 +107,7 @@ export abstract class ChoiceLevel extends levelbase {
   }
   viewbtn(show: boolean): void {
     this.sharedSound('fanye');
-    this.root1.get(ClipPlayer)!.play('ani_root1', { reverse: !show });
+    this.root1.get(ClipPlayer).play('ani_root1', { reverse: !show });
   }
 
   /** A tool is pressed. */
@@ -153,15 +153,15 @@ export abstract class ChoiceLevel extends levelbase {
   /** Moves the other tools out of the screen, however long it is. */
   protected dropOthers(chosen: Letter): void {
     const y = -300 - (app.visibleHeight - DESIGN.height) / 2;
-    for (const letter of LETTERS) if (letter !== chosen) void this.stage.move(this.root1.child(letter)!, { y }, 0.15);
+    for (const letter of LETTERS) if (letter !== chosen) void this.stage.move(this.root1.child(letter), { y }, 0.15);
     this.scheduleOnce(() => this.viewbtn(false), 1);
   }
   /** The tool flies to the figure. */
   protected async do_tool_ani(letter: Letter): Promise<void> {
     const { stage: s, flight } = this;
     const tool = this.at('tool');
-    tool.get(Sprite)!.picture = this.picture(this.key(letter));
-    tool.setPosition(this.root1.child(letter)!.x, -417);
+    tool.get(Sprite).picture = this.picture(this.key(letter));
+    tool.setPosition(this.root1.child(letter).x, -417);
     tool.opacity = 255;
     s.show(tool);
     void s.move(tool, flight.to, flight.move, 'quadOut').then(() => s.move(tool, { opacity: 0 }, flight.fade));
@@ -232,7 +232,7 @@ export abstract class ChoiceLevel extends levelbase {
   override async say(voice: LineOf<this>): Promise<void> {
     const [who, text] = this.lines[voice];
     const { bubble, figure } = this.speakers[who];
-    const box = bubble.node.parent!.get(PrologueChatAdapt)!;
+    const box = bubble.node.parent!.get(PrologueChatAdapt);
     const line = { voice }; // the same words may be said again meanwhile
     this.stopAudio(this.#last.get(box)?.voice ?? '');
     this.#last.set(box, line);
@@ -281,7 +281,7 @@ export abstract class ChoiceLevel extends levelbase {
     if (turn < 0 || turn >= this.max_comp) return this.autoSteps[this.daans[step]]?.();
     const guess = LETTERS[Globe.getInstance().random(0, 2)];
     const letter = turn < this.autoKnows ? this.ans_true[turn] : guess;
-    void this.btn(touchEndOf(this.root1.child(letter)!), letter);
+    void this.btn(touchEndOf(this.root1.child(letter)), letter);
   }
   /** Autoplay drags a thing to its place. */
   protected autoDrag(thing: Node, place: Point): void {

@@ -11,7 +11,7 @@ test('on the longest phones a map covers the screen, and what is dragged stays u
   expect(y).toBeLessThan(0.01);
   expect(y + height).toBeGreaterThan(size.height - 0.01);
 
-  const phone = level.bg.child('shouJiDrag')!;
+  const phone = level.bg.child('shouJiDrag');
   const from = phone.toWorld();
   const dropped: Point[] = [];
   level.onTouchEndEvent = ({ currentTarget }: TouchEvent) => void dropped.push(currentTarget!.toWorld());

@@ -59,7 +59,7 @@ export abstract class DragTargetLevel extends levelbase {
     return [...places].reverse().find((place) => !this.answer.includes(place.name) && this.isOn(item, place));
   }
   protected carried(item: Node): number {
-    return item.get(drag)?.moveDistance() ?? 0;
+    return item.tryGet(drag)?.moveDistance() ?? 0;
   }
 
   // ------------------------------------------------------------ the scene

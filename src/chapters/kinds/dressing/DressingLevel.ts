@@ -49,9 +49,9 @@ export abstract class DressingLevel extends ZoomLevel {
     for (const [i, button] of this.ArrBtns.entries()) {
       const { name, picture } = this.card(i);
       button.active = true;
-      button.child('1a')!.get(Sprite)!.picture = picture;
-      button.child('str')!.get(Label)!.text = name;
-      button.get(ClipPlayer)!.play('up');
+      button.child('1a').get(Sprite).picture = picture;
+      button.child('str').get(Label).text = name;
+      button.get(ClipPlayer).play('up');
       button.zIndex = Globe.getInstance().random(10, 100); // the row orders its cards by it
     }
   }
@@ -70,7 +70,7 @@ export abstract class DressingLevel extends ZoomLevel {
   }
   async #turn(choice: number): Promise<void> {
     nextFrame(() => {
-      for (const [i, button] of this.ArrBtns.entries()) if (i !== choice) button.get(ClipPlayer)!.play('down');
+      for (const [i, button] of this.ArrBtns.entries()) if (i !== choice) button.get(ClipPlayer).play('down');
     });
     await this.choose(choice);
     void this.addsuccessType(this.stepsBefore + this.gameType++);

@@ -50,8 +50,8 @@ export abstract class GaugeLevel extends levelbase {
   set comp_num(count: number) {
     this.#count = count;
     this.jdt.progress = count / FULL;
-    this.jdt.node.child('longTou')!.setPosition(TIP - this.jdt.length * (1 - count / FULL), 0);
-    this.wenduNode.child('lastLabel')!.get(Label)!.text = `${this.caption}${count}/${FULL}`;
+    this.jdt.node.child('longTou').setPosition(TIP - this.jdt.length * (1 - count / FULL), 0);
+    this.wenduNode.child('lastLabel').get(Label).text = `${this.caption}${count}/${FULL}`;
     if (count === FULL - this.startCount) this.checkLastResult(WON);
   }
   /** A step is done, and the next thing can be taken. */

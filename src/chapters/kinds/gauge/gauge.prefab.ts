@@ -18,7 +18,7 @@ export function gauge(level: GaugeLevel, sign: string, tone: 'green' | 'yellow' 
     bar,
     sprite('longTou', sign, { angle: -90 }),
   ]);
-  level.jdt = jdt.get(ProgressBar)!;
+  level.jdt = jdt.get(ProgressBar);
   level.wenduNode = node('wenduNode', { x: -330, y: -190 }, [
     sprite('plate', 'communal2/texture/pill', { w: 204, h: 66, angle: 90 }),
     bright('lastLabel', '', COLOR.dark, { size: 30, line: 35, align: 'center' }),

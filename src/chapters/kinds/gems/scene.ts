@@ -34,9 +34,9 @@ export function gemScene(name: string, level: GemLevel, wallX: number): Node {
 
   level.bg = new guhuaBg_huiyi();
   const her = figure('her', `${name}/spine/her`, { y: HER_FEET, scale: 1.5 });
-  level.SpineArrs = [her.get(Skeleton)!];
+  level.SpineArrs = [her.get(Skeleton)];
   const hand = hintHand([]);
-  level.hand = hand.get(HintHand)!;
+  level.hand = hand.get(HintHand);
   return levelRoot(name, level, [
     node('place', { w: 1000, h: 1634, use: [new CoverScreen()] }, [
       sprite('bg', `${folder}/place`, { use: [level.bg] }),
@@ -53,8 +53,8 @@ export function gemScene(name: string, level: GemLevel, wallX: number): Node {
 function left(level: GemLevel): Node {
   const count = bright('qiuNum', '', INK, { size: 32, x: 12, color: 0xffe27a });
   const fill = sprite('jingdu', 'communal2/texture/progressFill/yellow', { w: 242, h: 38 });
-  level.qiuNum = count.get(Label)!;
-  level.jingdu = fill.get(Sprite)!;
+  level.qiuNum = count.get(Label);
+  level.jingdu = fill.get(Sprite);
   level.jingdu.fill = { from: 'left', range: 0.1 };
   return sprite('left', 'communal2/texture/progressTrack', { x: -236, y: 462, w: 250, h: 46 }, [
     fill,
@@ -72,7 +72,7 @@ function tool(level: GemLevel): Node {
     tone: 'green',
     click: handler(level, 'btn_1'),
   });
-  level.button1 = made.get(Button)!;
+  level.button1 = made.get(Button);
   return made;
 }
 /** A to K and 1 to 10 along the edges of the gems. */

@@ -25,7 +25,7 @@ export abstract class Quiz extends levelbase {
   }
   protected showQuestion(): void {
     this.questionCaption.active = true;
-    this.questionCaption.child('text')!.get(Label)!.text = this.lines[this.question][1];
+    this.questionCaption.child('text').get(Label).text = this.lines[this.question][1];
   }
   protected hideQuestion(): void {
     this.questionCaption.active = false;

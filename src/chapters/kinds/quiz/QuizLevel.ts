@@ -64,7 +64,7 @@ export abstract class QuizLevel extends Quiz {
     if (right) this.addShangYeHuaId(this.gameType);
     else if (!this.wrongType) this.decide(false);
     this.sharedSound('点击笔画');
-    this.btns[choice].get(ButtonFace)!.setTone('yellow');
+    this.btns[choice].get(ButtonFace).setTone('yellow');
     void this.answer(choice, right);
   }
 

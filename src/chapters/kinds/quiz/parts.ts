@@ -33,7 +33,7 @@ export function answerBar(level: ButtonQuiz): Node {
 }
 /** Pops up an answer button. `order` is its place in the row. */
 export function showAnswer(button: Node, text: string, order = button.zIndex): void {
-  const face = button.get(ButtonFace)!;
+  const face = button.get(ButtonFace);
   face.setTone('blue');
   face.text = text;
   button.zIndex = order;

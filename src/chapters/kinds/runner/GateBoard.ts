@@ -43,8 +43,8 @@ export class GateBoard extends Component {
   show(side: 0 | 1, half: Half): void {
     this.shown[side] = half;
     const node = [this.left, this.right][side];
-    node.child('picture')!.get(Sprite)!.picture = `${this.pictures}/${half.picture}`;
-    node.child('word')!.get(Label)!.text = half.word;
+    node.child('picture').get(Sprite).picture = `${this.pictures}/${half.picture}`;
+    node.child('word').get(Label).text = half.word;
   }
   #y = 0;
   #scale = 1;
@@ -52,7 +52,7 @@ export class GateBoard extends Component {
   choose(side: 0 | 1 | null): void {
     for (const [i, half] of [this.left, this.right].entries()) {
       half.scale = side === i ? 1.12 : 1;
-      for (const look of [half, half.child('picture')!]) look.get(Sprite)!.grey = side !== null && side !== i;
+      for (const look of [half, half.child('picture')]) look.get(Sprite).grey = side !== null && side !== i;
     }
   }
   /** Returns true when the board has passed. */

@@ -56,7 +56,7 @@ export function heroine(name: string, level: RunnerLevel, options: HeroineOption
   const { box, flash, ...place } = options;
   level.ring = sprite('ring', 'communal2/texture/light/ring', { y: 60, w: 260, h: 260, color: BAD, active: false });
   const light = figure('spine_shengTian', `${name}/spine/flash`, { active: false, ...flash });
-  level.spine_shengTian = light.get(Skeleton)!;
+  level.spine_shengTian = light.get(Skeleton);
   level.girlSc = node('girlSc', { y: 0, ...box });
   level.bg2GirlNode = node('girlNode', place, [...children, level.girlSc, level.ring, light]);
   const steer = new drag_line().set({
@@ -66,7 +66,7 @@ export function heroine(name: string, level: RunnerLevel, options: HeroineOption
     clickEvents: [handler(level, 'touchEvent')],
   });
   const hand = hintHand([]);
-  level.hand = hand.get(HintHand)!;
+  level.hand = hand.get(HintHand);
   return [node('steer', { w: 1500, h: 1800, use: [steer] }), level.bg2GirlNode, hand];
 }
 
@@ -101,7 +101,7 @@ export function narrator(y = -520): Node {
   });
   return sprite('qipao', 'communal2/texture/speechBubble', { y, w: 660, h: 128, active: false }, [text]);
 }
-export const textOf = (box: Node): Label => box.child('label')!.get(Label)!;
+export const textOf = (box: Node): Label => box.child('label').get(Label);
 
 export const blackOverlay = (level: Pick<RunnerLevel, 'heiTu'>, children: Node[] = []): Node => {
   level.heiTu = node('heiTu', { active: false }, [darkOverlay('sheet'), ...children]);

@@ -27,7 +27,7 @@ export function stepBar(level: ToolLevel, length: number, sign: string, grows = 
   ]);
   bar.set({ loading, length, grows, steps: level.max_lv });
   const count = bright('loadnum', '', 0x4a2a10, { size: 30, y: 2 });
-  if (grows) bar.loadnum = count.get(Label);
+  if (grows) bar.loadnum = count.tryGet(Label);
   level.loading = bar;
   return sprite('bar', 'communal2/texture/progressTrack', { ...BAR, w: length + 16, h: 46, use: [bar] }, [
     loading,
@@ -43,7 +43,7 @@ export const thing = (level: ToolLevel, name: string, picture: string, options: 
 /** Shown for a last move: the hand tells which way to pull. */
 export function pull(level: ToolLevel, name: string, way: 'up' | 'down', options: NodeOptions = {}): Node {
   const hand = pointingHand('hand', { play: 'up1', scale: 1.2 });
-  hand.get(Skeleton)!.speed = way === 'up' ? 1 : -1;
+  hand.get(Skeleton).speed = way === 'up' ? 1 : -1;
   return draggable(level, node(name, { w: 260, h: 360, active: false, ...options }, [hand]));
 }
 

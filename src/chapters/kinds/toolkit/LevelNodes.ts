@@ -67,7 +67,7 @@ export abstract class LevelNodes extends levelbase {
     this.#setSlot(place, slot, 0);
   }
   #setSlot(place: Place, slot: string, alpha: number): void {
-    const figure = this.getChild(place, this.root)?.get(Skeleton);
+    const figure = this.getChild(place, this.root)?.tryGet(Skeleton);
     if (figure) figure.setSlot(slot, alpha);
     else warn(`${typeof place === 'string' ? place : place.name}找不到Skeleton组件`);
   }
@@ -184,17 +184,17 @@ export abstract class LevelNodes extends levelbase {
     }
   }
   stopSpine(place: Place): void {
-    const figure = this.getChild(place, this.root)?.get(Skeleton);
+    const figure = this.getChild(place, this.root)?.tryGet(Skeleton);
     if (figure) figure.speed = 0;
   }
   /** Rewinds and pauses a clip. */
   resetAnim(place: Place): void {
-    const clips = this.getChild(place)?.get(ClipPlayer);
+    const clips = this.getChild(place)?.tryGet(ClipPlayer);
     clips?.play();
     clips?.pause();
   }
   stopAnim(place: Place): void {
-    const clips = this.getChild(place)?.get(ClipPlayer);
+    const clips = this.getChild(place)?.tryGet(ClipPlayer);
     if (clips) clips.enabled = false;
   }
   /** Destroys the node after some quick taps. */

@@ -50,14 +50,14 @@ export const gameSyncIfy = {
   onlyShowChild(path: string, root: Node): void {
     const node = getChild(path, root);
     if (!node) return;
-    const own = node.get(Sprite);
+    const own = node.tryGet(Sprite);
     if (own) own.enabled = false;
     SceneUtil.setChildrenViseble(node, true);
   },
   setChildrenViseble: (node: Node, visible = true) => SceneUtil.setChildrenViseble(node, visible),
   /** A picture made of parts: either the picture itself is seen or its parts are. */
   showSubSprite(node: Node | null, show = true): void {
-    const own = node?.get(Sprite);
+    const own = node?.tryGet(Sprite);
     if (!node || !own) return;
     own.enabled = !show;
     SceneUtil.setChildrenViseble(node, show);

@@ -78,7 +78,7 @@ export abstract class TrayLevel extends levelbase {
   // ------------------------------------------------------------ the strip
 
   get #strip(): ScrollView {
-    return this.answers.parent!.get(ScrollView)!;
+    return this.answers.parent!.get(ScrollView);
   }
   protected order(): number[] {
     return this.suijipaixu(this.tools.length);
@@ -97,8 +97,8 @@ export abstract class TrayLevel extends levelbase {
     return made;
   }
   #paint(tile: Node, picture: string | null, text: string): void {
-    tile.child('map')!.get(Sprite)!.picture = picture;
-    tile.child('name')!.get(Label)!.text = text;
+    tile.child('map').get(Sprite).picture = picture;
+    tile.child('name').get(Label).text = text;
   }
   get #tray(): Node {
     return this.#strip.node.parent!;
@@ -111,7 +111,7 @@ export abstract class TrayLevel extends levelbase {
     if (show) layoutNow(this.#tray); // until then it lies across the scene, and a touch there would take a tool
   }
   protected relabel(tool: number, text: string): void {
-    this.targetList[tool].child('name')!.get(Label)!.text = text;
+    this.targetList[tool].child('name').get(Label).text = text;
   }
   async #fill(order: number[]): Promise<void> {
     for (const i of order) {
@@ -144,10 +144,10 @@ export abstract class TrayLevel extends levelbase {
     this.sharedSound('物品拖动音效');
     this.#finger = event.id;
     this.#from = event.location;
-    this.tagname = tile.child('name')!.get(Label)!.text;
+    this.tagname = tile.child('name').get(Label).text;
     this.curr_drag.position = this.node.toLocal(event.location);
     this.start_posy = this.curr_drag.y;
-    this.#paint(this.curr_drag, tile.child('map')!.get(Sprite)!.picture, this.tagname);
+    this.#paint(this.curr_drag, tile.child('map').get(Sprite).picture, this.tagname);
   }
   touchmove({ id, delta }: TouchEvent): void {
     if (!this.isHeld || id !== this.#finger) return;

@@ -26,8 +26,8 @@ export function tray(level: TrayLevel, bottom = ABOVE_BUTTON): Node[] {
     horizontal: true,
     layout: { gap: 8 },
   });
-  strip.get(ScrollView)!.takesTouches = false;
-  level.answers = strip.child('content')!;
+  strip.get(ScrollView).takesTouches = false;
+  level.answers = strip.child('content');
   level.answers.name = 'Answers';
   level.pre = tile('pre', { active: false });
   level.curr_drag = tile('curr_drag', { active: false, z: 50 });

@@ -29,5 +29,5 @@ interface Standing extends NodeOptions {
 /** A figure on a node of its size. The node is what moves, is touched and gets what is dropped. */
 export function body(name: string, path: string, { play, size = 1, ...options }: Standing): [Node, Skeleton] {
   const doll = figure('figure', path, { scale: size, play });
-  return [node(name, { w: 110 * size, h: 290 * size, anchor: [0.5, 0], ...options }, [doll]), doll.get(Skeleton)!];
+  return [node(name, { w: 110 * size, h: 290 * size, anchor: [0.5, 0], ...options }, [doll]), doll.get(Skeleton)];
 }
