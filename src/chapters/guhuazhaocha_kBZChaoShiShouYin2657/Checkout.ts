@@ -9,7 +9,7 @@ const POINT = 10;
 const DELETE = 11;
 /** Half coins are the smallest, but any number can be typed. */
 export const cents = (amount: number) => Math.round(amount * 100) / 100;
-const labelOf = (holder: Node): Label => holder.child('lastLabel').get(Label);
+export const labelOf = (holder: Node): Label => holder.child('lastLabel').get(Label);
 
 /** The customer pays: in cash, for which there is change to give, or by phone, for which the amount is typed. */
 export abstract class Checkout extends levelbase {

@@ -1,6 +1,6 @@
 import {
   clamp,
-  Label,
+  type Label,
   type Node,
   type Prefab,
   type ProgressBar,
@@ -17,7 +17,7 @@ import { appear } from '#game/widgets/appear';
 import { pulse } from '#game/widgets/pulse';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
-import { Checkout, cents } from './Checkout.ts';
+import { Checkout, cents, labelOf } from './Checkout.ts';
 import { CAT, COOK, CUSTOMERS, type Customer, LEFTOVERS, ROLLING_PIN, ROWS, SHELF } from './goods.ts';
 import { HINTS, LINES } from './lines.ts';
 import { wuPinScript } from './wuPinScript.ts';
@@ -115,7 +115,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     const share = clamp(this.#turnover / GOAL, 0, 1);
     this.jdt.progress = share;
     this.longTou.x = BAR.end - BAR.length * (1 - share);
-    write(this.wenduNode, `${this.#turnover}元`);
+    labelOf(this.wenduNode).text = `${this.#turnover}元`;
   }
   qianFlyToShang(): void {
     if (!this.shouYinBg.active) return; // the coins would only fly when the till is back
@@ -137,14 +137,14 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   set shuLiang_num(count: number) {
     this.#count = count;
-    write(this.shuLiangNode, `${count}`);
+    labelOf(this.shuLiangNode).text = `${count}`;
   }
   get eachQian_num(): number {
     return this.#bill;
   }
   set eachQian_num(bill: number) {
     this.#bill = bill;
-    write(this.eachJinENode, `${bill}`);
+    labelOf(this.eachJinENode).text = `${bill}`;
   }
   #add(price: number): void {
     this.shuLiang_num++;
@@ -430,7 +430,3 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     this.#showWatching();
   }
 }
-
-const write = (holder: Node, text: string) => {
-  holder.child('lastLabel').get(Label).text = text;
-};
