@@ -17,5 +17,7 @@ export default defineConfig({
     hookTimeout: 300_000,
     tags: [{ name: 'long', timeout: 600_000 }],
     silent: 'passed-only',
+    // a node that is not the expected one would fill the screen with its inner parts
+    diff: { truncateThreshold: 60 },
   },
 });
