@@ -7,7 +7,9 @@ const run = (...words: string[]) => spawnSync(process.execPath, ['tools/run.js',
 test('every command explains itself instead of running', () => {
   for (const name of Object.keys(scripts)) {
     const { status, stdout } = run(name, '--help');
-    expect([name, status, stdout.split(/[ \n]/, 1)]).toEqual([name, 0, ['npm']]);
+    expect(name).toBe(name);
+    expect(status).toBe(0);
+    expect(stdout.split(/[ \n]/, 1)).toEqual(['npm']);
   }
 });
 
@@ -23,5 +25,7 @@ test.each([
   ['fly'],
 ])('%s %s is refused in one line', (...words) => {
   const { status, stdout, stderr } = run(...words);
-  expect([status, stdout, stderr.trim().split('\n').length]).toEqual([1, '', 1]);
+  expect(status).toBe(1);
+  expect(stdout).toBe('');
+  expect(stderr.trim().split('\n')).toHaveLength(1);
 });

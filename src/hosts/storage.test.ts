@@ -24,7 +24,8 @@ test('what a full phone refuses is saved once there is room, not only what chang
   storage.set('level', '2');
   storage.set('title', 'x');
   storage.remove('title');
-  expect([storage.get('cash'), storage.keys()]).toEqual(['20', ['cash', 'level']]);
+  expect(storage.get('cash')).toBe('20');
+  expect(storage.keys()).toEqual(['cash', 'level']);
   expect(unsaved).toHaveBeenCalledTimes(4);
   isFull = false;
   storage.set('days', '1');

@@ -59,9 +59,11 @@ test('the page before the first is the last, and only the visible page holds car
     await player.tap(button);
     await player.wait(0.6);
     const cards = Math.min(CARDS, table.length - CARDS * (shown - 1));
-    expect([page(), player.find('ChapterItem').length]).toEqual([`${shown}/${PAGES}`, cards]);
+    expect(page()).toBe(`${shown}/${PAGES}`);
+    expect(player.find('ChapterItem')).toHaveLength(cards);
     const dots = player.find('indicatorNode')[0].children;
-    expect([dots.findIndex(({ opacity }) => opacity === 255) + 1, dots.length]).toEqual([shown, PAGES]);
+    expect(dots.findIndex(({ opacity }) => opacity === 255) + 1).toBe(shown);
+    expect(dots).toHaveLength(PAGES);
   }
   input.wheel({ id: 0, x: 300, y: 700 }, 120);
   await player.wait(0.1);
@@ -75,7 +77,9 @@ test('a locked level opens after a whole video, and one that is still being made
   await player.wait(1);
   await player.tap({ x: 204, y: 659 });
   await player.wait(1);
-  expect([videos, mainView(), chapterModel.Instance.checkLock(LEVEL)]).toEqual([['video_hanziUnlock'], null, true]);
+  expect(videos).toEqual(['video_hanziUnlock']);
+  expect(mainView()).toBeNull();
+  expect(chapterModel.Instance.checkLock(LEVEL)).toBe(true);
   vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => answer(true));
   await enter();
   expect(chapterModel.Instance.checkLock(LEVEL)).toBe(false);
@@ -104,7 +108,8 @@ test('declining a scary level leads back to its page of the list', async () => {
   await player.wait(1);
   await player.tap('rejectBtn');
   await player.wait(0.5);
-  expect([page(), mainView()]).toEqual([`2/${PAGES}`, null]);
+  expect(page()).toBe(`2/${PAGES}`);
+  expect(mainView()).toBeNull();
 });
 
 test.each([
@@ -117,7 +122,8 @@ test.each([
   await player.wait(0.5);
   await player.tap(way);
   await player.wait(3);
-  expect([sees(PanelDef.V_ChapterList), sees(PanelDef.P_ChapterFriReminder)]).toEqual([false, false]);
+  expect(sees(PanelDef.V_ChapterList)).toBe(false);
+  expect(sees(PanelDef.P_ChapterFriReminder)).toBe(false);
 });
 
 test('a win pays once, and more after more wins; closing its popup leads to the list', async () => {
@@ -129,11 +135,13 @@ test('a win pays once, and more after more wins; closing its popup leads to the 
   curLevel!.gamefail();
   await player.until(() => sees(PanelDef.P_ChapterWin));
   await player.wait(1);
-  expect([PlayerDataMgr.Instance.getGemCount(), app.paused]).toEqual([3 * PRIZE, true]);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(3 * PRIZE);
+  expect(app.paused).toBe(true);
   expect(chapterModel.Instance.getLevelCompletedById(LEVEL)).toBe(true);
   await player.tap('closeBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
-  expect([app.paused, mainView()]).toEqual([false, null]);
+  expect(app.paused).toBe(false);
+  expect(mainView()).toBeNull();
 });
 
 test('a win counts even if the player leaves before its popup', async () => {
@@ -166,13 +174,16 @@ test('when time runs out more is offered; giving up leads back to the list', asy
   vi.mocked(DataCtrl.watchVideo).mockImplementationOnce((answer) => answer(!app.paused));
   await player.tap('addtimeBtn');
   await player.wait(0.6);
-  expect([app.paused, sees(PanelDef.P_ChapterAddtime), Math.floor(level.timeFrm)]).toEqual([false, false, 121]);
+  expect(app.paused).toBe(false);
+  expect(sees(PanelDef.P_ChapterAddtime)).toBe(false);
+  expect(Math.floor(level.timeFrm)).toBe(121);
   level.timeFrm = 1;
   await player.until(() => sees(PanelDef.P_ChapterAddtime));
   await player.wait(1);
   await player.tap('giveupBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
-  expect([app.paused, mainView()]).toEqual([false, null]);
+  expect(app.paused).toBe(false);
+  expect(mainView()).toBeNull();
 });
 
 test.each([true, false])('a thing dropped after the offer of more time ends the level: won %s', async (won) => {
@@ -213,7 +224,9 @@ test('a video that ends when the level has moved on pays once and skips nothing'
   await player.wait(1);
   watched();
   await player.wait(0.1);
-  expect([sees(PanelDef.P_ChapterAddtime), app.paused, level.timeFrm > 100]).toEqual([false, false, true]);
+  expect(sees(PanelDef.P_ChapterAddtime)).toBe(false);
+  expect(app.paused).toBe(false);
+  expect(level.timeFrm).toBeGreaterThan(100);
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.P_ChapterPause));
   await player.wait(1);
@@ -237,12 +250,14 @@ test('a closing scene sells nothing and stops the clock, and a lost level restar
     await player.wait(0.7);
     first.end(false, () => new Promise(() => {}));
   }
-  expect([videos, sees(PanelDef.P_ChapterAddtime)]).toEqual([[], false]);
+  expect(videos).toEqual([]);
+  expect(sees(PanelDef.P_ChapterAddtime)).toBe(false);
   first.gamefail();
   await player.wait(1);
   for (let finger = 0; finger < 2; finger++) void mainView().startGame();
   await player.wait(3);
-  expect([first.isValid, mainView().curLevel !== first]).toEqual([false, true]);
+  expect(first.isValid).toBe(false);
+  expect(mainView().curLevel).not.toBe(first);
   expect(mainView().node.children.filter(({ name }) => name === first.node.name)).toHaveLength(1);
 });
 
@@ -253,13 +268,16 @@ test('the pause popup stops the level, and a hint stops the clock until it is cl
   vi.mocked(DataCtrl.watchVideo).mockImplementationOnce((answer) => answer(false));
   await player.tap('tipBtn');
   await player.wait(0.6);
-  expect([sees(PanelDef.P_ChapterTip), level.hanziGamePause]).toEqual([false, true]);
+  expect(sees(PanelDef.P_ChapterTip)).toBe(false);
+  expect(level.hanziGamePause).toBe(true);
   await player.tap('tipBtn');
   await player.until(() => sees(PanelDef.P_ChapterTip));
   await player.wait(0.7);
-  expect([player.find('answerLbl')[0].get(Label).text, level.hanziGamePause]).toEqual([level.daans[0], true]);
+  expect(player.find('answerLbl')[0].get(Label).text).toBe(level.daans[0]);
+  expect(level.hanziGamePause).toBe(true);
   await player.tap('closeBtn');
-  expect([level.hanziGamePause, app.paused]).toEqual([false, false]);
+  expect(level.hanziGamePause).toBe(false);
+  expect(app.paused).toBe(false);
   await player.wait(0.5);
   const time = level.timeFrm;
   await player.tap('backBtn');
@@ -268,7 +286,8 @@ test('the pause popup stops the level, and a hint stops the clock until it is cl
   expect(time - level.timeFrm).toBeLessThan(0.2);
   await player.tap('goOnBtn');
   await player.wait(1);
-  expect([app.paused, time - level.timeFrm > 0.8]).toEqual([false, true]);
+  expect(app.paused).toBe(false);
+  expect(time - level.timeFrm).toBeGreaterThan(0.8);
 });
 
 test.each([
@@ -286,7 +305,8 @@ test.each([
     await player.wait(1);
     await player.tap('rejectBtn');
   } else await player.until(() => mainView().data!.id === level + 1);
-  expect([videos, chapterModel.Instance.checkLock(level + 1)]).toEqual([['video_hanziSkip'], false]);
+  expect(videos).toEqual(['video_hanziSkip']);
+  expect(chapterModel.Instance.checkLock(level + 1)).toBe(false);
 });
 
 test('after a skip only the question about the next level is open, even if the level was just lost', async () => {
@@ -301,7 +321,8 @@ test('after a skip only the question about the next level is open, even if the l
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.P_ChapterFriReminder));
   await player.wait(1);
-  expect([sees(PanelDef.P_ChapterPause), mainView().isPlaying]).toEqual([false, false]);
+  expect(sees(PanelDef.P_ChapterPause)).toBe(false);
+  expect(mainView().isPlaying).toBe(false);
   await player.tap('verifyBtn');
   await player.until(() => mainView().isPlaying);
   expect(mainView().data!.id).toBe(BEFORE_SCARY + 1);
@@ -344,7 +365,8 @@ test('a mail leads into a level and back, and tells if the level is still being 
   mainView().curLevel!.gamevictory();
   await player.until(() => sees(PanelDef.P_ChapterWin));
   await player.wait(0.6);
-  expect([PlayerDataMgr.Instance.getGemCount(), !!player.sees('onNextBtn')]).toEqual([PRIZE, false]);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(PRIZE);
+  expect(!!player.sees('onNextBtn')).toBe(false);
   await player.tap('onBackBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
   expect(mainView()).toBe(null);

@@ -48,9 +48,12 @@ test('a tapped item is described; closing the description leaves the bag open', 
   await open(ITEMS);
   await tap(cells()[2].node);
   const info = bag()!.propsInfo;
-  expect([info.active, player.sees('des'), player.sees('submitBtn')]).toEqual([true, true, false]);
+  expect(info.active).toBe(true);
+  expect(player.sees('des')).toBe(true);
+  expect(player.sees('submitBtn')).toBe(false);
   await player.tap('propsInfo/content/closeBtn');
-  expect([info.active, !!bag()]).toEqual([false, true]);
+  expect(info.active).toBe(false);
+  expect(!!bag()).toBe(true);
 });
 
 test('handing in the item that is asked for closes the bag and takes nothing out of it', async () => {
@@ -58,12 +61,14 @@ test('handing in the item that is asked for closes the bag and takes nothing out
   bag()!.specialId = 8;
   await tap(cells()[1].node);
   await player.tap('submitBtn');
-  expect([bag(), BackpackDataMgr.Instance.getBackpackPropCountById(8)]).toEqual([null, 1]);
+  expect(bag()).toBeNull();
+  expect(BackpackDataMgr.Instance.getBackpackPropCountById(8)).toBe(1);
 });
 
 test('an empty bag says so', async () => {
   await open(new Map());
-  expect([cells(), player.sees('empty')]).toEqual([[], true]);
+  expect(cells()).toEqual([]);
+  expect(player.sees('empty')).toBe(true);
   await player.tap('backBtn');
   expect(bag()).toBe(null);
 });

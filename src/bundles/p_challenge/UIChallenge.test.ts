@@ -41,7 +41,8 @@ test.each([
 ])('which rivals are beaten, next and locked %s', async (_, level, expected, boss) => {
   await open(level);
   expect(looks()).toEqual(expected);
-  expect([player.sees('bossBtn'), player.sees('bossGrayBtn')]).toEqual([boss, !boss]);
+  expect(player.sees('bossBtn')).toBe(boss);
+  expect(player.sees('bossGrayBtn')).toBe(!boss);
 });
 
 test('a rival is fought, and the next one shows himself after the win', async () => {
@@ -57,14 +58,18 @@ test('a rival is fought, and the next one shows himself after the win', async ()
   EventCenter.postEvent(EventController.GAME_CHALLENGE_INFO_UPDATE);
   const [first, second, third] = panel().challengeItemList;
   const questionMarks = () => [first, second, third].map((item) => item.lockHeadQMark.active);
-  expect([questionMarks(), second.changeEffect.active]).toEqual([[false, true, true], true]);
+  expect(questionMarks()).toEqual([false, true, true]);
+  expect(second.changeEffect.active).toBe(true);
   await player.wait(0.6);
-  expect([questionMarks(), second.changeEffect.active]).toEqual([[false, false, true], true]);
+  expect(questionMarks()).toEqual([false, false, true]);
+  expect(second.changeEffect.active).toBe(true);
   await player.wait(0.5);
-  expect([looks(), second.changeEffect.active]).toEqual([cards(1), false]);
+  expect(looks()).toEqual(cards(1));
+  expect(second.changeEffect.active).toBe(false);
   // another win against the first one brings nobody new
   EventCenter.postEvent(EventController.GAME_CHALLENGE_INFO_UPDATE);
-  expect([questionMarks(), second.changeEffect.active]).toEqual([[false, false, true], false]);
+  expect(questionMarks()).toEqual([false, false, true]);
+  expect(second.changeEffect.active).toBe(false);
 });
 
 test('a fight fades in over the list, not over the hall behind it', async () => {

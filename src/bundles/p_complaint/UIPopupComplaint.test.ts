@@ -32,9 +32,11 @@ test('the form can be submitted while a reason is ticked or words are written', 
   }
   expect(seen).toEqual(['反馈内容', false, true, true, true, false]);
   await write('水太凉了');
-  expect([form()!.alreadyEntered, canSubmit()]).toEqual([true, true]);
+  expect(form()!.alreadyEntered).toBe(true);
+  expect(canSubmit()).toBe(true);
   await write('');
-  expect([form()!.alreadyEntered, canSubmit()]).toEqual([false, false]);
+  expect(form()!.alreadyEntered).toBe(false);
+  expect(canSubmit()).toBe(false);
 });
 
 test('the form says thanks, closes after a second and a half, and starts clean the next time', async () => {
@@ -42,9 +44,12 @@ test('the form says thanks, closes after a second and a half, and starts clean t
   await tick('gameFreezes');
   await player.tap('submitBtn');
   await player.wait(1.35);
-  expect([player.sees('thanks'), !!form()]).toEqual([true, true]);
+  expect(player.sees('thanks')).toBe(true);
+  expect(!!form()).toBe(true);
   await player.wait(0.2);
   expect(form()).toBe(null);
   await UIManager.Instance.showUI(PanelDef.P_Complaint);
-  expect([form()!.gameFreezesSelected, player.sees('gameFreezesBtn'), canSubmit()]).toEqual([false, false, false]);
+  expect(form()!.gameFreezesSelected).toBe(false);
+  expect(player.sees('gameFreezesBtn')).toBe(false);
+  expect(canSubmit()).toBe(false);
 });

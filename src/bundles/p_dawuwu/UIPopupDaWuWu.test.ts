@@ -19,7 +19,8 @@ test.each([
   await player.tap('claimBtn');
   await player.wait(1);
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(3 + reward());
-  expect([told, PlayerDataMgr.Instance.getDawuwuCd()]).toEqual([[false], 30]);
+  expect(told).toEqual([false]);
+  expect(PlayerDataMgr.Instance.getDawuwuCd()).toBe(30);
   expect(player.sees('UIPopupDaWuWu')).toBe(false);
 });
 
@@ -28,5 +29,6 @@ test('closing the popup tells the caller that nothing was claimed', async () => 
   const told: boolean[] = [];
   UIManager.Instance.getUIByName(PanelDef.P_DaWuWu)!.setData((unclaimed: boolean) => told.push(unclaimed));
   await player.tap('laterBtn');
-  expect([told, PlayerDataMgr.Instance.getGemCount()]).toEqual([[true], 3]);
+  expect(told).toEqual([true]);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(3);
 });

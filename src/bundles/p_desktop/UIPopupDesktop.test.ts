@@ -20,7 +20,10 @@ const open = async (save: Record<string, string> = {}, options: PlayerOptions = 
     { now: new Date(2026, 4, 8, 8).getTime(), ...options, save: { ...SAME_DAY, ...save } },
   );
 };
-const owned = () => [PlayerDataMgr.Instance.getPlayerLv(), PlayerDataMgr.Instance.getGemCount()];
+const owned = () => ({
+  playerLv: PlayerDataMgr.Instance.getPlayerLv(),
+  gemCount: PlayerDataMgr.Instance.getGemCount(),
+});
 const shown = () => ['firstRewardBtn', 'dailyRewardBtn', 'claimTip'].filter((name) => player.sees(name));
 
 test('the first reward comes once the game is on the desktop', async () => {
@@ -28,7 +31,7 @@ test('the first reward comes once the game is on the desktop', async () => {
   expect(shown()).toEqual(['firstRewardBtn']);
   await player.tap('firstRewardBtn');
   await player.wait(1);
-  expect(owned()).toEqual([6, 250000]);
+  expect(owned()).toEqual({ playerLv: 6, gemCount: 250000 });
   expect(GameStorage.Instance.getAddDesktopState()).toBe(true);
   expect(UIManager.Instance.showingUIByName(PanelDef.P_Desktop)).toBe(false);
 });
@@ -38,7 +41,7 @@ test('who has put the game there, or starts it from there, gets a reward each da
   expect(shown()).toEqual(['dailyRewardBtn']);
   await player.tap('dailyRewardBtn');
   await player.wait(1);
-  expect(owned()).toEqual([1, 20000]);
+  expect(owned()).toEqual({ playerLv: 1, gemCount: 20000 });
   expect(shown()).toEqual(['claimTip']);
   // the popup closes overnight: "claimed today" would be wrong
   await player.sleep(24 * 3600);
@@ -55,9 +58,9 @@ test('when the host refuses, nothing is paid and the player can try again', asyn
   const ask = vi.spyOn(MiniPlatform.Instance, 'addShortcut').mockImplementation((done) => done(false));
   await player.tap('firstRewardBtn');
   await player.wait(1);
-  expect(owned()).toEqual([1, 0]);
+  expect(owned()).toEqual({ playerLv: 1, gemCount: 0 });
   ask.mockImplementation((done) => done(true));
   await player.tap('firstRewardBtn');
   await player.wait(1);
-  expect(owned()).toEqual([6, 250000]);
+  expect(owned()).toEqual({ playerLv: 6, gemCount: 250000 });
 });

@@ -61,14 +61,17 @@ test('further taps while the coins fly pay nothing more', async () => {
   await player.wait(0.6);
   await player.tap('leftBtn');
   await player.until(() => !isOpen(), 5);
-  expect([claimed.mock.calls.length, PlayerDataMgr.Instance.getGemCount()]).toEqual([1, WOOD]);
+  expect(claimed).toHaveBeenCalledTimes(1);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(WOOD);
 });
 
 test('a doubled claim whose video was closed changes nothing, and the plain claim still works', async () => {
   await open(eGameRewardType.YuChang, wood(), 'closed');
   await player.tap('rightBtn');
   await player.wait(1);
-  expect([claimed.mock.calls.length, popup.reward[0].count, isOpen()]).toEqual([0, 3, true]);
+  expect(claimed).not.toHaveBeenCalled();
+  expect(popup.reward[0].count).toBe(3);
+  expect(isOpen()).toBe(true);
   await player.tap('leftBtn');
   await player.until(() => !isOpen(), 5);
   expect(claimed).toHaveBeenCalledOnce();
@@ -78,11 +81,9 @@ test('items that the tables lack are shown and returned, but worth nothing', asy
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const rewards = Array.from({ length: 5 }, (_, i) => ({ id: i ? LOG : 99999, count: 1 }));
   await open(eGameRewardType.YaoLu, rewards);
-  expect([popup.sumRewards, popup.rewardList.children.length, popup.rewardList.scaleX]).toEqual([
-    4 * worth(LOG),
-    5,
-    0.9,
-  ]);
+  expect(popup.sumRewards).toBe(4 * worth(LOG));
+  expect(popup.rewardList.children).toHaveLength(5);
+  expect(popup.rewardList.scaleX).toBe(0.9);
 });
 
 test('a claim reaches its caller even if the popup is closed meanwhile', async () => {

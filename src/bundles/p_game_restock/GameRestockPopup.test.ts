@@ -27,11 +27,15 @@ test('five more tries for a whole video; the offer stands until it is refused', 
   const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => answer(false));
   await player.tap('sureBtn');
   await player.wait(0.5);
-  expect([answers, isOpen(), video.mock.calls[0][1]]).toEqual([[], true, 'video_guaguaRepurchase']);
+  expect(answers).toEqual([]);
+  expect(isOpen()).toBe(true);
+  expect(video.mock.calls[0][1]).toBe('video_guaguaRepurchase');
   video.mockImplementation((answer) => answer(true));
   await player.tap('sureBtn');
-  expect([answers, isOpen()]).toEqual([[true], false]);
+  expect(answers).toEqual([true]);
+  expect(isOpen()).toBe(false);
   await open();
   await player.tap('rejectBtn');
-  expect([answers, isOpen()]).toEqual([[true, false], false]);
+  expect(answers).toEqual([true, false]);
+  expect(isOpen()).toBe(false);
 });

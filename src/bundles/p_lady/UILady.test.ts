@@ -84,7 +84,8 @@ describe('levels for cash', () => {
   test('quick taps do not close the popup that they bring', async () => {
     await open([18], 1e12);
     await tapQuickly('upLevel', 6);
-    expect([level(1), isOpen(PanelDef.P_LadyReward)]).toEqual([20, true]);
+    expect(level(1)).toBe(20);
+    expect(isOpen(PanelDef.P_LadyReward)).toBe(true);
   });
   test('a swipe that starts on the button turns the page and buys nothing', async () => {
     await open([3], 1e9);
@@ -139,7 +140,8 @@ test('the list opens at the first lady below level 100; a red dot marks the page
     await player.wait(0.6);
     const mark = view().dots.parent!.find('redDot');
     const marked = view().dots.children.findIndex((dot) => dot.placeUnder(view().dots.parent!).x === mark?.x);
-    expect([view().pageView.index, Math.max(0, marked)]).toEqual([0, page]);
+    expect(view().pageView.index).toBe(0);
+    expect(Math.max(0, marked)).toBe(page);
     if (page) player.close();
   }
 });

@@ -61,12 +61,15 @@ test('below level 50 a lady is a black outline and refuses everything; leaving r
   }
   await press('ladyInfoBtn');
   expect(player.sees('infoCard')).toBe(false);
-  expect([harem().getAssistantInterState(), harem().getIntimacyListStateById(1)]).toEqual([1, null]);
+  expect(harem().getAssistantInterState()).toBe(1);
+  expect(harem().getIntimacyListStateById(1)).toBeNull();
 
   let told = 0;
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => told++, player);
   await press('closeBtn');
-  expect([told, room.isValid, AudioManager.Instance.bgmName]).toEqual([1, false, '']);
+  expect(told).toBe(1);
+  expect(room.isValid).toBe(false);
+  expect(AudioManager.Instance.bgmName).toBe('');
 });
 
 test('a lady who is still being loaded says nothing', async () => {
@@ -105,7 +108,8 @@ describe('chats and pats', () => {
     await press('weChatBtn');
     expect(intimacyOf(2).intimacy).toBe(2);
     await press('hudongVideoBtn');
-    expect([harem().getAssistantInterState(), player.sees('tokenTip')]).toEqual([1, false]);
+    expect(harem().getAssistantInterState()).toBe(1);
+    expect(player.sees('tokenTip')).toBe(false);
     room.interactions.refill();
     room.close();
     await player.wait(3);
@@ -114,9 +118,9 @@ describe('chats and pats', () => {
   test('a video unlocks patting for good, and for all ladies', async () => {
     await visit(3, 50, { assistantInterCount: 0 }, { ad: 'watched' });
     await press('strokeBtn');
-    expect([harem().getMoVideo(), harem().getAssistantInterState(), harem().getIntimacyListStateById(3)]).toEqual([
-      ...[true, 1, null],
-    ]);
+    expect(harem().getMoVideo()).toBe(true);
+    expect(harem().getAssistantInterState()).toBe(1);
+    expect(harem().getIntimacyListStateById(3)).toBeNull();
     room.picker.selectLadyCallBack(ConfigMgr.Instance.getLadyInfoById(4)!);
     await press('strokeBtn');
     expect(intimacyOf(4).intimacy).toBe(5);
@@ -145,11 +149,15 @@ test.each([
   room.addIntimacy(0, gain, 1);
   room.drawIntimacy();
   await player.wait(0.1);
-  const shown = () => [player.sees('levelHeart'), room.intimacyLevelNodeList.findIndex(({ active }) => active)];
-  expect([intimacyOf(2), room.intimacyLabel.text]).toEqual([after, text]);
-  expect(shown()).toEqual([true, level]);
+  const shown = () => ({
+    levelHeart: player.sees('levelHeart'),
+    level: room.intimacyLevelNodeList.findIndex(({ active }) => active),
+  });
+  expect(intimacyOf(2)).toEqual(after);
+  expect(room.intimacyLabel.text).toBe(text);
+  expect(shown()).toEqual({ levelHeart: true, level });
   await player.wait(2.2);
-  expect(shown()).toEqual([false, after.level]);
+  expect(shown()).toEqual({ levelHeart: false, level: after.level });
 });
 
 describe('presents', () => {
@@ -184,13 +192,16 @@ describe('presents', () => {
     await visit(4, 50, { ...withIntimacy(4, 1), likeLockList: new Map([[4, true]]) }, { ad: 'watched' });
     await press('button_gift');
     await give(CAR);
-    expect([intimacyOf(4).intimacy, harem().getGiftItemListStateById(CAR)]).toEqual([0, 2]);
+    expect(intimacyOf(4).intimacy).toBe(0);
+    expect(harem().getGiftItemListStateById(CAR)).toBe(2);
     room.setData(ConfigMgr.Instance.getLadyInfoById(2)!);
     await give(CAR);
-    expect([cellOf(CAR).countLabel.text, cellOf(CAR).video.active]).toEqual(['x2', false]);
+    expect(cellOf(CAR).countLabel.text).toBe('x2');
+    expect(cellOf(CAR).video.active).toBe(false);
     harem().setIntimacyListState(2, { level: 2, intimacy: 0 });
     await give(CAR);
-    expect([intimacyOf(2).intimacy, harem().getGiftItemListStateById(CAR)]).toEqual([500, 1]);
+    expect(intimacyOf(2).intimacy).toBe(500);
+    expect(harem().getGiftItemListStateById(CAR)).toBe(1);
   });
   test('a present whose video ends after the room was left waits for the next visit', async () => {
     await visit(2, 50, {}, { ad: 'watched' });

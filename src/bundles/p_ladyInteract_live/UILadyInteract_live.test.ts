@@ -67,7 +67,9 @@ test('the income of a long absence is paid with one tap, and only once', async (
   const due = room.inCome;
   expect(due).toBeGreaterThanOrEqual(10000 * 3600 * 1.5);
   await player.tap('giveInComeBtn');
-  expect([cash(), seconds(), tips]).toEqual([due, 1, [`获得:${room.incomeLabel.text}`]]);
+  expect(cash()).toBe(due);
+  expect(seconds()).toBe(1);
+  expect(tips).toEqual([`获得:${room.incomeLabel.text}`]);
   expect(room.inCome).toBe(0);
 });
 
@@ -75,12 +77,14 @@ test('a gift for cash raises the income, and she sings for it', async () => {
   const price = unitConversionReverse(gift_live[1].cost);
   await open({ GemCount: price });
   await give(2);
-  expect([tips, multiplier()]).toEqual([['资金不足'], 0]);
+  expect(tips).toEqual(['资金不足']);
+  expect(multiplier()).toBe(0);
   PlayerDataMgr.Instance.setGemCount(3 * price);
   await AudioManager.Instance.playBgm('房间修好后bgm', BundleDef.V_MainSceneHome);
   for (let i = 0; i < 3; i++) {
     await give(2);
-    expect([room.isLock, sound.musicPlaying]).toEqual([true, true]);
+    expect(room.isLock).toBe(true);
+    expect(sound.musicPlaying).toBe(true);
     await player.until(() => room.stage!.skeleton.figure === 'r_gameHead/liveBroadcast/1/spine/show2', 10);
     expect(sound.musicPlaying).toBe(false);
     await showIsOver();
@@ -104,10 +108,13 @@ test('during a show the player can neither give nor leave', async () => {
   await player.tap('giveBtn');
   await player.wait(0.6);
   await player.tap('back');
-  expect([tips.at(-1), back, multiplier()]).toEqual(['表演中无法切换', 0, added]);
+  expect(tips.at(-1)).toBe('表演中无法切换');
+  expect(back).toBe(0);
+  expect(multiplier()).toBe(added);
   await showIsOver();
   await player.tap('back');
-  expect([back, UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract_Live)]).toEqual([1, false]);
+  expect(back).toBe(1);
+  expect(UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract_Live)).toBe(false);
 });
 
 test('while a video is awaited no other gift can be given: its show would cut off the one that the video pays for', async () => {
@@ -116,9 +123,13 @@ test('while a video is awaited no other gift can be given: its show would cut of
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((onResult) => void (ended = onResult));
   await give(4);
   await give(1);
-  expect([tips.at(-1), room.isLock, multiplier(), cash()]).toEqual(['广告请求中', false, 0, 9e9]);
+  expect(tips.at(-1)).toBe('广告请求中');
+  expect(room.isLock).toBe(false);
+  expect(multiplier()).toBe(0);
+  expect(cash()).toBe(9e9);
   ended(true);
-  expect([room.isLock, multiplier()]).toEqual([true, 2]);
+  expect(room.isLock).toBe(true);
+  expect(multiplier()).toBe(2);
 });
 
 test('thanks for an early gift end her greeting', async () => {
@@ -139,19 +150,24 @@ test('leaving for the date room does not tell the lobby that the player is back'
   await UIManager.Instance.showUI(PanelDef.P_LadyInteract_Live);
   await player.wait(1);
   await player.tap('back');
-  expect([back, UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract)]).toEqual([0, true]);
+  expect(back).toBe(0);
+  expect(UIManager.Instance.showingUIByName(PanelDef.P_LadyInteract)).toBe(true);
 });
 
 test('the carnival takes two videos, even with a restart of the game between them; the multiplier ends at 100', async () => {
   await open(live(1, 97));
   expect(cell(6).videoCount.text).toBe('x2');
   await give(6);
-  expect([cell(6).videoCount.text, room.isLock, multiplier()]).toEqual(['x1', false, 97]);
+  expect(cell(6).videoCount.text).toBe('x1');
+  expect(room.isLock).toBe(false);
+  expect(multiplier()).toBe(97);
   const { saved: save } = player;
   player.close();
   await open({}, { save });
   await give(6);
-  expect([cell(6).videoCount.text, room.isLock, multiplier()]).toEqual(['x2', true, 100]);
+  expect(cell(6).videoCount.text).toBe('x2');
+  expect(room.isLock).toBe(true);
+  expect(multiplier()).toBe(100);
 });
 
 test.each([

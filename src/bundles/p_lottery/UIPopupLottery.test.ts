@@ -29,9 +29,11 @@ test.each(['lotteryBtn', 'go'])('the first turn is free and brings five times as
   await player.tap(button);
   await player.wait(4.1);
   expect(((wheel().angle % 360) + 360) % 360).toBeCloseTo(3 * 72, 3);
-  expect([multiple(), time()]).toEqual([5, 300]);
+  expect(multiple()).toBe(5);
+  expect(time()).toBe(300);
   await player.wait(0.6);
-  expect([isOpen(), PlayerDataMgr.Instance.getPlayerFreeLotteryUsed()]).toEqual([false, true]);
+  expect(isOpen()).toBe(false);
+  expect(PlayerDataMgr.Instance.getPlayerFreeLotteryUsed()).toBe(true);
 });
 
 test('no button works while the wheel turns', async () => {
@@ -42,15 +44,18 @@ test('no button works while the wheel turns', async () => {
   await player.tap('reject');
   expect(isOpen()).toBe(true);
   UIManager.Instance.closeAllPop();
-  expect([multiple(), time()]).toEqual([10, 400]);
+  expect(multiple()).toBe(10);
+  expect(time()).toBe(400);
 });
 
 test('the prize is saved as soon as the wheel turns, and counts once', async () => {
   await open({ freeLotteryUsed: false, multipleTime: 0, multipleEarnings: 1 });
   await player.tap('lotteryBtn');
-  expect([multiple(), time()]).toEqual([5, 300]);
+  expect(multiple()).toBe(5);
+  expect(time()).toBe(300);
   await player.until(() => !isOpen());
-  expect([multiple(), time()]).toEqual([5, 300]);
+  expect(multiple()).toBe(5);
+  expect(time()).toBe(300);
 });
 
 test('without a whole video the wheel stands still; refusing it continues the story', async () => {
@@ -58,7 +63,8 @@ test('without a whole video the wheel stands still; refusing it continues the st
   const told = vi.spyOn(PlotManager.prototype, 'completeActivity');
   await player.tap('go');
   await player.wait(1);
-  expect([wheel().angle, multiple()]).toEqual([0, 1]);
+  expect(wheel().angle).toBe(0);
+  expect(multiple()).toBe(1);
   await player.tap('reject');
   expect(isOpen()).toBe(false);
   expect(told).toHaveBeenCalledWith(eImportantEventId.choujiang);

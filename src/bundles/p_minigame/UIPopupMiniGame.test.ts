@@ -58,7 +58,8 @@ test('a few videos unlock the first game, each with a bonus; it stays unlocked',
     seen.push(cards()[0].startBtn.active ? 'start' : progress(1));
   }
   expect(seen).toEqual([...Array.from({ length: videosOf }, (_, i) => `解锁(${i}/${videosOf})`), 'start']);
-  expect([cash(), new Set(videos)]).toEqual([10000 * videosOf, new Set(['video_minigameUnlock'])]);
+  expect(cash()).toBe(10000 * videosOf);
+  expect(new Set(videos)).toEqual(new Set(['video_minigameUnlock']));
   expect(GameDataMgr.Instance.getMiniGameUnlockById(1)).toBe(true);
 });
 
@@ -69,21 +70,25 @@ test('one video unlocks the third; games to come never ask for one', async () =>
   for (const id of [3, 4, 5]) await press(id);
   const ready = cards().filter(({ startBtn }) => startBtn.active);
   expect(ready.map(({ curGameId }) => curGameId)).toEqual([3]);
-  expect([videos.length, tip.mock.calls.filter(([text]) => text === '敬请期待').length]).toEqual([1, 2]);
+  expect(videos).toHaveLength(1);
+  expect(tip.mock.calls.filter(([text]) => text === '敬请期待')).toHaveLength(2);
 });
 
 test('without a whole video nothing changes; one that ends after the list was closed still counts', async () => {
   await open({}, false);
   await press(2);
-  expect([progress(2), cash()]).toEqual([`解锁(0/${games[1].unlock_count})`, 0]);
+  expect(progress(2)).toBe(`解锁(0/${games[1].unlock_count})`);
+  expect(cash()).toBe(0);
   const answers: ((watched: boolean) => void)[] = [];
   vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => void answers.push(answer));
   await press(2);
   await press(2);
   await player.tap('closeBtn');
-  expect([answers.length, UIManager.Instance.getUIByName(PanelDef.P_MiniGame)]).toEqual([1, null]);
+  expect(answers).toHaveLength(1);
+  expect(UIManager.Instance.getUIByName(PanelDef.P_MiniGame)).toBeNull();
   answers[0](true);
-  expect([GameDataMgr.Instance.getMiniGameDemandWatchCountById(2), cash()]).toEqual([games[1].unlock_count - 1, 10000]);
+  expect(GameDataMgr.Instance.getMiniGameDemandWatchCountById(2)).toBe(games[1].unlock_count - 1);
+  expect(cash()).toBe(10000);
 });
 
 test('starting a game leaves the lobby, closes the list and opens the game', async () => {

@@ -50,16 +50,17 @@ test('the rescue game pays its prize once, also after a defeat', async () => {
   const tip = vi.spyOn(UIHelp, 'showTip');
   const cash = () => PlayerDataMgr.Instance.getGemCount();
   end(RESCUE, 0, 'lose');
-  expect([words(), cash(), tip.mock.calls.length]).toEqual(['您本次获得¥ 0要继续游戏吗？', 0, 0]);
+  expect(words()).toBe('您本次获得¥ 0要继续游戏吗？');
+  expect(cash()).toBe(0);
+  expect(tip).not.toHaveBeenCalled();
   expect(GameDataMgr.Instance.getRuyanRewardClaimedState()).toBe(false);
   end(RESCUE, PRIZE, 'win');
-  expect([words(), cash(), tip.mock.calls[0][0]]).toEqual([
-    '您本次获得¥ 1000万要继续游戏吗？',
-    PRIZE,
-    '恭喜获得：1000万',
-  ]);
+  expect(words()).toBe('您本次获得¥ 1000万要继续游戏吗？');
+  expect(cash()).toBe(PRIZE);
+  expect(tip.mock.calls[0][0]).toBe('恭喜获得：1000万');
   end(RESCUE, PRIZE, 'win');
-  expect([words(), cash()]).toEqual(['你已获得过奖励，无法重复获取', PRIZE]);
+  expect(words()).toBe('你已获得过奖励，无法重复获取');
+  expect(cash()).toBe(PRIZE);
 });
 
 test.each([
@@ -71,7 +72,8 @@ test.each([
   const all = ['winBar', 'loseBar', 'restartBtn', 'challengeOnBtn', 'backBtn', 'showData'];
   expect(all.filter((name) => player.sees(name)).sort()).toEqual([...shown].sort());
   await player.tap(shown[1]);
-  expect([answers, panel()]).toEqual([[result === 'win' ? 'nextChallenge' : 'restart'], null]);
+  expect(answers).toEqual([result === 'win' ? 'nextChallenge' : 'restart']);
+  expect(panel()).toBeNull();
 });
 
 test('a player who was sent straight into the game needs a whole video to play again', async () => {
@@ -84,10 +86,13 @@ test('a player who was sent straight into the game needs a whole video to play a
   const video = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => answer(false));
   await player.tap('restartBtn');
   await player.wait(0.5);
-  expect([answers, !!panel()]).toEqual([[], true]);
+  expect(answers).toEqual([]);
+  expect(!!panel()).toBe(true);
   video.mockImplementation((answer) => answer(true));
   await player.tap('restartBtn');
-  expect([answers, panel(), video.mock.calls[0][1]]).toEqual([['restart'], null, 'miniGame_Restart']);
+  expect(answers).toEqual(['restart']);
+  expect(panel()).toBeNull();
+  expect(video.mock.calls[0][1]).toBe('miniGame_Restart');
 });
 
 test.each([true, false])('the back button leads to the lobby; entered directly: %s', async (direct) => {

@@ -61,7 +61,8 @@ test('an absence of ten minutes pays nothing, one second more pays a tenth of th
 
   await comeBackAfter(601);
   const reward = PER_SECOND * 601 * 0.1;
-  expect([text('reward'), text('away/time')]).toEqual([unitConversion(reward), '00:10:01']);
+  expect(text('reward')).toBe(unitConversion(reward));
+  expect(text('away/time')).toBe('00:10:01');
   const paid = await credited(async () => {
     await player.tap('claimBtn');
     await player.tap({ x: 217, y: 983 });
@@ -106,16 +107,19 @@ test('more than ten minutes of sleep count as an absence; the reward waits for t
   await player.wait(4);
   expect(text('away/time')).toBe('03:00:00');
   await sleep(11);
-  expect([text('away/time'), GlobalData.IsNewDay]).toEqual(['03:11:00', false]);
+  expect(text('away/time')).toBe('03:11:00');
+  expect(GlobalData.IsNewDay).toBe(false);
   await sleep(24 * 60);
-  expect([text('away/time'), GlobalData.IsNewDay]).toEqual(['27:11:00', true]);
+  expect(text('away/time')).toBe('27:11:00');
+  expect(GlobalData.IsNewDay).toBe(true);
 
   await player.tap('claimBtn');
   const { saved, host } = player;
   player.close();
   player = await Player.open({ save: saved, now: host.now() });
   await player.wait(12);
-  expect([player.sees('GameLobby'), player.sees('UIOfflineReward')]).toEqual([true, false]);
+  expect(player.sees('GameLobby')).toBe(true);
+  expect(player.sees('UIOfflineReward')).toBe(false);
 });
 
 test('a computer that slept while the game was visible counts as an absence, too', async () => {

@@ -43,11 +43,9 @@ test('a reward can be claimed once its time has come; it pays what taps earn the
   await player.tap({ x: 569, y: 320 });
   const reward = PlayerFormula.getClickOnceEarnings() * worth(1);
   expect(PlayerDataMgr.Instance.getGemCount() - before).toBeCloseTo(reward);
-  expect([claimed(1), player.sees('item1/card/claimed'), player.sees('item1/card/claimBtn')]).toEqual([
-    true,
-    true,
-    false,
-  ]);
+  expect(claimed(1)).toBe(true);
+  expect(player.sees('item1/card/claimed')).toBe(true);
+  expect(player.sees('item1/card/claimBtn')).toBe(false);
 });
 
 test('the popup closes for a reward of chests, which appear in the lobby', async () => {
@@ -56,7 +54,8 @@ test('the popup closes for a reward of chests, which appear in the lobby', async
   EventCenter.regisEvent(EventController.GAME_DATA_FULL_SCREEN_INFORM, () => chests++, player);
   const visits = HaremDataMgr.Instance.getAssistantInterState();
   await player.tap('item2/card/claimBtn');
-  expect([chests, HaremDataMgr.Instance.getAssistantInterState()]).toEqual([1, visits + 1]);
+  expect(chests).toBe(1);
+  expect(HaremDataMgr.Instance.getAssistantInterState()).toBe(visits + 1);
   expect(player.sees('UIOnlineReward')).toBe(false);
   expect(GameEvent.recorded.filter(({ key }) => key === 'onlineReward_2')).toHaveLength(2);
 });
@@ -73,11 +72,14 @@ test('each of the last two rewards costs one video', async () => {
   await player.tap('item4/card/videoBtn');
   expect(asked).toHaveLength(1);
   asked[0][0](false);
-  expect([level(), claimed(4)]).toEqual([20, false]);
+  expect(level()).toBe(20);
+  expect(claimed(4)).toBe(false);
   await player.wait(0.6);
   await player.tap('item4/card/videoBtn');
   asked[1][0](true);
-  expect([asked[1][1], level(), claimed(4)]).toEqual(['onlineReward_4', 20 + worth(4), true]);
+  expect(asked[1][1]).toBe('onlineReward_4');
+  expect(level()).toBe(20 + worth(4));
+  expect(claimed(4)).toBe(true);
 
   // a video over midnight is paid, and the new day keeps its own reward
   PlayerDataMgr.Instance.setOnlineRewardState(4, false);
@@ -85,5 +87,6 @@ test('each of the last two rewards costs one video', async () => {
   await player.tap('item4/card/videoBtn');
   PlayerDataMgr.Instance.clearOnlineReward();
   asked[2][0](true);
-  expect([level(), claimed(4)]).toEqual([20 + 2 * worth(4), false]);
+  expect(level()).toBe(20 + 2 * worth(4));
+  expect(claimed(4)).toBe(false);
 });

@@ -56,7 +56,8 @@ test.each([false, true])('all five clues end the scene; replay: %s', async (repl
   await lift(30);
   expect(player.sees('kongtiaozhengNode')).toBe(false);
   await lift(31);
-  expect([player.sees('kongtiaoNode'), player.sees('yun')]).toEqual([false, true]);
+  expect(player.sees('kongtiaoNode')).toBe(false);
+  expect(player.sees('yun')).toBe(true);
 
   await find(5);
   await player.until(() => player.sees('closeUiBtn'));
@@ -65,12 +66,16 @@ test.each([false, true])('all five clues end the scene; replay: %s', async (repl
   await player.wait(0.5);
   await player.tap('closeUiBtn');
   await player.wait(1);
-  expect([player.sees('uiNode'), player.sees('goonBtn'), captions()[0]]).toEqual([false, false, '地上的相机']);
+  expect(player.sees('uiNode')).toBe(false);
+  expect(player.sees('goonBtn')).toBe(false);
+  expect(captions()[0]).toBe('地上的相机');
   for (const clue of [3, 1, 4, 2]) await find(clue);
   expect(captions()).toEqual(['地上的相机', '凌乱的脚印', '破碎的床板', '墙上的鼠洞', '墙上的喷漆']);
   expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task4_2);
   await read(3);
-  expect([isOpen(), backInLobby, AudioManager.Instance.bgmName]).toEqual([false, replay ? 0 : 1, 'bgm']);
+  expect(isOpen()).toBe(false);
+  expect(backInLobby).toBe(replay ? 0 : 1);
+  expect(AudioManager.Instance.bgmName).toBe('bgm');
   expect(PlotDataMgr.Instance.CurrEvent > eEventNum.Task4_2).toBe(!replay);
 });
 
@@ -79,7 +84,8 @@ test('two quick taps find one clue; leaving returns to the lobby, and the scene 
   await player.tap('itemListNode/1');
   await player.tap('itemListNode/2');
   await player.wait(0.6);
-  expect([scene().getziIndex, player.sees('itemListNode/2')]).toEqual([1, true]);
+  expect(scene().getziIndex).toBe(1);
+  expect(player.sees('itemListNode/2')).toBe(true);
   await read();
   await player.tap('itemListNode/2');
   await player.until(() => player.sees('goonBtn'));
@@ -87,11 +93,14 @@ test('two quick taps find one clue; leaving returns to the lobby, and the scene 
   await player.tap('backBtn');
   await player.wait(0.5);
   expect(player.sees('goonBtn'), 'the hero still speaks in the lobby').toBe(false);
-  expect([isOpen(), backInLobby, AudioManager.Instance.bgmName]).toEqual([false, 1, 'bgm']);
+  expect(isOpen()).toBe(false);
+  expect(backInLobby).toBe(1);
+  expect(AudioManager.Instance.bgmName).toBe('bgm');
   await player.wait(1.5);
   await player.tap('mainLineBtn');
   await player.until(isOpen);
-  expect([scene().getziIndex, PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task4_2]);
+  expect(scene().getziIndex).toBe(0);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task4_2);
 });
 
 test('no clue can be found before the hero has spoken, even on a slow network', async () => {

@@ -28,7 +28,8 @@ const tapWhenThere = async (target: string) => {
   await player.until(() => player.sees(target), 40);
   await player.wait(0.5);
   await player.tap(target);
-  expect([player.sees(target), player.sees('finger')]).toEqual([false, false]);
+  expect(player.sees(target)).toBe(false);
+  expect(player.sees('finger')).toBe(false);
 };
 
 test.each([true, false])(
@@ -58,5 +59,6 @@ test('closing the scene stops its sounds and its story', async () => {
   UIManager.Instance.closeUI(PanelDef.V_plotGame_Wedding);
   expect(sound.state(suction)).not.toBe('playing');
   await player.wait(12);
-  expect([player.sees('goonBtn'), PlotDataMgr.Instance.CurrEvent]).toEqual([false, eEventNum.Task6_2]);
+  expect(player.sees('goonBtn')).toBe(false);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task6_2);
 });

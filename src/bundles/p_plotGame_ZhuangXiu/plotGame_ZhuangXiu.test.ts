@@ -57,19 +57,23 @@ test('a part needs more cash than its price, and stays renovated', async () => {
   await player.wait(0.6);
   await player.tap('levelHomeBtn');
   await player.tap('5');
-  expect([isOpen(HERE), cash()]).toEqual([true, 5e6]);
+  expect(isOpen(HERE)).toBe(true);
+  expect(cash()).toBe(5e6);
   expect(player.tree()).toContain('正在装修');
   await player.wait(REPAIR);
   expect(looksNew()).toEqual([4]);
   await player.tap('levelHomeBtn');
   await player.wait(0.5);
-  expect([isOpen(HERE), isOpen(PanelDef.V_GameLobby)]).toEqual([false, true]);
+  expect(isOpen(HERE)).toBe(false);
+  expect(isOpen(PanelDef.V_GameLobby)).toBe(true);
 
   void UIManager.Instance.showUI(HERE);
   await player.until(() => isOpen(HERE));
   await player.wait(0.8);
   expect(looksNew()).toEqual([4]);
-  expect([player.sees('goonBtn'), player.sees('3'), player.sees('4')]).toEqual([false, true, false]);
+  expect(player.sees('goonBtn')).toBe(false);
+  expect(player.sees('3')).toBe(true);
+  expect(player.sees('4')).toBe(false);
 });
 
 test('the last part ends the task, once', async () => {

@@ -38,7 +38,8 @@ test.each([true, false])(
     // no coin can be used before all six have landed
     await player.drag('money1', 'clickParent/2');
     await player.wait(0.3);
-    expect([scene().getziIndex, player.sees('clickParent/2')]).toEqual([0, true]);
+    expect(scene().getziIndex).toBe(0);
+    expect(player.sees('clickParent/2')).toBe(true);
     await coinsThere();
     await player.wait(0.6);
 
@@ -54,7 +55,9 @@ test.each([true, false])(
     await player.wait(1);
     expect(player.sees('maozi')).toBe(false);
     await pay(8, 8);
-    expect([scene().getziIndex, player.sees('backBtn'), repaired()]).toEqual([8, false, false]);
+    expect(scene().getziIndex).toBe(8);
+    expect(player.sees('backBtn')).toBe(false);
+    expect(repaired()).toBe(false);
     await player.until(repaired);
     for (let i = 0; i < 6; i++) {
       await player.until(() => player.sees('goonBtn'));
@@ -62,7 +65,8 @@ test.each([true, false])(
       await player.tap('goonBtn');
     }
     await player.until(() => isOpen(PanelDef.V_MainSceneHome) && !isOpen(HERE));
-    expect([player.sees('girl_liu'), player.sees('girl_xia')]).toEqual([true, true]);
+    expect(player.sees('girl_liu')).toBe(true);
+    expect(player.sees('girl_xia')).toBe(true);
   },
 );
 

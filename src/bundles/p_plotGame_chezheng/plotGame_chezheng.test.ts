@@ -40,10 +40,12 @@ test('the first line can be skipped after a moment; then the driver cries for he
   await player.until(() => player.sees('qipaoNode'));
   await player.wait(0.3);
   await player.tap('qipaoNode');
-  expect([player.sees('qipaoNode'), scene().clickQipao]).toEqual([true, false]);
+  expect(player.sees('qipaoNode')).toBe(true);
+  expect(scene().clickQipao).toBe(false);
   await player.wait(0.6);
   await player.tap('qipaoNode');
-  expect([player.sees('qipaoNode'), scene().clickQipao]).toEqual([true, true]);
+  expect(player.sees('qipaoNode')).toBe(true);
+  expect(scene().clickQipao).toBe(true);
   await player.wait(0.5);
   await answerHer();
   const cries = new Set<number>();
@@ -54,7 +56,9 @@ test('the first line can be skipped after a moment; then the driver cries for he
   expect([...cries].sort()).toEqual([0, 1, 2, 3]);
   await player.tap('helpBtn');
   await player.wait(2);
-  expect([scene().intoCar, player.sees('qipaoList'), player.sees('helpBtn')]).toEqual([true, false, false]);
+  expect(scene().intoCar).toBe(true);
+  expect(player.sees('qipaoList')).toBe(false);
+  expect(player.sees('helpBtn')).toBe(false);
 });
 
 test.each([
@@ -78,12 +82,11 @@ test.each([
     expect(scene().isChezheng).toBe(false);
     expect(scene().chezhengprogress - before).toBeLessThan(115);
   }
-  expect([tries, scene().isStop]).toEqual([6, true]);
+  expect(tries).toBe(6);
+  expect(scene().isStop).toBe(true);
   await readOn(player, 2);
   await player.until(() => isOpen(NEXT) && !isOpen(HERE));
   await player.wait(0.1);
-  expect([UIManager.Instance.getUIByName(NEXT)!.openType, PlotDataMgr.Instance.CurrEvent]).toEqual([
-    replay,
-    eEventNum.Task3_1,
-  ]);
+  expect(UIManager.Instance.getUIByName(NEXT)!.openType).toBe(replay);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task3_1);
 });

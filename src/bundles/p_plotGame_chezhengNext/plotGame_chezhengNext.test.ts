@@ -34,7 +34,9 @@ test('four different keys wash the car, and the story goes on', async () => {
   await player.tap('nomal');
   await player.wait(0.6);
   const { trueList } = scene();
-  expect([trueList.length, new Set(trueList).size, scene().layout.children.length]).toEqual([4, 4, 4]);
+  expect(trueList).toHaveLength(4);
+  expect(new Set(trueList).size).toBe(4);
+  expect(scene().layout.children).toHaveLength(4);
   await press(trueList[0]);
   await press(trueList[2]);
   expect(lights()).toEqual([true, false, false, false]);
@@ -63,15 +65,19 @@ test('a watched video gives all six keys and the big move; a replay does not adv
   await readOn(player, 3);
   await player.until(() => !isOpen(HERE));
   await player.wait(1);
-  expect([isOpen(PanelDef.V_plotGame_YueDing), PlotDataMgr.Instance.CurrEvent]).toEqual([false, eEventNum.Task3_1]);
-  expect([isOpen(PanelDef.V_GameLobby), AudioManager.Instance.musicPlaying()]).toEqual([true, true]);
+  expect(isOpen(PanelDef.V_plotGame_YueDing)).toBe(false);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task3_1);
+  expect(isOpen(PanelDef.V_GameLobby)).toBe(true);
+  expect(AudioManager.Instance.musicPlaying()).toBe(true);
 });
 
 test('a closed video leaves the choice open', async () => {
   await enter('closed');
   await player.tap('good');
   await player.wait(1);
-  expect([player.sees('uiNode'), player.sees('joyStickNode'), scene().readyBig]).toEqual([true, false, false]);
+  expect(player.sees('uiNode')).toBe(true);
+  expect(player.sees('joyStickNode')).toBe(false);
+  expect(scene().readyBig).toBe(false);
   await player.tap('nomal');
   expect(scene().trueList).toHaveLength(4);
 });

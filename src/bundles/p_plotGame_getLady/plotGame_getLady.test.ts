@@ -77,7 +77,9 @@ test('a second finger does not take the hose away, a short touch leaves her dirt
   await player.wait(0.1);
   const { progressValue, girl } = scene();
   await player.wait(0.5);
-  expect([scene().progressValue, girl.current, scene().waterParticle.scaleX]).toEqual([progressValue, 'idle1', 0]);
+  expect(scene().progressValue).toBe(progressValue);
+  expect(girl.current).toBe('idle1');
+  expect(scene().waterParticle.scaleX).toBe(0);
 });
 
 test.each([
@@ -92,16 +94,20 @@ test.each([
   expect(ball.y).toBe(from);
   finger('up');
   await player.wait(0.6);
-  expect([Math.round(ball.y), scene().progressValue]).toEqual([to, 20]);
+  expect(Math.round(ball.y)).toBe(to);
+  expect(scene().progressValue).toBe(20);
   for (let i = 1; i < 15; i++) await player.tap(HER);
   expect(scene().girl.current).toBe('idle2');
   await player.wait(0.6);
-  expect([scene().progressValue, scene().isOver, scene().girl.current]).toEqual([300, false, 'idle1']);
+  expect(scene().progressValue).toBe(300);
+  expect(scene().isOver).toBe(false);
+  expect(scene().girl.current).toBe('idle1');
   await player.wait(1);
   expect(scene().bulletBoomNodePool.every((boom) => !boom.parent && boom.tryGet(Skeleton))).toBe(true);
   await player.tap(HER);
   await player.wait(0.6);
-  expect([scene().isOver, scene().girl.current]).toEqual([true, 'idle3']);
+  expect(scene().isOver).toBe(true);
+  expect(scene().girl.current).toBe('idle3');
   await player.tap(HER);
   expect(scene().bulletList).toEqual([]);
   await player.until(() => player.sees('overTalk'));
@@ -119,7 +125,8 @@ test('a replay hires nobody and does not advance the story', async () => {
   await player.until(() => !isOpen(SCENE), 8);
   await player.wait(2);
   expect(isOpen(PanelDef.P_LadyReward)).toBe(false);
-  expect([PlotDataMgr.Instance.CurrEvent, HaremDataMgr.Instance.getSecretaryListStateById(1)]).toEqual([CurrEvent, 0]);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(CurrEvent);
+  expect(HaremDataMgr.Instance.getSecretaryListStateById(1)).toBe(0);
 });
 
 test('a game that was left at any moment of the scene opens it again', async () => {

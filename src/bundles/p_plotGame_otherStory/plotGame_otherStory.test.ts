@@ -35,6 +35,7 @@ test('level 255 opens the scene, and so does each later level until the scene wa
   await readOn(player, 7);
   expect(isTold()).toBe(false);
   await player.until(() => !isOpen(), 12);
-  expect([isTold(), MailDataMgr.Instance.getMailList().some(({ id }) => id === 6)]).toEqual([true, true]);
+  expect(isTold()).toBe(true);
+  expect(MailDataMgr.Instance.getMailList().some(({ id }) => id === 6)).toBe(true);
   await player.until(() => player.sees('tv'));
 });

@@ -62,10 +62,12 @@ describe('the panel', () => {
     await player.wait(1);
     EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
     await player.wait(2);
-    expect([player.sees('p_PlotInteract'), late.mock.calls.length]).toEqual([false, 1]);
+    expect(player.sees('p_PlotInteract')).toBe(false);
+    expect(late).toHaveBeenCalledTimes(1);
     speak(heard);
     await player.wait(3);
-    expect([player.sees('p_PlotInteract'), heard.mock.calls.length]).toEqual([true, 0]);
+    expect(player.sees('p_PlotInteract')).toBe(true);
+    expect(heard).not.toHaveBeenCalled();
   });
 
   test('a line of the story can be continued after a guided one, and shows the lady', async () => {

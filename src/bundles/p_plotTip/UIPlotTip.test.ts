@@ -13,6 +13,8 @@ test.each(['V_GameKanShu', 'V_ZhaHuoPo'] as const)('the button leads from %s to 
   await player.wait(0.7);
   await player.tap('backHomeBtn');
   await player.wait(0.5);
-  expect([isOpen(), player.sees('UIPlotTip'), player.sees('upgradeBtn')]).toEqual([false, false, true]);
+  expect(isOpen()).toBe(false);
+  expect(player.sees('UIPlotTip')).toBe(false);
+  expect(player.sees('upgradeBtn')).toBe(true);
   player.close();
 });

@@ -54,15 +54,14 @@ test('three videos raise the offer to five times the amount, which lasts until i
   const { saved } = player;
   player.close();
   player = await openPanel('P_QuickMoney', {}, { save: saved });
-  expect([offer(), player.sees('multiple')]).toEqual([times(5), true]);
+  expect(offer()).toBe(times(5));
+  expect(player.sees('multiple')).toBe(true);
   const before = PlayerDataMgr.Instance.getGemCount();
   expect(await press('claimBtn')).toBe(times(1));
   expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(5 * once);
-  expect([GlobalData.QuickMoneyMultiple, player.sees('multiple'), keys.at(-1)]).toEqual([
-    1,
-    false,
-    'video_quickMoneyClaim',
-  ]);
+  expect(GlobalData.QuickMoneyMultiple).toBe(1);
+  expect(player.sees('multiple')).toBe(false);
+  expect(keys.at(-1)).toBe('video_quickMoneyClaim');
 });
 
 test('only one video is asked for at a time, and a closed one pays nothing', async () => {
@@ -73,5 +72,6 @@ test('only one video is asked for at a time, and a closed one pays nothing', asy
   await player.wait(0.6);
   await player.tap('refreshBtn');
   answers[0](false);
-  expect([answers.length, PlayerDataMgr.Instance.getGemCount()]).toEqual([1, 7]);
+  expect(answers).toHaveLength(1);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(7);
 });

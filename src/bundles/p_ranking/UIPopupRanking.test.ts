@@ -33,13 +33,12 @@ describe('newcomers', () => {
     const bases = board.map(([, base]) => base);
     expect(new Set(board.map(([id]) => id)).size).toBe(100);
     expect([...bases].sort((a, b) => b - a)).toEqual(bases);
-    expect([Math.max(...bases) < 300, Math.min(...bases) >= 100]).toEqual([true, true]);
-    expect([lines().length, ownLine(), panel().playerRankingLabel.text, canClaim()]).toEqual([
-      100,
-      -1,
-      '未上榜',
-      false,
-    ]);
+    expect(Math.max(...bases)).toBeLessThan(300);
+    expect(Math.min(...bases)).toBeGreaterThanOrEqual(100);
+    expect(lines()).toHaveLength(100);
+    expect(ownLine()).toBe(-1);
+    expect(panel().playerRankingLabel.text).toBe('未上榜');
+    expect(canClaim()).toBe(false);
     expect(panel().gradeTipLabel.text).toBe('排名达到80可领取奖励');
 
     const heads = lines().map(({ headFrame }) => headFrame.picture);
@@ -60,12 +59,15 @@ describe('newcomers', () => {
     ['above everybody', 252, '1', 0, 9, '新人第一你真牛！'],
   ])('%s', async (_, level, place, line, tier, tip) => {
     await open(level);
-    expect([panel().playerRankingLabel.text, ownLine(), panel().gradeTipLabel.text]).toEqual([place, line, tip]);
+    expect(panel().playerRankingLabel.text).toBe(place);
+    expect(ownLine()).toBe(line);
+    expect(panel().gradeTipLabel.text).toBe(tip);
     expect(canClaim()).toBe(tier > 0);
     if (!tier) return;
     await player.tap('rewardBtn');
     expect(data().getGemCount()).toBe(100 * PlayerFormula.getClickOnceEarnings());
-    expect([data().getRankingRewardClaimedByLevel(tier), canClaim()]).toEqual([true, false]);
+    expect(data().getRankingRewardClaimedByLevel(tier)).toBe(true);
+    expect(canClaim()).toBe(false);
     panel().click(null, 'reward');
     await player.wait(0.6);
     panel().click(null, 'reward');
@@ -82,7 +84,9 @@ test.each([
   await open(level);
   await player.tap('toggleTwo');
   await player.wait(2.5);
-  expect([lines().length, panel().playerRankingLabel2.text, ownLine()]).toEqual([veterans.length, place, line]);
+  expect(lines()).toHaveLength(veterans.length);
+  expect(panel().playerRankingLabel2.text).toBe(place);
+  expect(ownLine()).toBe(line);
 });
 
 test('tabs tapped in a hurry leave no line of the other board', async () => {
@@ -101,11 +105,9 @@ test('the reward can be claimed even if the player turns to the other board at o
   await player.wait(0.3);
   await player.tap('toggleTwo');
   await player.wait(0.6);
-  expect([panel().userLevelRanking.active, canClaim(), panel().gradeTipLabel.text]).toEqual([
-    true,
-    true,
-    '新人第一你真牛！',
-  ]);
+  expect(panel().userLevelRanking.active).toBe(true);
+  expect(canClaim()).toBe(true);
+  expect(panel().gradeTipLabel.text).toBe('新人第一你真牛！');
 });
 
 test('the first three give a red envelope a day, each once', async () => {

@@ -21,7 +21,7 @@ async function open(remakeType: number, records: Saved = {}, options: PlayerOpti
   EventCenter.regisEvent(EventController.GAME_HOME_HOUSE_UPDATE, () => shows++, player);
 }
 const build = () => BuildDataMgr.Instance;
-const reached = () => [build().getRemakeType(), build().getRemakeUsingType()];
+const reached = () => ({ remakeType: build().getRemakeType(), remakeUsingType: build().getRemakeUsingType() });
 const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.P_Remake);
 const panel = (): UIPopupRemake => UIManager.Instance.getUIByName(PanelDef.P_Remake)!;
 
@@ -30,13 +30,19 @@ describe('cash', () => {
   test('exactly the price builds the next level, puts it to use and closes the popup', async () => {
     await open(1, { usingRemakeType: 0, GemCount: price(1) });
     await player.tap('normalUpgradeBtn');
-    expect([reached(), PlayerDataMgr.Instance.getGemCount(), isOpen(), shows]).toEqual([[2, 2], 0, false, 1]);
+    expect(reached()).toEqual({ remakeType: 2, remakeUsingType: 2 });
+    expect(PlayerDataMgr.Instance.getGemCount()).toBe(0);
+    expect(isOpen()).toBe(false);
+    expect(shows).toBe(1);
   });
   test('too little changes nothing', async () => {
     const cash = price(0) - 1;
     await open(0, { GemCount: cash });
     await player.tap('normalUpgradeBtn');
-    expect([reached(), PlayerDataMgr.Instance.getGemCount(), isOpen(), shows]).toEqual([[0, 0], cash, true, 0]);
+    expect(reached()).toEqual({ remakeType: 0, remakeUsingType: 0 });
+    expect(PlayerDataMgr.Instance.getGemCount()).toBe(cash);
+    expect(isOpen()).toBe(true);
+    expect(shows).toBe(0);
   });
 });
 
@@ -47,23 +53,28 @@ describe('videos', () => {
     for (const count of [1, 2]) {
       await player.tap('videoUpgradeBtn');
       await player.wait(1);
-      expect([panel().upgradeVideoLabel.note!.text, reached()]).toEqual([`(${count}/3)`, [4, 4]]);
+      expect(panel().upgradeVideoLabel.note!.text).toBe(`(${count}/3)`);
+      expect(reached()).toEqual({ remakeType: 4, remakeUsingType: 4 });
     }
     await player.tap('videoUpgradeBtn');
     await player.wait(1);
-    expect([reached(), isOpen(), shows]).toEqual([[5, 5], false, 1]);
+    expect(reached()).toEqual({ remakeType: 5, remakeUsingType: 5 });
+    expect(isOpen()).toBe(false);
+    expect(shows).toBe(1);
 
     await UIManager.Instance.showUI(PanelDef.P_Remake);
     await player.wait(0.7);
     await player.tap('videoUpgradeBtn');
     await player.wait(1);
-    expect([reached(), build().getRemakeUnlockCountById(5)]).toEqual([[5, 5], 0]);
+    expect(reached()).toEqual({ remakeType: 5, remakeUsingType: 5 });
+    expect(build().getRemakeUnlockCountById(5)).toBe(0);
   });
   test('a video that was not watched does not count', async () => {
     await open(2);
     await player.tap('videoUpgradeBtn');
     await player.wait(1);
-    expect([build().getRemakeUnlockCountById(2), reached()]).toEqual([0, [2, 2]]);
+    expect(build().getRemakeUnlockCountById(2)).toBe(0);
+    expect(reached()).toEqual({ remakeType: 2, remakeUsingType: 2 });
   });
 });
 
@@ -75,10 +86,12 @@ test('a lower level can be shown; the highest one reached stays', async () => {
   await player.wait(0.5);
   expect(panel().itemList.y).toBe(400);
   await player.tap('level2/changeBtn');
-  expect([reached(), changes]).toEqual([[2, 1], 1]);
-  expect([player.sees('level2/usingBtn'), player.sees('level3/usingBtn')]).toEqual([true, false]);
+  expect(reached()).toEqual({ remakeType: 2, remakeUsingType: 1 });
+  expect(changes).toBe(1);
+  expect(player.sees('level2/usingBtn')).toBe(true);
+  expect(player.sees('level3/usingBtn')).toBe(false);
   await player.tap('level3/changeBtn');
-  expect(reached()).toEqual([2, 2]);
+  expect(reached()).toEqual({ remakeType: 2, remakeUsingType: 2 });
 });
 
 test.each([

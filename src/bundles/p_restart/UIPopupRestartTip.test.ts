@@ -29,7 +29,8 @@ test.each([
 test('cancelling changes nothing', async () => {
   player = await openPanel('P_Restart', { playerLv: 80 });
   await player.tap('cancelBtn');
-  expect([PlayerDataMgr.Instance.getPlayerLv(), player.sees('UIPopupRestartTip')]).toEqual([80, false]);
+  expect(PlayerDataMgr.Instance.getPlayerLv()).toBe(80);
+  expect(player.sees('UIPopupRestartTip')).toBe(false);
 });
 
 test('quick taps on the restart button of the settings open the question, but do not answer it', async () => {
@@ -40,5 +41,6 @@ test('quick taps on the restart button of the settings open the question, but do
     await player.tap({ ...edge, y: edge.y + slip });
     await player.wait(0.15);
   }
-  expect([player.sees('UIPopupRestartTip'), PlayerDataMgr.Instance.getPlayerLv()]).toEqual([true, 80]);
+  expect(player.sees('UIPopupRestartTip')).toBe(true);
+  expect(PlayerDataMgr.Instance.getPlayerLv()).toBe(80);
 });

@@ -30,7 +30,9 @@ test('each tap turns a switch, and its state is saved', async () => {
   await player.tap('vibrate');
   await player.wait(1.1);
   const { KOWLmusicSwitchState, KOWLsoundSwitchState, KOWLshakeSwitchState } = player.saved;
-  expect([KOWLmusicSwitchState, KOWLsoundSwitchState, KOWLshakeSwitchState]).toEqual(['false', 'false', 'false']);
+  expect(KOWLmusicSwitchState).toBe('false');
+  expect(KOWLsoundSwitchState).toBe('false');
+  expect(KOWLshakeSwitchState).toBe('false');
 });
 
 test('a switch whose saved state is damaged is off, and can be switched on', async () => {
@@ -65,7 +67,8 @@ describe('portraits', () => {
 
   test('the first one is free, each of the others costs a video', async () => {
     await open();
-    expect([ids('unlocked'), ids('isUsing')]).toEqual([[1], [1]]);
+    expect(ids('unlocked')).toEqual([1]);
+    expect(ids('isUsing')).toEqual([1]);
     const answers: ((watched: boolean) => void)[] = [];
     vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((answer) => void answers.push(answer));
     await tap(5);
@@ -77,10 +80,13 @@ describe('portraits', () => {
     await player.wait(0.5);
     await tap(5);
     answers[1](true);
-    expect([ids('unlocked'), ids('isUsing')]).toEqual([[1, 5], [5]]);
+    expect(ids('unlocked')).toEqual([1, 5]);
+    expect(ids('isUsing')).toEqual([5]);
     await player.wait(0.5);
     await tap(1);
-    expect([ids('unlocked'), ids('isUsing'), answers.length]).toEqual([[1, 5], [1], 2]);
+    expect(ids('unlocked')).toEqual([1, 5]);
+    expect(ids('isUsing')).toEqual([1]);
+    expect(answers).toHaveLength(2);
     expect(PlayerDataMgr.Instance.getProtagonistUsingHeadId()).toBe(1);
   });
 });
@@ -95,12 +101,11 @@ test.each([
   const silent = node('stopIcon');
   const rail = node('rail', { use: [new SettingSoundState().set({ adjustBtn: knob })] }, [knob, silent]);
   app.screen.addChild(rail);
-  expect([knob.x, silent.active]).toEqual([128, false]);
+  expect(knob.x).toBe(128);
+  expect(silent.active).toBe(false);
   knob.emit('touch-move', { delta: { x: x - knob.x, y: 0 } });
   knob.emit('touch-end', {});
-  expect([GameStorage.Instance.getSoundVolumeState(), sound.effectsVolume, silent.active]).toEqual([
-    volume,
-    volume,
-    volume === 0,
-  ]);
+  expect(GameStorage.Instance.getSoundVolumeState()).toBe(volume);
+  expect(sound.effectsVolume).toBe(volume);
+  expect(silent.active).toBe(volume === 0);
 });

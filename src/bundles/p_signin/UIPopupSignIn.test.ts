@@ -36,10 +36,12 @@ const SAME_DAY: PlayerOptions = { save: { lastLaunchDate: '2026/5/8' } };
 test('a day pays once for free and once more for a video', async () => {
   await open(4, 0, { ...SAME_DAY, ad: 'watched' });
   await press('signInBtn');
-  expect([level(), claims(4)]).toEqual([100 + LEVELS, 1]);
+  expect(level()).toBe(100 + LEVELS);
+  expect(claims(4)).toBe(1);
   expect(player.sees('signInBtn')).toBe(false);
   await press('reSignInBtn');
-  expect([level(), claims(4)]).toEqual([100 + 2 * LEVELS, 2]);
+  expect(level()).toBe(100 + 2 * LEVELS);
+  expect(claims(4)).toBe(2);
   await press('reSignInBtn');
   expect(level()).toBe(100 + 2 * LEVELS);
 });
@@ -47,16 +49,19 @@ test('a day pays once for free and once more for a video', async () => {
 test('today’s cell claims the reward, too; the others do not', async () => {
   await open(4, 0, SAME_DAY);
   await press('day5/card');
-  expect([level(), claims(4)]).toEqual([100, 0]);
+  expect(level()).toBe(100);
+  expect(claims(4)).toBe(0);
   await press('day4/card');
   await press('day4/card');
-  expect([level(), claims(4)]).toEqual([100 + LEVELS, 1]);
+  expect(level()).toBe(100 + LEVELS);
+  expect(claims(4)).toBe(1);
 });
 
 test('a closed video changes nothing', async () => {
   await open(4, 1, { ...SAME_DAY, ad: 'closed' });
   await press('reSignInBtn');
-  expect([level(), claims(4)]).toEqual([100, 1]);
+  expect(level()).toBe(100);
+  expect(claims(4)).toBe(1);
 });
 
 test('a video that runs past midnight pays for the day it was asked for', async () => {
@@ -66,7 +71,9 @@ test('a video that runs past midnight pays for the day it was asked for', async 
   await press('reSignInBtn');
   await player.sleep(16 * 3600);
   answer(true);
-  expect([PlayerDataMgr.Instance.getSignDaysState(), claims(4), level()]).toEqual([5, 2, 100 + LEVELS]);
+  expect(PlayerDataMgr.Instance.getSignDaysState()).toBe(5);
+  expect(claims(4)).toBe(2);
+  expect(level()).toBe(100 + LEVELS);
 });
 
 test.each([
@@ -91,7 +98,8 @@ test('a phone that slept into the next day has a new reward, and the badge says 
   EventCenter.regisEvent(EventController.GAME_RED_DOT_NOTIFY, hear, badge);
   await player.sleep(24 * 3600);
   // the popup has closed: it showed the day before
-  expect([player.sees('UIPopupSignIn'), badge]).toEqual([false, [true]]);
+  expect(player.sees('UIPopupSignIn')).toBe(false);
+  expect(badge).toEqual([true]);
 });
 
 test('a page that was hidden past midnight has a new reward', async () => {
@@ -108,5 +116,6 @@ test('a page that was hidden past midnight has a new reward', async () => {
 
 test('after the last day there is nothing to press', async () => {
   await open(8, 0, SAME_DAY);
-  expect([player.sees('signInBtn'), player.sees('reSignInBtn')]).toEqual([false, false]);
+  expect(player.sees('signInBtn')).toBe(false);
+  expect(player.sees('reSignInBtn')).toBe(false);
 });

@@ -13,7 +13,8 @@ test('one button asks for a video, the others close the popup', async () => {
     await UIManager.Instance.showUI(PATH);
     await player.wait(0.6);
     await player.tap('nizhuanBtn');
-    expect([video.mock.lastCall![1], player.sees('alarm')]).toEqual(['video_Event_nizhuan', true]);
+    expect(video.mock.lastCall![1]).toBe('video_Event_nizhuan');
+    expect(player.sees('alarm')).toBe(true);
     await player.wait(0.5);
     await player.tap(way);
     expect(player.sees('alarm')).toBe(false);

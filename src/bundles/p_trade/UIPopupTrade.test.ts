@@ -37,19 +37,22 @@ describe('industries', () => {
   test('are bought for exactly their price, pile up income, are collected once and sold again', async () => {
     await open(price);
     await player.tap('item1/buyBtn');
-    expect([cash(), industry(1)!.lock]).toEqual([0, true]);
+    expect(cash()).toBe(0);
+    expect(industry(1)!.lock).toBe(true);
     const begun = industry(1)!.income;
     expect(begun).toBeGreaterThanOrEqual(income);
     await afterSecond();
     expect(industry(1)!.income).toBe(begun + income);
 
     await player.tap('incomeBtn');
-    expect([cash(), industry(1)]).toEqual([begun + income, { lock: true, income: 0 }]);
+    expect(cash()).toBe(begun + income);
+    expect(industry(1)).toEqual({ lock: true, income: 0 });
     expect(sums(0)).toEqual([unitConversion(price), unitConversion(price), '0']);
 
     await afterSecond();
     await player.tap('sellBtn');
-    expect([cash(), industry(1)]).toEqual([begun + 2 * income + price, { lock: false, income: 0 }]);
+    expect(cash()).toBe(begun + 2 * income + price);
+    expect(industry(1)).toEqual({ lock: false, income: 0 });
     await player.wait(0.5);
     await player.tap('item1/buyBtn');
     expect(industry(1)!.lock).toBe(true);
@@ -63,12 +66,14 @@ describe('industries', () => {
     await player.wait(0.5);
     const more = industry(1)!.income;
     panel().click(null, 'getIncome');
-    expect([cash(), counted.length]).toEqual([once + more, more ? 2 : 1]);
+    expect(cash()).toBe(once + more);
+    expect(counted).toHaveLength(more ? 2 : 1);
   });
   test('without the cash the row stays as it was', async () => {
     await open(price - 1);
     await player.tap('item1/buyBtn');
-    expect([cash(), industry(1)]).toEqual([price - 1, null]);
+    expect(cash()).toBe(price - 1);
+    expect(industry(1)).toBeNull();
   });
 });
 
@@ -94,7 +99,9 @@ describe('acquisitions', () => {
   test('beyond the last level nothing can be bought', async () => {
     await open(1e30, { acquisitionList: listed(...companies.map(() => 50)) });
     await player.tap('diXiaTab');
-    expect([player.sees('upgradeBtn'), player.sees('buyBtn'), player.sees('incomeBtn')]).toEqual([false, false, false]);
+    expect(player.sees('upgradeBtn')).toBe(false);
+    expect(player.sees('buyBtn')).toBe(false);
+    expect(player.sees('incomeBtn')).toBe(false);
     expect(panel().pages[2].scroll.findDeep('price')!.getBelow(Label)!.text).toBe(unitConversion(price * 11));
   });
 
@@ -112,14 +119,16 @@ describe('acquisitions', () => {
     expect(GlobalData.AcIncomeMultiple).toBe(2);
     expect(PlayerDataMgr.Instance.getAcIncomeCdState()).toBeGreaterThan(590);
     expect(panel().doubleCdLabel.text).toMatch(/^(10:00|09:5\d)$/);
-    expect([player.sees('doubleCd'), player.sees('doubleDes')]).toEqual([true, false]);
+    expect(player.sees('doubleCd')).toBe(true);
+    expect(player.sees('doubleDes')).toBe(false);
   });
 });
 
 test('the ticked tab and the list agree however fast the tabs are tapped', async () => {
   await open(0);
   for (const tab of ['sheBeiTab', 'diShangTab', 'sheBeiTab']) await player.tap(tab);
-  expect([player.sees('sheBeiList'), player.sees('diShangList')]).toEqual([true, false]);
+  expect(player.sees('sheBeiList')).toBe(true);
+  expect(player.sees('diShangList')).toBe(false);
   expect(panel().items).toHaveLength(equipment.length);
   expect(GameEvent.recorded.filter(({ key }) => key === 'click_shebeiCount')).toHaveLength(2);
 });

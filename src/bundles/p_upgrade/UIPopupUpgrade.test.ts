@@ -32,7 +32,8 @@ describe('the button', () => {
   test('a tap buys a level for exactly its price', async () => {
     await open(1, 5);
     await player.tap('normalUpBtn');
-    expect([level(), cash()]).toEqual([2, 0]);
+    expect(level()).toBe(2);
+    expect(cash()).toBe(0);
     expect(player.sees('normalUpBtn')).toBe(false);
     expect(player.find('videoUpBtn/note')[0].get(Label).text).toBe('20');
   });
@@ -56,13 +57,15 @@ describe('the button', () => {
     await open(1, 5 + 20 + 114, {}, { ad: 'watched' });
     await spend();
     await player.wait(1);
-    expect([level(), cash()]).toEqual([reached, 0]);
+    expect(level()).toBe(reached);
+    expect(cash()).toBe(0);
   });
   test('without a video the level stays, and it can be asked for again', async () => {
     await open(1, 4);
     await player.tap('videoUpBtn');
     await player.wait(1);
-    expect([level(), cash()]).toEqual([1, 4]);
+    expect(level()).toBe(1);
+    expect(cash()).toBe(4);
     expect(videoPending()).toBe(false);
   });
   test('no level can be bought beyond the highest', async () => {
@@ -70,7 +73,8 @@ describe('the button', () => {
     await player.tap('normalUpBtn');
     const left = cash();
     await player.tap('normalUpBtn');
-    expect([level(), cash()]).toEqual([4000, left]);
+    expect(level()).toBe(4000);
+    expect(cash()).toBe(left);
   });
 });
 
@@ -83,7 +87,8 @@ describe('new equipment', () => {
     await open(from, 1e100, { playerUpgradeRewardLv: from < 50 ? 1 : from < 100 ? 2 : 11 });
     await player.hold('normalUpBtn', 1.5);
     await player.wait(1);
-    expect([player.sees('leftReward'), player.sees('rightReward')]).toEqual([gun, car]);
+    expect(player.sees('leftReward')).toBe(gun);
+    expect(player.sees('rightReward')).toBe(car);
     expect(level()).toBe(from + 1);
     await player.tap('closeRange');
     expect(isOpen(PanelDef.P_CarReward)).toBe(false);
@@ -92,7 +97,8 @@ describe('new equipment', () => {
     await open(254, 1e100, { playerUpgradeRewardLv: 1, otherStoryFinished: listed(false) });
     await player.tap('normalUpBtn');
     await player.wait(2);
-    expect([isOpen(PanelDef.V_plotGame_OtherStory), isOpen(PanelDef.P_CarReward)]).toEqual([true, false]);
+    expect(isOpen(PanelDef.V_plotGame_OtherStory)).toBe(true);
+    expect(isOpen(PanelDef.P_CarReward)).toBe(false);
   });
   test('titles reached at once are presented one by one, those beyond level 900 not at all', async () => {
     await open(40, 1e100);

@@ -68,7 +68,9 @@ test('equal parts that touch become one of the next tier, one pair at a time', a
   await player.wait(0.1);
   expect(tiers()).toHaveLength(3);
   await player.wait(1);
-  expect([tiers(), view.curGameScore, view.scoreLabel.text]).toEqual([[2, 2], 20, '20']);
+  expect(tiers()).toEqual([2, 2]);
+  expect(view.curGameScore).toBe(20);
+  expect(view.scoreLabel.text).toBe('20');
   expect(GlobalData.SynthesisHighestCarPart).toBe(2);
 });
 
@@ -79,7 +81,10 @@ test("golden cars don't merge, and neither does the part on the crane", async ()
   put(13, onFloor(-130, 140));
   put(13, onFloor(130, 400));
   await player.wait(2);
-  expect([tiers(), view.curGameScore, held().length, view.crane.curCarPart]).toEqual([[13, 13, 1], 0, 1, start]);
+  expect(tiers()).toEqual([13, 13, 1]);
+  expect(view.curGameScore).toBe(0);
+  expect(held()).toHaveLength(1);
+  expect(view.crane.curCarPart).toBe(start);
 });
 
 test('the crane stays inside the bin, and a part let go beside the bin falls into it', async () => {
@@ -90,9 +95,11 @@ test('the crane stays inside the bin, and a part let go beside the bin falls int
   expect(fallen.node.x).toBeCloseTo(335, 0);
   // nothing to aim with until the next one comes
   await player.tap({ x: 100, y: 600 });
-  expect([held().length, view.guideLine.active]).toEqual([0, false]);
+  expect(held()).toHaveLength(0);
+  expect(view.guideLine.active).toBe(false);
   await player.wait(2.2);
-  expect([held().length, view.crane.curCarPart!.y]).toEqual([1, y]);
+  expect(held()).toHaveLength(1);
+  expect(view.crane.curCarPart!.y).toBe(y);
   await player.tap({ x: 2, y: 600 });
   await player.wait(1.5);
   expect(tiers()).toEqual([1, 1]);
@@ -105,7 +112,10 @@ test('a restart costs stamina and nothing else', async () => {
   view.addScore(30);
   for (const left of ['0/6', '0/6']) {
     await choose('restart');
-    expect([view.staminaLabel.text, tiers(), held().length, view.curGameScore]).toEqual([left, [5], 1, 30]);
+    expect(view.staminaLabel.text).toBe(left);
+    expect(tiers()).toEqual([5]);
+    expect(held()).toHaveLength(1);
+    expect(view.curGameScore).toBe(30);
   }
   await player.drag({ x: 375, y: 600 }, { x: 200, y: 600 });
   await choose('restart');
@@ -118,17 +128,21 @@ test('a tool comes from stock or costs a video, and is not used up when it has n
   const count = () => player.find('tool_sdc/redDot/count')[0].get(Label).text;
   await player.tap('tool_sdc');
   await player.wait(0.6);
-  expect([count(), player.sees('tool_sdc/video'), player.sees('tool_zd/video')]).toEqual(['2', false, true]);
+  expect(count()).toBe('2');
+  expect(player.sees('tool_sdc/video')).toBe(false);
+  expect(player.sees('tool_zd/video')).toBe(true);
   put(2, onFloor(-300));
   put(2, onFloor(300));
   put(1, onFloor(-100));
   put(4, onFloor(100, 80));
   await player.tap('tool_sdc');
   await player.wait(0.6);
-  expect([count(), tiers()]).toEqual(['1', [4, 3, 1]]);
+  expect(count()).toBe('1');
+  expect(tiers()).toEqual([4, 3, 1]);
   await player.tap('tool_xpc');
   await player.wait(0.6);
-  expect([tiers(), GameDataMgr.Instance.getToolXPCCountState()]).toEqual([[4, 3], 0]);
+  expect(tiers()).toEqual([4, 3]);
+  expect(GameDataMgr.Instance.getToolXPCCountState()).toBe(0);
   await player.tap('tool_zd');
   await player.wait(0.6);
   expect(tiers()).toEqual([4]);
@@ -160,7 +174,9 @@ test('leaving in the middle of a merge leads to the lobby and blocks no later me
   put(1, onFloor(76, 39));
   await player.until(() => GlobalData.SynthesisCarParting, 1);
   await player.tap('backLobby');
-  expect([scene(), back.mock.calls.length, GlobalData.SynthesisCarParting]).toEqual([null, 1, false]);
+  expect(scene()).toBeNull();
+  expect(back).toHaveBeenCalledTimes(1);
+  expect(GlobalData.SynthesisCarParting).toBe(false);
   await player.until(() => isOpen(PanelDef.V_GameLobby), 10);
 });
 
@@ -176,7 +192,8 @@ test('a full bin ends the run, unless a video makes room', async () => {
   const before = tiers().length;
   await player.tap('relive');
   await player.wait(1.5);
-  expect([isOpen(PanelDef.P_APFGameFail), held().length]).toEqual([false, 1]);
+  expect(isOpen(PanelDef.P_APFGameFail)).toBe(false);
+  expect(held()).toHaveLength(1);
   expect(tiers().length).toBeLessThan(before);
   fill();
   await player.until(() => isOpen(PanelDef.P_APFGameFail), 12);
@@ -206,7 +223,8 @@ test('after a video has made room, the best part, which stays, gets time to fall
   await player.until(() => !isOpen(PanelDef.P_APFGameFail));
   body.type = 'dynamic';
   await player.wait(1.5);
-  expect([isOpen(PanelDef.P_APFGameFail), tiers()]).toEqual([false, [12]]);
+  expect(isOpen(PanelDef.P_APFGameFail)).toBe(false);
+  expect(tiers()).toEqual([12]);
 });
 
 test('a golden car wins: the popup offers tools for videos, and the car is gone in the next level', async () => {
@@ -215,13 +233,16 @@ test('a golden car wins: the popup offers tools for videos, and the car is gone 
   put(12, onFloor(-60, 330));
   await player.until(() => isOpen(PanelDef.P_APFGameWin), 5);
   await player.wait(0.6);
-  expect([view.curGameScore, tiers()]).toEqual([50000, [13]]);
+  expect(view.curGameScore).toBe(50000);
+  expect(tiers()).toEqual([13]);
   await player.tap('APFPopupGameWin/content/tool_zdCard/tool_zd');
   await player.wait(0.6);
   expect(GameDataMgr.Instance.getToolZDCountState()).toBe(1);
   await player.tap('nextLevel');
   await player.wait(0.5);
-  expect([tiers(), view.curGameLevel, isOpen(PanelDef.P_APFGameWin)]).toEqual([[], 2, false]);
+  expect(tiers()).toEqual([]);
+  expect(view.curGameLevel).toBe(2);
+  expect(isOpen(PanelDef.P_APFGameWin)).toBe(false);
 });
 
 test('whoever pauses while the popup of his golden car loads gets it afterwards', async () => {
@@ -250,7 +271,8 @@ test('a full bin ends no run while the popup of the golden car loads or is open'
   await player.tap('nextLevel');
   body.type = 'dynamic';
   await player.wait(1.5);
-  expect([isOpen(PanelDef.P_APFGameFail), isOpen(PanelDef.P_APFGameWin)]).toEqual([false, false]);
+  expect(isOpen(PanelDef.P_APFGameFail)).toBe(false);
+  expect(isOpen(PanelDef.P_APFGameWin)).toBe(false);
 });
 
 test('the prize of the wheel is saved before the wheel stops', async () => {

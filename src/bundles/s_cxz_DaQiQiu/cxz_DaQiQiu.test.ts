@@ -66,11 +66,19 @@ test('each balloon of a level is worth a tenth more; the next level has smaller 
     rewards.push(labels.at(-1)!.children[1].get(Label).text);
   };
   while (view.ArrQiQiuNodes.length) await popFirst();
-  expect([rewards.length, rewards[0], rewards[3], rewards[8]]).toEqual([9, '+50万', '+65万', '+90万']);
-  expect([cash(), view.maxscore, view.zidanNum]).toEqual([6_300_000, 6_300_000, 11]);
+  expect(rewards).toHaveLength(9);
+  expect(rewards[0]).toBe('+50万');
+  expect(rewards[3]).toBe('+65万');
+  expect(rewards[8]).toBe('+90万');
+  expect(cash()).toBe(6_300_000);
+  expect(view.maxscore).toBe(6_300_000);
+  expect(view.zidanNum).toBe(11);
   await player.until(() => scene(eScene.ndbs).active, 1);
   await player.until(() => !scene(eScene.ndbs).active, 2);
-  expect([view.guanqiaid, view.ArrQiQiuNodes.length, view.qiqiujiazhi, view.nowNum]).toEqual([2, 32, 1_000_000, 4]);
+  expect(view.guanqiaid).toBe(2);
+  expect(view.ArrQiQiuNodes).toHaveLength(32);
+  expect(view.qiqiujiazhi).toBe(1_000_000);
+  expect(view.nowNum).toBe(4);
   view.qiqiujishashu = 31;
   await popFirst();
   expect(rewards.at(-1)).toBe('+410万');
@@ -80,7 +88,9 @@ test('a miss costs its bullet; a hit on the face of the hostess makes her pull a
   await open();
   await shoot();
   await shoot(scene(eScene.npc));
-  expect([view.zidanNum, cash(), view.face.current]).toEqual([18, 0, 'touch']);
+  expect(view.zidanNum).toBe(18);
+  expect(cash()).toBe(0);
+  expect(view.face.current).toBe('touch');
   await player.until(() => view.face.current === 'idle', 3);
 });
 
@@ -111,10 +121,12 @@ test('after the last bullet a video offers twenty more, and taps meant as shots 
   for (let i = 0; i < 3; i++) await player.tap({ x, y: app.visibleHeight - y });
   view.onTouchEnd();
   await player.wait(0.6);
-  expect([view.zidanNum, scene(eScene.tanchuang1).active]).toEqual([0, true]);
+  expect(view.zidanNum).toBe(0);
+  expect(scene(eScene.tanchuang1).active).toBe(true);
   await player.tap('addBtn');
   await player.wait(0.6);
-  expect([view.zidanNum, scene(eScene.tanchuang1).active]).toEqual([20, false]);
+  expect(view.zidanNum).toBe(20);
+  expect(scene(eScene.tanchuang1).active).toBe(false);
 });
 
 test('a video that was not watched changes nothing', async () => {
@@ -124,17 +136,20 @@ test('a video that was not watched changes nothing', async () => {
   await player.wait(0.5);
   await player.tap('addBtn');
   await player.wait(0.6);
-  expect([view.zidanNum, scene(eScene.tanchuang1).active]).toEqual([0, true]);
+  expect(view.zidanNum).toBe(0);
+  expect(scene(eScene.tanchuang1).active).toBe(true);
 });
 
 test('the back button asks once before it leaves, and the player may stay', async () => {
   await open();
   await player.tap('backBtn');
   await player.wait(0.3);
-  expect([scene(eScene.tanchuang2).active, scene(eScene.back).active]).toEqual([true, false]);
+  expect(scene(eScene.tanchuang2).active).toBe(true);
+  expect(scene(eScene.back).active).toBe(false);
   await player.tap('stayBtn');
   await player.wait(0.6);
-  expect([scene(eScene.tanchuang2).active, scene(eScene.back).active]).toEqual([false, true]);
+  expect(scene(eScene.tanchuang2).active).toBe(false);
+  expect(scene(eScene.back).active).toBe(true);
   await player.tap('backBtn');
   await player.wait(0.6);
   await player.tap('leaveBtn');

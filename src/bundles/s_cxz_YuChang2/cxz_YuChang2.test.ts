@@ -44,7 +44,8 @@ test('a single catch brings one common item, counts as one task, and is in the b
   await open();
   await player.tap('btn1');
   await player.tap('btn1');
-  expect([tasks, held().length]).toEqual([[eTaskLoopType.Type14], 1]);
+  expect(tasks).toEqual([eTaskLoopType.Type14]);
+  expect(held()).toHaveLength(1);
   await claim();
   expect(held()).toHaveLength(1);
   expect(COMMON).toContain(held()[0]);
@@ -62,7 +63,8 @@ test('four large catches bring all rare items, and from ten items on the net is 
     await claim();
   }
   expect([...bag().keys()]).toEqual(expect.arrayContaining(RARE));
-  expect([held().length, tasks.length]).toEqual([20, 20]);
+  expect(held()).toHaveLength(20);
+  expect(tasks).toHaveLength(20);
 });
 
 test('a player who has all rare items gets precious ones between common ones', async () => {
@@ -80,7 +82,9 @@ test('without a whole video nothing is caught, and both buttons stay', async () 
   await open({}, { ad: 'closed' });
   await player.tap('btn2');
   await player.wait(1);
-  expect([tasks, view.isCanMove, player.sees('btn2')]).toEqual([[], true, true]);
+  expect(tasks).toEqual([]);
+  expect(view.isCanMove).toBe(true);
+  expect(player.sees('btn2')).toBe(true);
 });
 
 test('a finger that slides off a button has still pressed it', async () => {
@@ -110,7 +114,8 @@ test('a catch is neither lost nor paid twice if the player leaves', async () => 
   await player.tap('rightBtn');
   // the doubled catch is saved as soon as it shows, while the dialog is still open
   await player.until(() => player.find('priceCount')[0].scale > 1, 3);
-  expect([held().length, dialog()]).toEqual([2, true]);
+  expect(held()).toHaveLength(2);
+  expect(dialog()).toBe(true);
   await player.until(() => !dialog(), 5);
   expect(held()).toHaveLength(2);
   app.events.emit('hide');
@@ -125,7 +130,8 @@ test('leaving while the reward dialog loads keeps the catch, and the dialog stay
   await player.until(() => UIManager.Instance.readyUI === PanelDef.P_GameReward);
   await player.tap('backBtn');
   await player.wait(2);
-  expect([held().length, dialog()]).toEqual([1, false]);
+  expect(held()).toHaveLength(1);
+  expect(dialog()).toBe(false);
 });
 
 test('the list of needed items compares what is held with what is needed', async () => {
@@ -142,7 +148,8 @@ test('the list of needed items compares what is held with what is needed', async
           .text.replace(/<\/color>/g, ''),
       ]);
   list.addItem(16, 3);
-  expect([texts(), list.bg.active]).toEqual([[], false]);
+  expect(texts()).toEqual([]);
+  expect(list.bg.active).toBe(false);
   list.needItemList = [16, 21];
   list.addItem(16, 10);
   expect(texts()).toEqual([

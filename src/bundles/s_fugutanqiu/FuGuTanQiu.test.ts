@@ -52,7 +52,8 @@ test('the club shoots as hard as it is pulled, and a weak shot costs nothing', a
   await player.tap('ballClub');
   expect(view.vigorSpeed).toBeCloseTo(46.8, 1);
   await player.wait(1.5);
-  expect([balls()[0].LuckyBallType, stock()]).toEqual([UnReady, 5]);
+  expect(balls()[0].LuckyBallType).toBe(UnReady);
+  expect(stock()).toBe(5);
 
   await player.drag({ x: 663, y: 990 }, { x: 663, y: 1300 });
   expect(view.vigorSpeed).toBe(CLUB.power);
@@ -71,14 +72,13 @@ test('a prize shows when its coins have landed; the ball is spent and the next o
   await open();
   const [ball] = balls();
   await shoot(1);
-  expect([cash(), stock(), view.ballCount.text, tips]).toEqual([
-    prize(1),
-    4,
-    'X4',
-    [`获得银两+ ${ConfigMgr.Instance.getMarblesPriceById(1)}`],
-  ]);
+  expect(cash()).toBe(prize(1));
+  expect(stock()).toBe(4);
+  expect(view.ballCount.text).toBe('X4');
+  expect(tips).toEqual([`获得银两+ ${ConfigMgr.Instance.getMarblesPriceById(1)}`]);
   await player.wait(1);
-  expect([balls().length, balls()[0] === ball]).toEqual([1, false]);
+  expect(balls()).toHaveLength(1);
+  expect(balls()[0]).not.toBe(ball);
 });
 
 test('the red pocket takes its fine, or all cash if that is less', async () => {
@@ -86,14 +86,13 @@ test('the red pocket takes its fine, or all cash if that is less', async () => {
   const fine = -prize(4);
   PlayerDataMgr.Instance.setGemCount(3 * fine);
   await shoot(4);
-  expect([cash(), stock()]).toEqual([2 * fine, 4]);
+  expect(cash()).toBe(2 * fine);
+  expect(stock()).toBe(4);
   PlayerDataMgr.Instance.setGemCount(-fine - 1);
   await player.wait(1);
   await shoot(4);
-  expect([cash(), tips]).toEqual([
-    0,
-    [`扣除银两${ConfigMgr.Instance.getMarblesPriceById(4)}`, '银钱耗尽，后面要加油咯！'],
-  ]);
+  expect(cash()).toBe(0);
+  expect(tips).toEqual([`扣除银两${ConfigMgr.Instance.getMarblesPriceById(4)}`, '银钱耗尽，后面要加油咯！']);
 });
 
 test('who has neither balls nor cash left is led out to earn some', async () => {
@@ -101,7 +100,8 @@ test('who has neither balls nor cash left is led out to earn some', async () => 
   GameDataMgr.Instance.setFugutanqiuBallCountState(-stock());
   await shoot(4);
   await player.wait(1);
-  expect([tips, UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu)]).toEqual([['银钱耗尽，快去赚钱吧'], null]);
+  expect(tips).toEqual(['银钱耗尽，快去赚钱吧']);
+  expect(UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu)).toBeNull();
 });
 
 test('the vortex splits a ball in three; in the lane they return to stock, and the third ends the shot', async () => {
@@ -118,13 +118,17 @@ test('the vortex splits a ball in three; in the lane they return to stock, and t
     returning.node.get(RigidBody).velocity = { x: 0, y: 0 };
     await player.wait(0.8);
   }
-  expect([stock(), view.vortexBallCount]).toEqual([7, 2]);
+  expect(stock()).toBe(7);
+  expect(view.vortexBallCount).toBe(2);
   three.node.get(RigidBody).enabled = true;
   drop(three, 5, CollVortex);
   await player.wait(1.5);
-  expect([stock(), three.LuckyBallType]).toEqual([6, CollWall]);
+  expect(stock()).toBe(6);
+  expect(three.LuckyBallType).toBe(CollWall);
   await player.wait(1);
-  expect([balls().length, view.vortexBallCount, cash()]).toEqual([1, 0, prize(5)]);
+  expect(balls()).toHaveLength(1);
+  expect(view.vortexBallCount).toBe(0);
+  expect(cash()).toBe(prize(5));
 });
 
 test('without balls more are offered for a video, each time the player wants to shoot', async () => {
@@ -136,16 +140,20 @@ test('without balls more are offered for a video, each time the player wants to 
   await player.wait(0.6);
   await player.tap('rejectBtn');
   await player.wait(0.3);
-  expect([restocking(), balls().length]).toEqual([false, 0]);
+  expect(restocking()).toBe(false);
+  expect(balls()).toHaveLength(0);
   await player.tap('ballClub');
   await player.until(restocking);
   await player.wait(0.6);
   await player.tap('sureBtn');
   await player.wait(0.5);
-  expect([restocking(), stock(), balls().length]).toEqual([false, 5, 1]);
+  expect(restocking()).toBe(false);
+  expect(stock()).toBe(5);
+  expect(balls()).toHaveLength(1);
   await player.tap('purchaseBtn');
   await player.wait(0.5);
-  expect([stock(), balls().length]).toEqual([10, 1]);
+  expect(stock()).toBe(10);
+  expect(balls()).toHaveLength(1);
 });
 
 test.each([0.5, 4])('balls bought with none left, by a video of %f s, can be shot at once', async (seconds) => {
@@ -157,7 +165,8 @@ test.each([0.5, 4])('balls bought with none left, by a video of %f s, can be sho
   await player.until(() => stock() === 5);
   const ball = balls().at(-1);
   await player.wait(3);
-  expect([balls(), restocking()]).toEqual([[ball], false]);
+  expect(balls()).toEqual([ball]);
+  expect(restocking()).toBe(false);
 });
 
 test('the offer of balls stays away if the player buys some while it loads', async () => {
@@ -167,7 +176,8 @@ test('the offer of balls stays away if the player buys some while it loads', asy
   view.callRestockPopup();
   await player.tap('purchaseBtn');
   await player.wait(3);
-  expect([stock(), restocking()]).toEqual([5, false]);
+  expect(stock()).toBe(5);
+  expect(restocking()).toBe(false);
 });
 
 test('balls from a video that ends after the player has left are there the next time', async () => {
@@ -186,7 +196,9 @@ test('leaving while coins fly keeps the prize, and the ball is spent', async () 
   await player.wait(0.5);
   await player.tap('backBtn');
   await player.wait(3);
-  expect([UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu), cash(), stock()]).toEqual([null, prize(2), 4]);
+  expect(UIManager.Instance.getUIByName(PanelDef.S_FuGuTanQiu)).toBeNull();
+  expect(cash()).toBe(prize(2));
+  expect(stock()).toBe(4);
 });
 
 test('a prize is saved even if the game goes into the background while its coins fly', async () => {
@@ -197,7 +209,9 @@ test('a prize is saved even if the game goes into the background while its coins
   player.host.events?.hide();
   await player.wait(0);
   const saved = Object.entries(player.saved).find(([key]) => key.endsWith('GemCount'));
-  expect([cash(), stock(), saved?.[1]]).toEqual([prize(2), 4, `${prize(2)}`]);
+  expect(cash()).toBe(prize(2));
+  expect(stock()).toBe(4);
+  expect(saved?.[1]).toBe(`${prize(2)}`);
 });
 
 test('a stuck ball is pushed on', async () => {
@@ -221,5 +235,6 @@ test('the vortex stays in its groove and changes its speed at both ends', async 
     expect(Math.abs(view.vortexNode.x)).toBeLessThanOrEqual(VORTEX.reach);
   }
   expect(paces.size).toBeGreaterThan(5);
-  expect([Math.min(...paces) >= 50, Math.max(...paces) < 250]).toEqual([true, true]);
+  expect(Math.min(...paces)).toBeGreaterThanOrEqual(50);
+  expect(Math.max(...paces)).toBeLessThan(250);
 });

@@ -50,7 +50,8 @@ test('every prize has a pit of its own, as near as it may stand; the whole stall
   await open();
   const stall = data().getGunGuaStallList();
   expect(prizes(), 'the table has more prizes than the stall has pits').toBeLessThanOrEqual(PITS.length);
-  expect([stall.size, items().length]).toEqual([prizes(), prizes()]);
+  expect(stall.size).toBe(prizes());
+  expect(items()).toHaveLength(prizes());
   const pits = [...stall].map(([id, { pos }]) => [id, PITS.findIndex(({ x, y }) => x === pos.x && y === pos.y)]);
   expect(new Set(pits.map(([, pit]) => pit)).size).toBe(prizes());
   for (const [id, pit] of pits)
@@ -72,12 +73,16 @@ test('only the plank on which the melon stops pays, and its prize is gone for go
   expect(tips).toEqual([]);
   await player.until(() => tips.length > 0, 2);
   const taken = [...data().getGunGuaStallList().values()].filter(({ unlock }) => !unlock);
-  expect([taken.length, cash()]).toEqual([1, 0]); // the prize is gone for good before its coins land
+  // the prize is gone for good before its coins land
+  expect(taken).toHaveLength(1);
+  expect(cash()).toBe(0);
   await player.wait(1.1);
-  expect([tries(), view.guaguaNode.y]).toEqual([4, MELON.rest.y]);
+  expect(tries()).toBe(4);
+  expect(view.guaguaNode.y).toBe(MELON.rest.y);
   await player.wait(1);
   const won = items().filter(({ won }) => won);
-  expect([won.length, tips]).toEqual([1, [`恭喜获得${won[0].guaguaPropReward}`]]);
+  expect(won).toHaveLength(1);
+  expect(tips).toEqual([`恭喜获得${won[0].guaguaPropReward}`]);
   expect(cash()).toBe(ConfigMgr.Instance.getMelonTransPriceById(won[0].curId));
   expect(data().getGunGuaStallInfoById(won[0].curId)!.unlock).toBe(false);
   expect(won[0].node.active).toBe(false);
@@ -86,9 +91,12 @@ test('only the plank on which the melon stops pays, and its prize is gone for go
 test('too much power bursts the melon before it rolls, and costs a try', async () => {
   await open();
   roll(0.99);
-  expect([tries(), view.startRollBall, view.remainCount.text]).toEqual([4, false, '剩余次数：4']);
+  expect(tries()).toBe(4);
+  expect(view.startRollBall).toBe(false);
+  expect(view.remainCount.text).toBe('剩余次数：4');
   await player.wait(1.5);
-  expect([tries(), view.guaguaNode.y]).toEqual([4, MELON.rest.y]);
+  expect(tries()).toBe(4);
+  expect(view.guaguaNode.y).toBe(MELON.rest.y);
 });
 
 test('holding fills the bar again and again while the pointer sweeps', async () => {
@@ -101,8 +109,10 @@ test('holding fills the bar again and again while the pointer sweeps', async () 
     fills.push(view.progressBar.fillRange);
     angles.push(view.pointer.angle);
   }
-  expect([Math.max(...fills) < 1, fills.filter((fill) => fill === 0).length]).toEqual([true, 2]);
-  expect([Math.min(...angles), Math.max(...angles)]).toEqual([-75, 75]);
+  expect(Math.max(...fills)).toBeLessThan(1);
+  expect(fills.filter((fill) => fill === 0)).toHaveLength(2);
+  expect(Math.min(...angles)).toBe(-75);
+  expect(Math.max(...angles)).toBe(75);
 });
 
 test.each([2, 1])('a touch on the stopped melon starts the next aim, unless no try is left of %i', async (left) => {
@@ -111,7 +121,9 @@ test.each([2, 1])('a touch on the stopped melon starts the next aim, unless no t
   await player.until(() => view.stopMoving, 3);
   view.onTouchStart();
   await player.wait(1.1);
-  expect([tries(), view.guaguaNode.y, view.startTouching]).toEqual([left - 1, MELON.rest.y, left > 1]);
+  expect(tries()).toBe(left - 1);
+  expect(view.guaguaNode.y).toBe(MELON.rest.y);
+  expect(view.startTouching).toBe(left > 1);
   view.onTouchEnd();
   expect(view.startRollBall).toBe(left > 1);
 });
@@ -122,7 +134,8 @@ test('the first hit on the chair makes the keeper jump up, a later one on her bu
   roll(0.98, -12);
   await player.until(() => view.keeper.touchChaired, 4);
   await player.wait(1);
-  expect([view.girlCollider.active, view.keeper.touchGirlRange]).toEqual([true, true]);
+  expect(view.girlCollider.active).toBe(true);
+  expect(view.keeper.touchGirlRange).toBe(true);
   await player.until(() => !view.startRollBall && !view.stopMoving, 5);
   expect(view.keeper.touchGirlRange).toBe(false);
   roll(0.985, 3);
@@ -137,7 +150,8 @@ test('the offer of tries stays away if the player buys some while it loads', asy
   await player.tap('guaguaNode');
   await player.tap('repurchaseBtn');
   await player.wait(3);
-  expect([tries(), restocking()]).toEqual([5, false]);
+  expect(tries()).toBe(5);
+  expect(restocking()).toBe(false);
 });
 
 test('without tries a touch offers five for a video; declining changes nothing', async () => {
@@ -147,13 +161,15 @@ test('without tries a touch offers five for a video; declining changes nothing',
   await player.wait(0.6);
   await player.tap('rejectBtn');
   await player.wait(0.6);
-  expect([tries(), view.startTouching]).toEqual([0, false]);
+  expect(tries()).toBe(0);
+  expect(view.startTouching).toBe(false);
   await player.tap('guaguaNode');
   await player.until(restocking);
   await player.wait(0.6);
   await player.tap('sureBtn');
   await player.wait(0.6);
-  expect([tries(), view.canTouchBall]).toEqual([5, true]);
+  expect(tries()).toBe(5);
+  expect(view.canTouchBall).toBe(true);
   await player.tap('repurchaseBtn');
   await player.wait(0.5);
   expect(tries()).toBe(10);
@@ -169,10 +185,12 @@ test('a prize that was won stays away until the stall gets new ones', async () =
   });
   await open({ gunGuaStallList: new Map(PITS.map((_, i) => [i + 1, gone(i + 1)])) });
   const shown = () => items().filter(({ node }) => node.active).length;
-  expect([items().length, shown()]).toEqual([12, 10]);
+  expect(items()).toHaveLength(12);
+  expect(shown()).toBe(10);
   await player.tap('restockBtn');
   await player.wait(0.5);
-  expect([items().length, shown()]).toEqual([prizes(), prizes()]);
+  expect(items()).toHaveLength(prizes());
+  expect(shown()).toBe(prizes());
 
   // also for somebody who has left the stall before the video was over
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementationOnce((answer) => {
@@ -191,7 +209,8 @@ test('leaving while the melon lies on a plank pays the prize and costs the try',
   await player.wait(0.5);
   expect(UIManager.Instance.getUIByName(PanelDef.S_GuaGuaGun)).toBe(null);
   const taken = [...data().getGunGuaStallList()].filter(([, { unlock }]) => !unlock);
-  expect([tries(), taken.length]).toEqual([4, 1]);
+  expect(tries()).toBe(4);
+  expect(taken).toHaveLength(1);
   expect(cash()).toBe(ConfigMgr.Instance.getMelonTransPriceById(taken[0][0]));
 });
 
@@ -202,6 +221,8 @@ test('a stopped melon pays the old prize when new ones come, and takes none of t
   data().clearGunGuaStallInfo();
   view.syncGuaStallPropState();
   await player.wait(2.5);
-  expect([tips.length, cash() > 0, tries()]).toEqual([1, true, 4]);
+  expect(tips).toHaveLength(1);
+  expect(cash()).toBeGreaterThan(0);
+  expect(tries()).toBe(4);
   expect([...data().getGunGuaStallList().values()].every(({ unlock }) => unlock)).toBe(true);
 });

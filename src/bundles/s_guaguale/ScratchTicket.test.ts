@@ -53,7 +53,8 @@ test('six of nine points reveal a cell; where children count, all of them must b
     node('right', { x: 80, w: 20, h: 20 }),
   ]);
   const surface = await open(new ScratchTicket(), 400, 240, [cell, node('dot', {})]);
-  expect([surface.checkNode(cell), surface.checkNode(surface.ticketNode.child('dot'))]).toEqual([false, true]);
+  expect(surface.checkNode(cell)).toBe(false);
+  expect(surface.checkNode(surface.ticketNode.child('dot'))).toBe(true);
   surface.clearMask({ x: -120, y: 80 }, []);
   surface.clearMask({ x: -120, y: -80 }, []);
   expect(surface.checkNode(cell)).toBe(false);
@@ -62,7 +63,8 @@ test('six of nine points reveal a cell; where children count, all of them must b
   surface.needCheckChild = true;
   surface.reset();
   for (const x of [-100, -20]) for (const y of [-80, 0, 80]) surface.clearMask({ x, y }, []);
-  expect([surface.checkNode(cell), [...surface._chachu].map(({ name }) => name)]).toEqual([false, ['left']]);
+  expect(surface.checkNode(cell)).toBe(false);
+  expect([...surface._chachu].map(({ name }) => name)).toEqual(['left']);
 });
 
 test('the finer surface counts single squares and writes the share', async () => {

@@ -69,38 +69,44 @@ describe('buying', () => {
     await open(2 * PRICE);
     await player.tap('zuigaojiangjing/costBtn');
     await player.wait(0.4);
-    expect([cash(), view().name, shop.modal.active]).toEqual([PRICE, 'zuigaojiangjing', true]);
+    expect(cash()).toBe(PRICE);
+    expect(view().name).toBe('zuigaojiangjing');
+    expect(shop.modal.active).toBe(true);
     const first = view();
     await player.tap('closeBtn');
-    expect([cash(), shop.content.children.length, shop.modal.active]).toEqual([PRICE, 0, false]);
+    expect(cash()).toBe(PRICE);
+    expect(shop.content.children).toHaveLength(0);
+    expect(shop.modal.active).toBe(false);
     await take('zuigaojiangjing');
-    expect([cash(), view() === first]).toEqual([0, true]);
+    expect(cash()).toBe(0);
+    expect(view()).toBe(first);
     await player.tap('closeBtn');
     await take('zuigaojiangjing');
-    expect([shop.content.children.length, tips]).toEqual([0, ['钱数量不足']]);
+    expect(shop.content.children).toHaveLength(0);
+    expect(tips).toEqual(['钱数量不足']);
   });
 
   test('the other tab is not open yet', async () => {
     await open();
     await player.tap('tab1_down');
-    expect([tips, shop.selectedIndex]).toEqual([['暂未开放'], 0]);
+    expect(tips).toEqual(['暂未开放']);
+    expect(shop.selectedIndex).toBe(0);
   });
 
   test.each(['watched', 'closed'] as const)('the free ticket and its next one ask for a video each: %s', async (ad) => {
     await open(5, { ad });
     const videos = vi.spyOn(DataCtrl, 'watchVideo');
     await take('chaojimajiang');
-    expect([shop.content.children.length, cash()]).toEqual([ad === 'watched' ? 1 : 0, 5]);
+    expect(shop.content.children).toHaveLength(ad === 'watched' ? 1 : 0);
+    expect(cash()).toBe(5);
     if (ad === 'closed') return;
     scratchAll();
     await player.wait(1);
     expect(text(view().find('againBtn/text')!)).toBe('再玩一次');
     await player.tap('againBtn');
     await player.wait(1);
-    expect([view().find('againBtn')!.active, videos.mock.calls.map(([, key]) => key)]).toEqual([
-      false,
-      ['video_guagualeSecond', 'video_guaguale'],
-    ]);
+    expect(view().find('againBtn')!.active).toBe(false);
+    expect(videos.mock.calls.map(([, key]) => key)).toEqual(['video_guagualeSecond', 'video_guaguale']);
     // if the ticket is closed meanwhile, the player is owed one
     scratchAll();
     await player.wait(1);
@@ -122,19 +128,25 @@ describe('winning', () => {
     await open(3 * PRICE);
     print([7], '7,0.2', ...Array(8).fill('8,8888'), '7,2');
     await take('zuigaojiangjing');
-    expect([text(cell('myhm0')), text(cell('myhm0').children[0])]).toEqual(['7', unitConversion(small)]);
+    expect(text(cell('myhm0'))).toBe('7');
+    expect(text(cell('myhm0').children[0])).toBe(unitConversion(small));
     scratch('myhm0');
     expect(circles()).toEqual([]);
     scratch('zjhm0', 'zjhm0');
-    expect([circles(), cash()]).toEqual([['myhm0'], 2 * PRICE]);
+    expect(circles()).toEqual(['myhm0']);
+    expect(cash()).toBe(2 * PRICE);
     await player.wait(0.6);
-    expect([cash(), tips]).toEqual([2 * PRICE + small, [`获得${small}两`]]);
+    expect(cash()).toBe(2 * PRICE + small);
+    expect(tips).toEqual([`获得${small}两`]);
     scratchAll();
     await player.wait(1);
-    expect([circles(), cash()]).toEqual([['myhm0', 'myhm9'], 4 * PRICE + small]);
+    expect(circles()).toEqual(['myhm0', 'myhm9']);
+    expect(cash()).toBe(4 * PRICE + small);
     expect(text(view().find('againBtn/text')!)).toBe(`${unitConversion(PRICE)} 再玩一次`);
     await player.tap('againBtn');
-    expect([circles(), cash(), view().find('againBtn')!.active]).toEqual([[], 3 * PRICE + small, false]);
+    expect(circles()).toEqual([]);
+    expect(cash()).toBe(3 * PRICE + small);
+    expect(view().find('againBtn')!.active).toBe(false);
   });
 
   test('a prize is paid even if the player leaves at once', async () => {
@@ -154,7 +166,8 @@ describe('winning', () => {
     const saved = () => PlayerDataMgr.Instance.data.cashOnItsWay;
     expect(saved()).toBe(2 * PRICE);
     await player.tap('closeBtn');
-    expect([saved(), cash()]).toEqual([0, 0]);
+    expect(saved()).toBe(0);
+    expect(cash()).toBe(0);
   });
 
   test('a real finger scratches', async () => {
@@ -176,7 +189,8 @@ describe('winning', () => {
     await take(ticket);
     scratchAll();
     await player.wait(0.6);
-    expect([circles(), cash()]).toEqual([won, Math.round(times * priceOf(ticket))]);
+    expect(circles()).toEqual(won);
+    expect(cash()).toBe(Math.round(times * priceOf(ticket)));
   });
 
   test('bull poker: an equal hand wins nothing', async () => {
@@ -190,7 +204,8 @@ describe('winning', () => {
     await take('niuniudabiping');
     scratch('myhm1', 'myhm2', 'myhm3', 'myhm4', 'zjhm0');
     await player.wait(0.6);
-    expect([circles(), cash()]).toEqual([['myhm3', 'myhm4'], 1.5 * price]);
+    expect(circles()).toEqual(['myhm3', 'myhm4']);
+    expect(cash()).toBe(1.5 * price);
   });
 });
 
@@ -213,17 +228,23 @@ describe('mahjong', () => {
     await take('chaojimajiang');
     await player.drag('gu', { x: 300, y: 600 });
     await player.wait(0.3);
-    expect([player.sees('gu'), player.sees('hu')]).toEqual([true, false]);
+    expect(player.sees('gu')).toBe(true);
+    expect(player.sees('hu')).toBe(false);
     await player.drag('gu', 'yue');
-    expect([player.sees('gu'), player.sees('yue'), player.sees('hu')]).toEqual([false, false, true]);
+    expect(player.sees('gu')).toBe(false);
+    expect(player.sees('yue')).toBe(false);
+    expect(player.sees('hu')).toBe(true);
     const great = cell('zjhm11').children;
     expect(new Set(great.map(({ name }) => name))).toEqual(new Set(HONOURS));
     expect(great[0].get(Sprite).picture).toBe(`s_guaguale/texture/tile/${great[0].name}`);
     scratch('myhm1', 'zjhm11');
     await player.wait(0.6);
-    expect([circles(), cash()]).toEqual([['zjhm11'], 8_888_800]);
+    expect(circles()).toEqual(['zjhm11']);
+    expect(cash()).toBe(8_888_800);
     await player.tap('closeBtn');
     await take('chaojimajiang');
-    expect([player.sees('gu'), player.sees('yue'), player.sees('hu')]).toEqual([false, false, false]);
+    expect(player.sees('gu')).toBe(false);
+    expect(player.sees('yue')).toBe(false);
+    expect(player.sees('hu')).toBe(false);
   });
 });

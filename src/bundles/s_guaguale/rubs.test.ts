@@ -48,6 +48,7 @@ test('rubbing one cell free opens that cell and no other', async () => {
     await player.tap('closeBtn');
     await player.wait(0.5);
   }
-  expect([rubbed, wrong]).toEqual([51, []]);
+  expect(rubbed).toBe(51);
+  expect(wrong).toEqual([]);
   player.close();
 });

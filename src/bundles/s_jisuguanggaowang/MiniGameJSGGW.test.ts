@@ -53,16 +53,15 @@ test('every tap throws a flyer that is paid; the twentieth unlocks better ones',
   await player.tap(STREET);
   expect(cash()).toBe(0);
   await player.wait(0.8);
-  expect([cash(), view.card2.child('text').getBelow(Label)!.text]).toEqual([100, '19次解锁']);
+  expect(cash()).toBe(100);
+  expect(view.card2.child('text').getBelow(Label)!.text).toBe('19次解锁');
   only(1);
   await taps(18);
   expect(faces()).toEqual(['usingText', 'text', 'lockBtn']);
   await player.tap(STREET);
   expect(faces()).toEqual(['stayBtn', 'usingText', 'lockBtn']);
-  expect([GameDataMgr.Instance.getEliteCardUnlockState(), GameDataMgr.Instance.getCardGameUsingType()]).toEqual([
-    true,
-    'card2',
-  ]);
+  expect(GameDataMgr.Instance.getEliteCardUnlockState()).toBe(true);
+  expect(GameDataMgr.Instance.getCardGameUsingType()).toBe('card2');
   await player.wait(0.8);
   const before = cash();
   await player.tap(STREET);
@@ -90,7 +89,8 @@ test('a video unlocks the legendary flyers, but not if the player closes it earl
   expect(view.ultimate.playingUltimate).toBe(false);
   video.mockImplementation((answer) => answer(true));
   await player.tap('lockBtn');
-  expect([faces()[2], GameDataMgr.Instance.getLegendaryCardUnlockState()]).toEqual(['usingText', true]);
+  expect(faces()[2]).toBe('usingText');
+  expect(GameDataMgr.Instance.getLegendaryCardUnlockState()).toBe(true);
   expect(video.mock.calls.map(([, key]) => key)).toEqual([
     'video_lockLegendaryCard',
     'video_minigame_card_ultimate',
@@ -139,12 +139,14 @@ test('a car that drives by again still has its flyers, at most the newest sixty'
   await player.wait(0.6);
   car.x = -700;
   await player.wait(0.5);
-  expect([car.x > 700, stuckOn(car).length]).toEqual([true, 3]);
+  expect(car.x).toBeGreaterThan(700);
+  expect(stuckOn(car)).toHaveLength(3);
   only(1);
   view.traffic.epicycleSpeedCar1 = 1e-9;
   for (let i = 0; i < 70; i++) void view.fling(view.handCards, { angle: 0, scale: 0.7 });
   await player.wait(1);
-  expect([stuckOn(car).length, cash()]).toEqual([60, 7300]);
+  expect(stuckOn(car)).toHaveLength(60);
+  expect(cash()).toBe(7300);
 });
 
 interface Case {
@@ -174,16 +176,21 @@ test.each<Case>([
   await player.tap(STREET);
   await player.until(() => stuckOn(car).length, 1);
   await player.wait(0.3);
-  expect([cash(), view.gameMask.active]).toEqual([100, seconds > 0]);
+  expect(cash()).toBe(100);
+  expect(view.gameMask.active).toBe(seconds > 0);
   if (!seconds) return;
   const place = car.x;
   await taps(3);
   await player.wait(seconds - 0.7);
-  expect([car.x, view.choice.sendoutCount]).toEqual([place, 1]);
+  expect(car.x).toBe(place);
+  expect(view.choice.sendoutCount).toBe(1);
   view.clickPlayingCards(); // reaches the car when it races away
   await player.wait(0.8);
-  expect([car.x, stuckOn(car).length, view.gameMask.active]).toEqual([-1000, 0, false]);
-  expect([traffic.movingCarList, sendOff.mock.calls.length]).toEqual([[], 1]);
+  expect(car.x).toBe(-1000);
+  expect(stuckOn(car)).toHaveLength(0);
+  expect(view.gameMask.active).toBe(false);
+  expect(traffic.movingCarList).toEqual([]);
+  expect(sendOff).toHaveBeenCalledTimes(1);
   await player.tap(STREET);
   expect(view.choice.sendoutCount).toBe(2);
 });
@@ -195,21 +202,20 @@ test('the flyer storm throws fifty flyers without revenge, unlocks nothing, and 
   view.traffic.car5WindowOpening = true;
   await player.tap('ultimateBtn');
   await player.wait(5);
-  expect([view.dageNode.active, view.ultimateSpine.node.active, view.card2.child('text').active]).toEqual([
-    false,
-    true,
-    true,
-  ]);
+  expect(view.dageNode.active).toBe(false);
+  expect(view.ultimateSpine.node.active).toBe(true);
+  expect(view.card2.child('text').active).toBe(true);
   await player.tap(STREET);
   await player.until(() => view.dageSoul.active, 9);
   await player.until(() => !view.ultimate.playingUltimate, 0.7);
   await player.wait(1);
-  expect([cash(), view.choice.sendoutCount, stuckOn(car).length, car.x]).toEqual([5100, 1, 51, 0]);
-  expect([view.ultimate.playingUltimate, view.dageNode.active, view.ultimateCards.active]).toEqual([
-    false,
-    true,
-    false,
-  ]);
+  expect(cash()).toBe(5100);
+  expect(view.choice.sendoutCount).toBe(1);
+  expect(stuckOn(car)).toHaveLength(51);
+  expect(car.x).toBe(0);
+  expect(view.ultimate.playingUltimate).toBe(false);
+  expect(view.dageNode.active).toBe(true);
+  expect(view.ultimateCards.active).toBe(false);
   await player.tap('ultimateBtn');
   await player.wait(0.6);
   expect(view.ultimate.playingUltimate).toBe(true);
@@ -229,7 +235,8 @@ test('closing the game during the flyer storm keeps what was paid, and ends soun
   expect(stop).toHaveBeenCalledWith('秀念');
   const after = cash();
   await player.wait(12);
-  expect([findView(), cash()]).toEqual([null, after]);
+  expect(findView()).toBeNull();
+  expect(cash()).toBe(after);
 });
 
 test.each([true, false])('the back button leads to the car wash, entered directly: %s', async (directAccess) => {
@@ -242,16 +249,20 @@ test.each([true, false])('the back button leads to the car wash, entered directl
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => told++, player);
   await player.tap('backBtn');
   await player.wait(2);
-  expect([findView(), UIManager.Instance.showingUIByName(PanelDef.V_GameLobby), told]).toEqual([null, true, 1]);
+  expect(findView()).toBeNull();
+  expect(UIManager.Instance.showingUIByName(PanelDef.V_GameLobby)).toBe(true);
+  expect(told).toBe(1);
   expect(AudioManager.Instance.bgmName).not.toBe('贴卡bgm');
 });
 
 test('quick taps in a row make the dancer jump, a pause calms him', async () => {
   await open();
   await taps(4);
-  expect([view.rhythm.playingQuickAttack, view.rhythm.mulripleSpeed]).toEqual([true, 2]);
+  expect(view.rhythm.playingQuickAttack).toBe(true);
+  expect(view.rhythm.mulripleSpeed).toBe(2);
   await player.wait(0.6);
-  expect([view.rhythm.playingQuickAttack, view.rhythm.mulripleSpeed]).toEqual([false, 1]);
+  expect(view.rhythm.playingQuickAttack).toBe(false);
+  expect(view.rhythm.mulripleSpeed).toBe(1);
 });
 
 test('a flyer whose car is gone is paid all the same', async () => {

@@ -96,7 +96,8 @@ test('the hero shoots whoever came into range first until it is gone', async () 
   expect(game.guns.killCount).toBe(2);
   const left = game.water.bulletCount;
   await player.wait(1);
-  expect([game.water.bulletCount, game.level!.playerSp.current]).toEqual([left, 'idle']);
+  expect(game.water.bulletCount).toBe(left);
+  expect(game.level!.playerSp.current).toBe('idle');
 });
 
 test('an explosion kills the monsters near it, but none that come later', async () => {
@@ -113,9 +114,12 @@ test('the mecha heals the hero and takes his place, and the game waits until it 
   game.playerHp = 40;
   putMonster(SMALL, 300);
   game.addSkill(eSkillType_MonsterAttack.jiabot, game.gameMap.addChild(game.boomPrefab()));
-  expect([game.gameMove, game.playerHp, game.level!.hpLabel.text]).toEqual([false, fullHp(), `${fullHp()}`]);
+  expect(game.gameMove).toBe(false);
+  expect(game.playerHp).toBe(fullHp());
+  expect(game.level!.hpLabel.text).toBe(`${fullHp()}`);
   await player.until(() => game.gameMove, 4);
-  expect([!!game.guns.currSkill, game.level!.playerSp.node.active]).toEqual([true, false]);
+  expect(!!game.guns.currSkill).toBe(true);
+  expect(game.level!.playerSp.node.active).toBe(false);
   game.water.bulletCount = 20;
   await player.until(() => game.guns.killCount === 1);
   expect(game.guns.bullets[eBulletType_MonsterAttack.daodan].live.size).toBeGreaterThan(0);
@@ -131,14 +135,20 @@ test('the player loses at exactly 0, gets 1000 a kill, and plays the same level 
   putMonster(SMALL, -140, -350);
   await player.until(() => !game.gameMove);
   // the prize is saved while the hero still hangs his head
-  expect([cash() - before, PlayerDataMgr.Instance.data.cashOnItsWay]).toEqual([0, 7000]);
+  expect(cash() - before).toBe(0);
+  expect(PlayerDataMgr.Instance.data.cashOnItsWay).toBe(7000);
   await player.until(() => player.sees('restartBtn'));
-  expect([game.playerHp, game.gameMove, cash() - before]).toEqual([0, false, 7000]);
+  expect(game.playerHp).toBe(0);
+  expect(game.gameMove).toBe(false);
+  expect(cash() - before).toBe(7000);
   expect(GameEvent.recorded.map(({ key }) => key)).toContain('MonsterAttack_lose_1');
   await player.wait(1);
   await player.tap('restartBtn');
   await player.until(() => game.gameMove);
-  expect([game.playerHp, game.guns.killCount, game.setLevel, alive().length]).toEqual([fullHp(), 0, 1, 0]);
+  expect(game.playerHp).toBe(fullHp());
+  expect(game.guns.killCount).toBe(0);
+  expect(game.setLevel).toBe(1);
+  expect(alive()).toHaveLength(0);
   putMonster(SMALL, -140);
   await player.until(() => game.playerHp < fullHp());
   expect(game.playerHp).toBe(fullHp() - 1);
@@ -153,11 +163,14 @@ test('a win pays 1000 a kill times the number of the next level, which then begi
   expect(player.sees('challengeOnBtn')).toBe(false);
   game.guns.hitMonster(last, eBulletType_MonsterAttack.default);
   await player.wait(0.8);
-  expect([player.sees('challengeOnBtn'), game.level!.playerSp.current]).toEqual([false, 'win']);
+  expect(player.sees('challengeOnBtn')).toBe(false);
+  expect(game.level!.playerSp.current).toBe('win');
   // the prize is saved while the hero still rejoices
-  expect([PlayerDataMgr.Instance.getGemCount() - before, PlayerDataMgr.Instance.data.cashOnItsWay]).toEqual([0, 4000]);
+  expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(0);
+  expect(PlayerDataMgr.Instance.data.cashOnItsWay).toBe(4000);
   await player.until(() => player.sees('challengeOnBtn'), 0.5);
-  expect([game.setLevel, PlayerDataMgr.Instance.getGemCount() - before]).toEqual([2, 4000]);
+  expect(game.setLevel).toBe(2);
+  expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(4000);
   await player.wait(1);
   await player.tap('challengeOnBtn');
   await player.until(() => game.gameMove);
@@ -166,14 +179,13 @@ test('a win pays 1000 a kill times the number of the next level, which then begi
 
 test('waves come as the table says', async () => {
   const first = wavesOf(ConfigMgr.Instance.GetLevelByLevelId(1)!);
-  expect([first.length, first[3], first[7]]).toEqual([
-    15,
-    { count: 35, from: 3, to: 6, pause: 3.5, kind: 1 },
-    { count: 5, from: 1, to: 1, pause: 4, kind: 2 },
-  ]);
+  expect(first).toHaveLength(15);
+  expect(first[3]).toEqual({ count: 35, from: 3, to: 6, pause: 3.5, kind: 1 });
+  expect(first[7]).toEqual({ count: 5, from: 1, to: 1, pause: 4, kind: 2 });
   game.isWudi = true;
   await player.wait(4.2);
-  expect([game.killCountLabel.text, alive().length]).toEqual(['进度：0%', 0]);
+  expect(game.killCountLabel.text).toBe('进度：0%');
+  expect(alive()).toHaveLength(0);
   await player.wait(0.2);
   const group = alive().length;
   expect(group).toBeGreaterThan(0);
@@ -181,11 +193,9 @@ test('waves come as the table says', async () => {
   game.waves.monsterCount = 0;
   game.waves.gameBatch = 4;
   await player.until(() => game.waves.gameBatch === 5);
-  expect([game.killCountLabel.text, game.BossShowTip.active, game.startGameTip.active]).toEqual([
-    '进度：34%',
-    true,
-    false,
-  ]);
+  expect(game.killCountLabel.text).toBe('进度：34%');
+  expect(game.BossShowTip.active).toBe(true);
+  expect(game.startGameTip.active).toBe(false);
   game.clearAllMonster();
   game.waves.monsterCount = 5;
   game.waves.everyCount = [3, 5];
@@ -214,13 +224,17 @@ test("only levels that exist can be chosen, and timers of the old level don't re
   for (const text of [`${ConfigMgr.Instance.GetAllLevelCount() + 1}`, '0', '-1', 'x', '']) {
     game.levelEditBox.text = text;
     game.click(null, 'queding');
-    expect([tip.mock.lastCall?.[0], game.gameMove, game.setLevel]).toEqual(['关卡不存在', true, 1]);
+    expect(tip.mock.lastCall?.[0]).toBe('关卡不存在');
+    expect(game.gameMove).toBe(true);
+    expect(game.setLevel).toBe(1);
   }
   game.levelEditBox.text = '3';
   game.click(null, 'queding');
   // the first wave of the old level would have come by now
   await player.wait(4.5);
-  expect([game.setLevel, game.gameMove, game.waves.monsterStart]).toEqual([3, true, false]);
+  expect(game.setLevel).toBe(3);
+  expect(game.gameMove).toBe(true);
+  expect(game.waves.monsterStart).toBe(false);
 });
 
 test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
@@ -238,7 +252,9 @@ test.each(['in the middle of a game', 'after a defeat', 'after a win'])(
     await player.tap('backBtn');
     await player.until(() => UIManager.Instance.showingUIByName(PanelDef.V_GameLobby));
     await player.wait(1);
-    expect([scene(), player.sees('modelView'), player.sees('GameLobby')]).toEqual([null, false, true]);
+    expect(scene()).toBeNull();
+    expect(player.sees('modelView')).toBe(false);
+    expect(player.sees('GameLobby')).toBe(true);
   },
 );
 
@@ -253,7 +269,9 @@ test('leaving a won game before its popup opens still pays the prize, and nothin
   await player.until(() => UIManager.Instance.requests.isAsked(PanelDef.P_MiniGameEnd));
   await player.tap('backBtn');
   await player.wait(5);
-  expect([me.getGemCount(), me.data.cashOnItsWay, player.sees('modelView')]).toEqual([before + prize, 0, false]);
+  expect(me.getGemCount()).toBe(before + prize);
+  expect(me.data.cashOnItsWay).toBe(0);
+  expect(player.sees('modelView')).toBe(false);
   expect(prize).toBeGreaterThan(0);
 });
 

@@ -41,10 +41,14 @@ test.each([
 ])('on %s %i balls come, and the last of %i that fall out wins once', async (host, all, toGo) => {
   const game = await play(false, { host });
   await player.until(() => game.isStartChange, 4);
-  expect([game.heap.qius.length, game.qiuNum.text, game.jingdu.fillRange]).toEqual([all, `${toGo}`, 0.1]);
+  expect(game.heap.qius).toHaveLength(all);
+  expect(game.qiuNum.text).toBe(`${toGo}`);
+  expect(game.jingdu.fillRange).toBe(0.1);
   leave(game, all - toGo);
   await player.wait(0.05);
-  expect([game.qiuNum.text, game.jingdu.fillRange, game.IsGameOver]).toEqual(['0', 1, false]);
+  expect(game.qiuNum.text).toBe('0');
+  expect(game.jingdu.fillRange).toBe(1);
+  expect(game.IsGameOver).toBe(false);
   leave(game, all - toGo - 1);
   await player.until(() => game.IsGameOver);
   // the prize is saved while she still jumps for joy
@@ -54,11 +58,13 @@ test.each([
   const { timeFrm } = game;
   leave(game, 0);
   await player.wait(2);
-  expect([game.timeFrm, PlayerDataMgr.Instance.getGemCount()]).toEqual([timeFrm, 10000000]);
+  expect(game.timeFrm).toBe(timeFrm);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(10000000);
   player.close();
   player = await Player.open({ save: saved });
   const { Instance: me } = PlayerDataMgr;
-  expect([me.getGemCount(), GameDataMgr.Instance.getRuyanRewardClaimedState()]).toEqual([10000000, true]);
+  expect(me.getGemCount()).toBe(10000000);
+  expect(GameDataMgr.Instance.getRuyanRewardClaimedState()).toBe(true);
 });
 
 test('walls that have closed too far lose the game, even as the last ball falls; so does an idle minute', async () => {
@@ -78,7 +84,8 @@ test('walls that have closed too far lose the game, even as the last ball falls;
   game.heap.node.active = false; // without the balls a minute is simulated much faster
   await player.until(() => game.IsGameOver, 65);
   await player.until(() => player.sees('loseBar'), 3);
-  expect([game.cdLabel.text, game.SceneArrs[4].x > -330]).toEqual(['倒计时：0s', true]);
+  expect(game.cdLabel.text).toBe('倒计时：0s');
+  expect(game.SceneArrs[4].x).toBeGreaterThan(-330);
 });
 
 test('playing again opens a new scene that still leads back to the same place, and counts for no task', async () => {
@@ -89,7 +96,8 @@ test('playing again opens a new scene that still leads back to the same place, a
   await player.wait(0.6);
   await player.tap('restartBtn');
   await player.until(() => scene() !== first && scene()?.IsTimeStart, 5);
-  expect([first.isValid, scene()!.directAccess]).toEqual([false, true]);
+  expect(first.isValid).toBe(false);
+  expect(scene()!.directAccess).toBe(true);
   expect(told.mock.calls.filter(([type]) => type === eTaskLoopType.Type20)).toHaveLength(1);
   await player.until(() => !isOpen(PanelDef.T_TransitionLayer), 3);
   await player.tap('back');
@@ -126,7 +134,8 @@ test('leaving the popup of the result tells the car wash once that the player is
   const back = vi.fn();
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, back, player);
   await player.tap('backBtn');
-  expect([scene(), isOpen(PanelDef.P_MiniGameEnd)]).toEqual([null, false]);
+  expect(scene()).toBeNull();
+  expect(isOpen(PanelDef.P_MiniGameEnd)).toBe(false);
   expect(back).toHaveBeenCalledOnce();
 });
 
@@ -138,18 +147,19 @@ test('outside the browser the tool costs a whole video, and the countdown waits 
   await player.tap('clearBtn');
   const { timeFrm } = game;
   await player.wait(3);
-  expect([game.timeFrm, video.mock.calls.length]).toEqual([timeFrm, 1]);
+  expect(game.timeFrm).toBe(timeFrm);
+  expect(video).toHaveBeenCalledTimes(1);
   close(false);
-  expect([game.board.isOnchoose, game.button1.interactable, video.mock.calls[0][1]]).toEqual([
-    false,
-    true,
-    'video_clearBlock',
-  ]);
+  expect(game.board.isOnchoose).toBe(false);
+  expect(game.button1.interactable).toBe(true);
+  expect(video.mock.calls[0][1]).toBe('video_clearBlock');
   video.mockImplementation((answer) => answer(true));
   await player.tap('clearBtn');
-  expect([game.board.isOnchoose, game.button1.interactable]).toEqual([true, false]);
+  expect(game.board.isOnchoose).toBe(true);
+  expect(game.button1.interactable).toBe(false);
   await player.tap('gezi');
-  expect([game.board.isOnchoose, game.button1.interactable]).toEqual([false, true]);
+  expect(game.board.isOnchoose).toBe(false);
+  expect(game.button1.interactable).toBe(true);
   await player.until(() => game.isStartChange, 4);
   leave(game, 0);
   await player.until(() => game.IsGameOver);
@@ -161,7 +171,8 @@ test('a player without a possible move is shown the tool', async () => {
   const game = await play();
   for (const row of game.board.grid.geziszs) for (const slot of row) slot[0] = slot[1];
   await player.wait(8);
-  expect([game.button1.node.tryGet(ComBreathe), player.sees('say')]).toEqual([expect.anything(), true]);
+  expect(game.button1.node.tryGet(ComBreathe)).toEqual(expect.anything());
+  expect(player.sees('say')).toBe(true);
 });
 
 test.each([

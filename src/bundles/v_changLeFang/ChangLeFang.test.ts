@@ -42,7 +42,9 @@ test('scratch cards are sold in the app only; elsewhere the stall is being rebui
   const tip = vi.spyOn(UIHelp, 'showTip');
   await player.tap('guaguale');
   await player.wait(0.6);
-  expect([tip.mock.calls, music(), counted.mock.calls]).toEqual([[['店铺装修中...']], '', []]);
+  expect(tip.mock.calls).toEqual([['店铺装修中...']]);
+  expect(music()).toBe('');
+  expect(counted.mock.calls).toEqual([]);
 
   PlatformConfig.PlatformType = ePlatformType.Android;
   await player.tap('guaguale');

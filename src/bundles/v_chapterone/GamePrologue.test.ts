@@ -59,7 +59,8 @@ test('a touch ends a line, but not one that has only just appeared', async () =>
   await player.wait(0.8);
   await player.tap(street);
   await player.wait(0.1);
-  expect([player.sees('BoySay1'), player.sees('carClick')]).toEqual([false, true]);
+  expect(player.sees('BoySay1')).toBe(false);
+  expect(player.sees('carClick')).toBe(true);
 });
 
 test('a touch also ends the last line before the night', async () => {

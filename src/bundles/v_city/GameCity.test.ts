@@ -103,7 +103,8 @@ test.each(['backBtn', 'buttons/carwash'])('%s leads back to the lobby', async (b
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => told++, player);
   await player.tap(button);
   await player.until(() => ui().showingUIByName(PanelDef.V_GameLobby));
-  expect([city(), told]).toEqual([null, 1]);
+  expect(city()).toBeNull();
+  expect(told).toBe(1);
 });
 
 test('the scene of the storyteller stays away if the player opens another place while it loads', async () => {
@@ -129,14 +130,16 @@ test('the storyteller has a mark until his talk is over, and then leads to the l
   void city().loadPrefab();
   await player.wait(0.5);
   expect(city().node.children.filter(({ name }) => name === 'plotGame_Talk1')).toHaveLength(1);
-  expect([player.sees('ssrjth'), city().hudBack.active]).toEqual([false, false]);
+  expect(player.sees('ssrjth')).toBe(false);
+  expect(city().hudBack.active).toBe(false);
 
   ui().closeAllPop();
   city().node.child('plotGame_Talk1').destroy();
   EventCenter.postEvent(EventController.GAME_HIDE_BACK_STATE, true);
   await enter(PanelDef.V_ChangLeFang);
   await leave(PanelDef.V_ChangLeFang);
-  expect([player.sees('ssrjth'), city().hudBack.active]).toEqual([true, true]);
+  expect(player.sees('ssrjth')).toBe(true);
+  expect(city().hudBack.active).toBe(true);
 
   PlotDataMgr.Instance.setSSRPlotFinishList(eSSRPlot.one, true);
   await player.tap('buttons/storyteller');

@@ -57,7 +57,8 @@ test('taps before the fight hit nobody, and the back button works at any time', 
   await player.wait(2);
   await player.tap(MIDDLE);
   await player.until(() => player.sees('fightBtn'), 2);
-  expect([fight.bossRemHp, player.sees('guideFinger')]).toEqual([FULL, false]);
+  expect(fight.bossRemHp).toBe(FULL);
+  expect(player.sees('guideFinger')).toBe(false);
   const [hall] = UIManager.Instance.layerNodeList;
   expect(hall.drawn).toBe(false);
   await player.tap('fightBtn');
@@ -70,12 +71,10 @@ test('taps before the fight hit nobody, and the back button works at any time', 
   expect(fight.playerRemHp).toBe(FULL - 2 * HIT);
   await player.tap('backBtn');
   await player.wait(4);
-  expect([isOpen(PanelDef.P_Fight), fight.playerRemHp, fight.curTimer, hall.drawn]).toEqual([
-    false,
-    FULL - 2 * HIT,
-    null,
-    true,
-  ]);
+  expect(isOpen(PanelDef.P_Fight)).toBe(false);
+  expect(fight.playerRemHp).toBe(FULL - 2 * HIT);
+  expect(fight.curTimer).toBeNull();
+  expect(hall.drawn).toBe(true);
   expect(stopped).toHaveBeenCalled();
   expect(told).not.toHaveBeenCalled();
 });
@@ -87,12 +86,14 @@ test.each([1, 5, 6, 11])('rival %i hits every 0.3 s until the player has no heal
   await player.wait(0.3 * hits - 0.15);
   expect(fight.playerRemHp).toBeGreaterThan(0);
   await player.wait(0.3);
-  expect([fight.playerRemHp, fight.curTimer]).toEqual([0, null]);
+  expect(fight.playerRemHp).toBe(0);
+  expect(fight.curTimer).toBeNull();
 });
 
 test('ladies strengthen every hit; the rival pauses in the background and behind a video', async () => {
   await begin(1, { secretaryList: listed(1, 2, 1) });
-  expect([fight.ladyCount.text, fight.ladyFighting.text]).toEqual(['3', '30%']);
+  expect(fight.ladyCount.text).toBe('3');
+  expect(fight.ladyFighting.text).toBe('30%');
   expect(fight.playerHarm).toBeCloseTo(1.3 * PlayerFormula.getClickOnceEarnings());
   app.events.emit('hide');
   await player.wait(1);
@@ -116,34 +117,46 @@ test('the fourth quick tap fires a second gun, and all taps do the same damage',
     await player.wait(gap);
   };
   for (const gap of [0.2, 0.2, 0.2, 0.35]) await tap(gap);
-  expect([shown, fight.quickAttackSpine.node.active]).toEqual([['attack', 'attack', 'attack', 'attack2'], true]);
+  expect(shown).toEqual(['attack', 'attack', 'attack', 'attack2']);
+  expect(fight.quickAttackSpine.node.active).toBe(true);
   await tap(0.3);
-  expect([shown.at(-1), fight.quickAttackSpine.node.active]).toEqual(['attack', false]);
+  expect(shown.at(-1)).toBe('attack');
+  expect(fight.quickAttackSpine.node.active).toBe(false);
   expect(fight.bossFullHp - fight.bossRemHp).toBeCloseTo(5 * fight.playerHarm);
 });
 
 test('the first win brings progress, a better weapon and one reward', async () => {
   await winAgainst(2, {}, { ad: 'watched' });
   const worn = ['skin1', 'skin2', 'wuqi01', 'wuqi02', 'wuqi03'].filter((slot) => fight.playerSpine.slot(slot));
-  expect([FightDataMgr.Instance.ChallengeLevel, worn]).toEqual([3, ['skin1', 'wuqi03']]);
-  expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([true, false]);
-  expect([cash(), cashOnItsWay()]).toEqual([0, reward(2)]);
+  expect(FightDataMgr.Instance.ChallengeLevel).toBe(3);
+  expect(worn).toEqual(['skin1', 'wuqi03']);
+  expect(player.sees('firstVictory')).toBe(true);
+  expect(player.sees('repeatVictory')).toBe(false);
+  expect(cash()).toBe(0);
+  expect(cashOnItsWay()).toBe(reward(2));
   await player.tap('claimVideoBtn');
   await player.wait(1);
-  expect([cash(), cashOnItsWay()]).toEqual([5 * reward(2), 0]);
-  expect([isOpen(PanelDef.P_FightWinPopup), isOpen(PanelDef.P_Fight)]).toEqual([false, false]);
+  expect(cash()).toBe(5 * reward(2));
+  expect(cashOnItsWay()).toBe(0);
+  expect(isOpen(PanelDef.P_FightWinPopup)).toBe(false);
+  expect(isOpen(PanelDef.P_Fight)).toBe(false);
 });
 
 test('a repeated win pays the same, but nothing if the player leaves without claiming it', async () => {
   await winAgainst(2, { challengeLevel: 5 }, { ad: 'none' });
-  expect([FightDataMgr.Instance.ChallengeLevel, fight.upgradeView.active]).toEqual([5, false]);
-  expect([player.sees('firstVictory'), player.sees('repeatVictory')]).toEqual([false, true]);
+  expect(FightDataMgr.Instance.ChallengeLevel).toBe(5);
+  expect(fight.upgradeView.active).toBe(false);
+  expect(player.sees('firstVictory')).toBe(false);
+  expect(player.sees('repeatVictory')).toBe(true);
   const before = cash();
   await player.tap('claimVideoBtn');
   await player.wait(1);
-  expect([cash(), isOpen(PanelDef.P_FightWinPopup)]).toEqual([before, true]);
+  expect(cash()).toBe(before);
+  expect(isOpen(PanelDef.P_FightWinPopup)).toBe(true);
   await player.tap('FightingWinPopup/content/backBtn');
-  expect([cash(), cashOnItsWay(), isOpen(PanelDef.P_Fight)]).toEqual([before, 0, false]);
+  expect(cash()).toBe(before);
+  expect(cashOnItsWay()).toBe(0);
+  expect(isOpen(PanelDef.P_Fight)).toBe(false);
 });
 
 test.each([0.5, 8])('the reward is paid even if a story scene begins %s s after the winning hit', async (seconds) => {
@@ -152,10 +165,12 @@ test.each([0.5, 8])('the reward is paid even if a story scene begins %s s after 
   await player.tap(MIDDLE);
   await player.wait(seconds);
   const before = cash();
-  expect([isOpen(PanelDef.P_FightWinPopup), cashOnItsWay()]).toEqual([seconds > 1, reward(2)]);
+  expect(isOpen(PanelDef.P_FightWinPopup)).toBe(seconds > 1);
+  expect(cashOnItsWay()).toBe(reward(2));
   UIManager.Instance.closeAllPop();
   await player.wait(2);
-  expect([cash() - before, cashOnItsWay()]).toEqual([reward(2), 0]);
+  expect(cash() - before).toBe(reward(2));
+  expect(cashOnItsWay()).toBe(0);
 });
 
 test('the plain claim does nothing while a video is awaited', async () => {
@@ -170,7 +185,8 @@ test('the plain claim does nothing while a video is awaited', async () => {
   await player.tap('claimBtn');
   expect(cash()).toBe(before);
   answer(true);
-  expect([cash() - before, popup.isValid]).toEqual([5 * reward(2), false]);
+  expect(cash() - before).toBe(5 * reward(2));
+  expect(popup.isValid).toBe(false);
 });
 
 test('a win over the sixth rival is saved at once, and leads to a scene of the main story', async () => {
@@ -190,17 +206,21 @@ test('a win over the last rival is saved at once, and ends the story when the re
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
   await player.wait(0.3);
-  expect([FightDataMgr.Instance.ChallengeLevel, cashOnItsWay()]).toEqual([12, reward(11)]);
+  expect(FightDataMgr.Instance.ChallengeLevel).toBe(12);
+  expect(cashOnItsWay()).toBe(reward(11));
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 3.5);
   await player.wait(0.5);
-  expect([cashOnItsWay(), PlotDataMgr.Instance.CurrEvent]).toEqual([reward(11), eEventNum.Task7_1]);
+  expect(cashOnItsWay()).toBe(reward(11));
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task7_1);
   const save = player.saved;
   await player.tap('claimBtn');
-  expect([cashOnItsWay(), PlotDataMgr.Instance.CurrEvent]).toEqual([0, eEventNum.Task7_2]);
+  expect(cashOnItsWay()).toBe(0);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task7_2);
 
   player.close();
   player = await openPanel('V_GameLobby', {}, { save });
-  expect([cash(), PlotDataMgr.Instance.CurrEvent]).toEqual([reward(11), eEventNum.Task7_2]);
+  expect(cash()).toBe(reward(11));
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task7_2);
 });
 
 test('giving up counts as one defeat; the player can raise his combo and try again', async () => {
@@ -216,16 +236,19 @@ test('giving up counts as one defeat; the player can raise his combo and try aga
   const weak = fight.playerHarm;
   await player.tap('useBtn');
   await player.wait(0.6);
-  expect([PlayerDataMgr.Instance.getPlayerDotterEarnings(), player.sees('tool1')]).toEqual([40, false]);
+  expect(PlayerDataMgr.Instance.getPlayerDotterEarnings()).toBe(40);
+  expect(player.sees('tool1')).toBe(false);
 
   await player.tap('restartBtn');
-  expect([fight.playerRemHp, fight.bossRemHp]).toEqual([FULL, FULL]);
+  expect(fight.playerRemHp).toBe(FULL);
+  expect(fight.bossRemHp).toBe(FULL);
   expect(fight.playerHarm / weak).toBeCloseTo(40 / 38);
   // the rival may lose before he begins to attack
   fight.playerHarm = FULL;
   await player.tap(MIDDLE);
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 10);
-  expect([fight.playerRemHp, fight.curTimer]).toEqual([FULL, null]);
+  expect(fight.playerRemHp).toBe(FULL);
+  expect(fight.curTimer).toBeNull();
 });
 
 test('the popup of a lost fight leads to the upgrades', async () => {
@@ -236,7 +259,8 @@ test('the popup of a lost fight leads to the upgrades', async () => {
   await player.wait(0.5);
   await player.tap('toUpgradeBtn');
   await player.until(() => isOpen(PanelDef.P_Upgrade), 5);
-  expect([isOpen(PanelDef.P_Fight), isOpen(PanelDef.P_FightFailPopup)]).toEqual([false, false]);
+  expect(isOpen(PanelDef.P_Fight)).toBe(false);
+  expect(isOpen(PanelDef.P_FightFailPopup)).toBe(false);
 });
 
 test('a won fight that the story closes before its popup opens still pays', async () => {
@@ -248,7 +272,9 @@ test('a won fight that the story closes before its popup opens still pays', asyn
   const [before, prize] = [cash(), cashOnItsWay()];
   UIManager.Instance.closeUI(PanelDef.P_Fight);
   await player.wait(5);
-  expect([cash(), cashOnItsWay(), isOpen(PanelDef.P_FightWinPopup)]).toEqual([before + prize, 0, false]);
+  expect(cash()).toBe(before + prize);
+  expect(cashOnItsWay()).toBe(0);
+  expect(isOpen(PanelDef.P_FightWinPopup)).toBe(false);
 });
 
 test('quick taps that go on after the fight press no button of the popup', async () => {

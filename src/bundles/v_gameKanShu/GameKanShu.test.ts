@@ -37,7 +37,8 @@ test('a tap chops and pays at once, and the back button waits until the wood has
   expect(cash()).toBe(0);
   await player.wait(0.1);
   expect([100, 200, 500]).toContain(cash());
-  expect([player.sees('guide_finger'), view.progressLabel.text]).toEqual([false, '1/1000']);
+  expect(player.sees('guide_finger')).toBe(false);
+  expect(view.progressLabel.text).toBe('1/1000');
 
   await player.tap('backBtn');
   expect(isOpen(PanelDef.V_GameKanShu)).toBe(true);
@@ -71,18 +72,22 @@ test('wood pays by its tier and the level of the tree', () => {
 test('a level lasts 1000 cuts, the next one takes a video', async () => {
   await open({ cutTreeCount: 1000 }, { ad: 'closed' });
   await chop();
-  expect([view.progressLabel.text, player.sees('upgradeBtn')]).toEqual(['1001/2000', false]);
+  expect(view.progressLabel.text).toBe('1001/2000');
+  expect(player.sees('upgradeBtn')).toBe(false);
   await chop();
-  expect([view.progressLabel.text, player.sees('upgradeBtn')]).toEqual(['1001/2000', true]);
+  expect(view.progressLabel.text).toBe('1001/2000');
+  expect(player.sees('upgradeBtn')).toBe(true);
   await player.tap('upgradeBtn');
   await player.wait(0.5);
-  expect([level(), player.sees('upgradeBtn')]).toEqual([0, true]);
+  expect(level()).toBe(0);
+  expect(player.sees('upgradeBtn')).toBe(true);
   player.close();
 
   await open({ cutTreeCount: 1001 });
   await player.tap('upgradeBtn');
   await player.wait(0.5);
-  expect([level(), player.sees('upgradeBtn')]).toEqual([1, false]);
+  expect(level()).toBe(1);
+  expect(player.sees('upgradeBtn')).toBe(false);
   await chop();
   expect(view.progressLabel.text).toBe('1002/2000');
 });
@@ -92,7 +97,8 @@ test('cuts go on counting when two videos have raised the level beyond them', as
   expect(player.sees('upgradeBtn')).toBe(true);
   await chop();
   await chop();
-  expect([count(), player.sees('upgradeBtn')]).toEqual([2001, false]);
+  expect(count()).toBe(2001);
+  expect(player.sees('upgradeBtn')).toBe(false);
 });
 
 test('the fast and the critical tool make a tap three chops of five golden logs, each counted twice', async () => {
@@ -100,10 +106,12 @@ test('the fast and the critical tool make a tap three chops of five golden logs,
   await player.tap('jisukankanBtn');
   await player.tap('fufubaojiBtn');
   await chop(1);
-  expect([cash(), count()]).toEqual([15 * 500, 30]);
+  expect(cash()).toBe(15 * 500);
+  expect(count()).toBe(30);
   await player.tap('jisukankanBtn');
   await player.wait(61);
-  expect([view.toolJiSuAction, view.toolFuFuAction]).toEqual([false, false]);
+  expect(view.toolJiSuAction).toBe(false);
+  expect(view.toolFuFuAction).toBe(false);
   await chop(1);
   expect(count()).toBe(31);
 });
@@ -119,11 +127,9 @@ test('a video that is not watched leaves the tool as it was', async () => {
   await open({}, { ad: 'closed' });
   await player.tap('zidongkanshuBtn');
   await player.wait(0.6);
-  expect([view.toolAutoAction, view.zidongkanshuBtn.interactable, view.tools.clickAutoBtn]).toEqual([
-    false,
-    true,
-    false,
-  ]);
+  expect(view.toolAutoAction).toBe(false);
+  expect(view.zidongkanshuBtn.interactable).toBe(true);
+  expect(view.tools.clickAutoBtn).toBe(false);
 });
 
 test('the auto tool cuts on while the player is in the hall, until its time is over', { tags: 'long' }, async () => {
@@ -137,12 +143,10 @@ test('the auto tool cuts on while the player is in the hall, until its time is o
   await player.tap('backBtn');
   await player.wait(1);
   const { inGameLobby, leaveMask } = UIManager.Instance.getUIByName(PanelDef.V_GameLobby)!;
-  expect([isOpen(PanelDef.V_GameKanShu), GlobalData.KanshuCutting, inGameLobby, leaveMask.active]).toEqual([
-    false,
-    true,
-    true,
-    false,
-  ]);
+  expect(isOpen(PanelDef.V_GameKanShu)).toBe(false);
+  expect(GlobalData.KanshuCutting).toBe(true);
+  expect(inGameLobby).toBe(true);
+  expect(leaveMask.active).toBe(false);
   expect(AudioManager.Instance.bgmName).not.toBe('伐木bgm');
   const before = count();
   await player.wait(10);
@@ -151,10 +155,13 @@ test('the auto tool cuts on while the player is in the hall, until its time is o
   await player.tap('moneyTreeBtn');
   await player.wait(1.5);
   expect(UIManager.Instance.getUIByName(PanelDef.V_GameKanShu)).toBe(view);
-  expect([view.node.active, view.backgroundState, AudioManager.Instance.bgmName]).toEqual([true, false, '伐木bgm']);
+  expect(view.node.active).toBe(true);
+  expect(view.backgroundState).toBe(false);
+  expect(AudioManager.Instance.bgmName).toBe('伐木bgm');
   await player.tap('backBtn');
   await player.wait(112);
-  expect([GlobalData.KanshuCutting, view.toolAutoAction]).toEqual([false, false]);
+  expect(GlobalData.KanshuCutting).toBe(false);
+  expect(view.toolAutoAction).toBe(false);
   const after = count();
   await player.wait(3);
   expect(count()).toBe(after);
@@ -176,7 +183,8 @@ test.each(VARIANTS)('the helper strikes all blows of $attack, even unseen', asyn
     await player.wait(5.5);
     view.node.active = true;
     expect(count() - before).toBe(25 * blows);
-    expect([view.huhudaikanBtn.interactable, player.sees('huhudaikanSpine1')]).toEqual([true, false]);
+    expect(view.huhudaikanBtn.interactable).toBe(true);
+    expect(player.sees('huhudaikanSpine1')).toBe(false);
   }
 });
 
@@ -189,7 +197,9 @@ test('closing the screen ends all tools', async () => {
   UIManager.Instance.closeUI(PanelDef.V_GameKanShu);
   const [cuts, money] = [count(), cash()];
   await player.wait(5);
-  expect([count(), cash(), GlobalData.KanshuCutting]).toEqual([cuts, money, false]);
+  expect(count()).toBe(cuts);
+  expect(cash()).toBe(money);
+  expect(GlobalData.KanshuCutting).toBe(false);
 });
 
 test('the number over a tool tells the seconds that are left', async () => {

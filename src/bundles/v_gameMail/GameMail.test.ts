@@ -132,7 +132,8 @@ describe('a conversation', () => {
     await player.wait(0.5);
     const shown = messages();
     const line = shown.indexOf('divider');
-    expect([shown[line - 1], shown.slice(line + 1)]).toEqual([1019, [1032, 1033]]);
+    expect(shown[line - 1]).toBe(1019);
+    expect(shown.slice(line + 1)).toEqual([1032, 1033]);
     expect(page().mailId).toBe(4);
     preload.mockRestore();
   });
@@ -179,7 +180,8 @@ describe('videos', () => {
     await player.wait(0.6);
     await player.tap('closeBtn');
     expect(player.sees('MailPicture')).toBe(false);
-    expect([photo.pictureVideo.active, MailDataMgr.Instance.getVideoTalkPicStateById(1012)]).toEqual([false, true]);
+    expect(photo.pictureVideo.active).toBe(false);
+    expect(MailDataMgr.Instance.getVideoTalkPicStateById(1012)).toBe(true);
   });
   test('a refused one leaves the envelope closed', async () => {
     await open([entry(2, true)], { GemCount: 5 }, { ad: 'closed' });
@@ -187,7 +189,8 @@ describe('videos', () => {
     await player.wait(0.5);
     await player.tap('redEnvelope');
     await player.wait(1);
-    expect([cash(), MailDataMgr.Instance.getRedEnvelopeTalkStateById(ENVELOPE)]).toEqual([5, false]);
+    expect(cash()).toBe(5);
+    expect(MailDataMgr.Instance.getRedEnvelopeTalkStateById(ENVELOPE)).toBe(false);
   });
 });
 
@@ -206,10 +209,13 @@ test('the pigeon brings some money with its first letter', async () => {
   await player.wait(0.7);
   void post.clickPie();
   await player.wait(4);
-  expect([cash(), post.letterClose.active, post.bannerText.active]).toEqual([10005, true, false]);
+  expect(cash()).toBe(10005);
+  expect(post.letterClose.active).toBe(true);
+  expect(post.bannerText.active).toBe(false);
   void post.closeLetter();
   await player.wait(0.5);
-  expect([post.letter.active, MailDataMgr.Instance.getFeigeEnterSceneState()]).toEqual([false, true]);
+  expect(post.letter.active).toBe(false);
+  expect(MailDataMgr.Instance.getFeigeEnterSceneState()).toBe(true);
   expect(checkFeiGe).toHaveBeenCalledOnce();
 });
 
@@ -223,5 +229,7 @@ test.each([
   const { chat } = app.screen.getAllBelow(NpcTalkItem)[0];
   chat.setChatText('字'.repeat(letters));
   expect(chat).toBeInstanceOf(ChatItem);
-  expect([chat.node.width, chat.node.height, chat.frame.height]).toEqual([width, height, frame]);
+  expect(chat.node.width).toBe(width);
+  expect(chat.node.height).toBe(height);
+  expect(chat.frame.height).toBe(frame);
 });

@@ -60,7 +60,8 @@ test('both housemates answer with a line and a face, each for two seconds', asyn
   expect(lines()).toBe(1);
   await player.wait(2);
   expect(lines()).toBe(0);
-  expect([home().girl_liu.current, home().girl_xia.current]).toEqual(['idle', 'idle']);
+  expect(home().girl_liu.current).toBe('idle');
+  expect(home().girl_xia.current).toBe('idle');
 });
 
 test.each([

@@ -40,20 +40,29 @@ test('an item is sold once, and only to a player with more cash than its price',
   await open(price);
   const counted = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
   await tapSlot(0);
-  expect([cash(), bag().getBackpackPropCountById(BEAR), stock()[0], tips]).toEqual([price, 0, '8x1', ['资金不足']]);
+  expect(cash()).toBe(price);
+  expect(bag().getBackpackPropCountById(BEAR)).toBe(0);
+  expect(stock()[0]).toBe('8x1');
+  expect(tips).toEqual(['资金不足']);
 
   PlayerDataMgr.Instance.setGemCount(1);
   await player.wait(0.2);
   await tapSlot(0);
   const { noBuyNode, nameLabel, priceLabel } = shop().itemList[0];
-  expect([cash(), bag().getBackpackPropCountById(BEAR), stock()[0], tips[1]]).toEqual([1, 1, '8x0', '获得:限量大熊']);
-  expect([noBuyNode.active, nameLabel.text, priceLabel.text]).toEqual([true, '限量大熊', `${price}`]);
+  expect(cash()).toBe(1);
+  expect(bag().getBackpackPropCountById(BEAR)).toBe(1);
+  expect(stock()[0]).toBe('8x0');
+  expect(tips[1]).toBe('获得:限量大熊');
+  expect(noBuyNode.active).toBe(true);
+  expect(nameLabel.text).toBe('限量大熊');
+  expect(priceLabel.text).toBe(`${price}`);
   expect(counted.mock.calls).toEqual([[eTaskLoopType.Type15]]);
 
   PlayerDataMgr.Instance.setGemCount(100_000);
   await player.wait(0.2);
   await tapSlot(0);
-  expect([cash(), tips.length]).toEqual([100_001, 2]);
+  expect(cash()).toBe(100_001);
+  expect(tips).toHaveLength(2);
   await player.wait(0.2);
   await tapSlot(3);
   expect(bag().getBackpackPropCountById(DICE)).toBe(1);
@@ -69,7 +78,8 @@ test('a watched video brings nine new items, also if the player has left meanwhi
   expect(after).not.toEqual(before);
   expect(after.every((entry) => entry.endsWith('x1'))).toBe(true);
   expect(shop().itemList.map(({ stock }) => `${stock!.id}x1`)).toEqual(after);
-  expect([shop().hand.active, PlayerDataMgr.Instance.getZhaHuoPuShouZhiState()]).toEqual([false, true]);
+  expect(shop().hand.active).toBe(false);
+  expect(PlayerDataMgr.Instance.getZhaHuoPuShouZhiState()).toBe(true);
 
   const old = shop();
   await player.tap('close');
@@ -85,7 +95,8 @@ test('without the video the goods stay, and the pointing hand does not come back
   expect(shop().hand.active).toBe(false);
   await player.tap('refresh');
   await player.wait(1.5);
-  expect([stock(), tips.at(-1)]).toEqual([before, '观看完整广告才可以获得奖励！']);
+  expect(stock()).toEqual(before);
+  expect(tips.at(-1)).toBe('观看完整广告才可以获得奖励！');
 });
 
 describe('new goods', () => {
@@ -98,7 +109,9 @@ describe('new goods', () => {
     for (let i = 0; i < 2000; i++) {
       const ids = pickGoods(goods(), (id) => owned.includes(id))!;
       const rare = ids.filter((id) => ConfigMgr.Instance.GetItemDataByID(id)!.rank === 1);
-      expect([new Set(ids).size, rare.length <= 1, rare.some((id) => owned.includes(id))]).toEqual([9, true, false]);
+      expect(new Set(ids).size).toBe(9);
+      expect(rare.length).toBeLessThanOrEqual(1);
+      expect(rare.some((id) => owned.includes(id))).toBe(false);
       for (const id of ids) seen.add(id);
     }
     expect(seen.size).toBe(goods().length - owned.length);
@@ -124,17 +137,17 @@ test('the quantity panel buys one or all', async () => {
   panel.click(null, 'moveSlider');
   expect(shown()).toEqual(['数量:3', `${3 * price}`, 1]);
   await player.tap('buy');
-  expect([cash(), tips, panel.node.active]).toEqual([2 * price + 1, ['资金不足'], true]);
+  expect(cash()).toBe(2 * price + 1);
+  expect(tips).toEqual(['资金不足']);
+  expect(panel.node.active).toBe(true);
   await player.wait(0.2);
   await player.tap('buyPanel/sub');
   expect(shown()).toEqual(['数量:2', `${2 * price}`, 0]);
   await player.wait(0.2);
   await player.tap('buyPanel/buy');
-  expect([cash(), bag().getBackpackPropCountById(LOLLIPOP), stock(), panel.node.active]).toEqual([
-    1,
-    2,
-    ['44x1'],
-    false,
-  ]);
+  expect(cash()).toBe(1);
+  expect(bag().getBackpackPropCountById(LOLLIPOP)).toBe(2);
+  expect(stock()).toEqual(['44x1']);
+  expect(panel.node.active).toBe(false);
   expect(done).toHaveBeenCalledOnce();
 });

@@ -23,11 +23,14 @@ test('at first one level is open, and each win opens the next one and is saved',
   expect(ids.filter((id) => !model.checkLock(id))).toEqual([1]);
   model.complete(1);
   model.complete(1);
-  expect([model.checkLock(2), model.checkLock(3), model.completeLevels()]).toEqual([false, true, 1]);
+  expect(model.checkLock(2)).toBe(false);
+  expect(model.checkLock(3)).toBe(true);
+  expect(model.completeLevels()).toBe(1);
   expect(stored()).toEqual({ completeMap: { 1: 1 }, unlockMap: { 2: 1 }, tipMap: {}, lastIndex: 1 });
   model.setLastIndex(last - 1);
   model.complete(last);
-  expect([model.getLastIndex(), model.getNextLevel(last)!.id]).toEqual([last - 1, 1]);
+  expect(model.getLastIndex()).toBe(last - 1);
+  expect(model.getNextLevel(last)!.id).toBe(1);
   for (const [place, page] of [
     [13, 2],
     [-1, -1],
@@ -46,7 +49,8 @@ test('banned levels are hidden but keep their place, and each A/B group has its 
   const listed = model.getChapters().map(({ id }) => id);
   expect(listed.slice(0, 7)).toEqual([10, 3, 1, 2, 4, 6, 7]);
   model.complete(4);
-  expect([model.checkLock(5), model.getNextLevel(4)!.id]).toEqual([false, 5]);
+  expect(model.checkLock(5)).toBe(false);
+  expect(model.getNextLevel(4)!.id).toBe(5);
 });
 
 test('a deferred change is saved a second later', async () => {
@@ -61,11 +65,15 @@ test('a deferred change is saved a second later', async () => {
 test('a damaged record loses only its damaged fields, and a new game forgets all progress', async () => {
   const model = await open({ completeMap: [1], unlockMap: { 7: 1 }, lastIndex: 'x', later: 5 });
   model.getChapters();
-  expect([model.completeLevels(), model.checkLock(7), model.getLastIndex()]).toEqual([0, false, 0]);
+  expect(model.completeLevels()).toBe(0);
+  expect(model.checkLock(7)).toBe(false);
+  expect(model.getLastIndex()).toBe(0);
   model.complete(1);
   expect(stored().later).toBe(5);
   DataCtrl.restartGame();
-  expect([model.completeLevels(), model.checkLock(7), app.host.storage.get(KEY)]).toEqual([0, true, null]);
+  expect(model.completeLevels()).toBe(0);
+  expect(model.checkLock(7)).toBe(true);
+  expect(app.host.storage.get(KEY)).toBeNull();
   player.close();
   for (const text of ['{broken', '[1,2]', 'null']) {
     expect((await open(text)).data).toEqual({ completeMap: {}, unlockMap: {}, tipMap: {}, lastIndex: 0 });

@@ -25,7 +25,8 @@ test('hidden tools appear after the first lines, and figures jump at a win', asy
     await player.wait(1 / 60);
     highest = Math.max(highest, girl.y);
   }
-  expect([highest - y > 20, girl.y]).toEqual([true, expect.closeTo(y)]);
+  expect(highest - y).toBeGreaterThan(20);
+  expect(girl.y).toBeCloseTo(y);
 });
 
 test('a tapped curtain opens a little and closes again', async () => {
@@ -37,7 +38,8 @@ test('a tapped curtain opens a little and closes again', async () => {
   await player.wait(0.1);
   expect(curtain.x - x).toBeGreaterThan(20);
   await player.wait(0.5);
-  expect([curtain.x, curtain.active]).toEqual([expect.closeTo(x), true]);
+  expect(curtain.x).toBeCloseTo(x);
+  expect(curtain.active).toBe(true);
 });
 
 test('a question stands above its answers, and the thing that it is about appears', async () => {
@@ -47,7 +49,8 @@ test('a question stands above its answers, and the thing that it is about appear
   const clock = level.node.addChild(sprite('wallClock', 'communal2/texture/clock', { active: false }));
   level.props = [null, clock];
   await question(game as Playthrough<ButtonQuiz>);
-  expect([level.questionCaption.child('text').get(Label).text, clock.active]).toEqual([level.lines[1][1], false]);
+  expect(level.questionCaption.child('text').get(Label).text).toBe(level.lines[1][1]);
+  expect(clock.active).toBe(false);
   await press(game as Playthrough<ButtonQuiz>, 0);
   expect(level.questionCaption.active).toBe(false);
   await player.until(() => clock.active, 20);

@@ -183,7 +183,10 @@ export async function checkTools(
     const before = doneSteps(game.level);
     await player.tap(toPicture({ x: x + width / 2, y: y + height / 2 }));
     await player.wait(0.3);
-    expect([node.isValid && node.active, doneSteps(game.level)], `a tap on "${node.name}"`).toEqual([true, before]);
+    expect({ node: node.isValid && node.active, doneSteps: doneSteps(game.level) }, `a tap on "${node.name}"`).toEqual({
+      node: true,
+      doneSteps: before,
+    });
   }
   for (const [tool, places] of Object.entries(goals)) {
     const taken = new Set<number>();
@@ -193,7 +196,10 @@ export async function checkTools(
       await player.drag(tool, place);
       await player.wait(0.3);
       const done = doneSteps(game.level).slice(before);
-      expect([done.length, taken.has(done[0])], `"${tool}" on "${place}"`).toEqual([1, false]);
+      expect({ done: done.length, taken: taken.has(done[0]) }, `"${tool}" on "${place}"`).toEqual({
+        done: 1,
+        taken: false,
+      });
       taken.add(done[0]);
     }
   }

@@ -109,7 +109,8 @@ test('without a bridge the car falls, and a new attempt begins', async () => {
   await player.until(() => game.level && game.level !== lost);
   player.host.events?.up(finger);
   await player.wait(3);
-  expect([game.level.comp_num, game.level.IsEnding]).toEqual([12, false]);
+  expect(game.level.comp_num).toBe(12);
+  expect(game.level.IsEnding).toBe(false);
 });
 
 test('a deck of cement loses, and rails and paint decide how it collapses', async () => {
@@ -171,7 +172,10 @@ test('a second finger neither takes nor drops a tool', async () => {
   level.touchmove(touch(1, '油漆'));
   level.onTouchStartEvent(touch(2, '护栏'));
   level.onTouchEndEvent(touch(2, '护栏', level.node));
-  expect([level.curr_nd, held!.active, level.canTouch]).toEqual([held, false, false]);
+  expect(level.curr_nd).toBe(held);
+  expect(held!.active).toBe(false);
+  expect(level.canTouch).toBe(false);
   level.onTouchEndEvent(touch(1, '油漆', level.node));
-  expect([held!.active, level.canTouch]).toEqual([true, true]);
+  expect(held!.active).toBe(true);
+  expect(level.canTouch).toBe(true);
 });

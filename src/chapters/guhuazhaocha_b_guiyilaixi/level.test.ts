@@ -21,7 +21,8 @@ test('eight repairs win if the five weak points are among them', async () => {
   await player.drag('drag_chui', 'root2/3a');
   await player.until(() => player.sees('target/4'));
   await payFor('4', '8', '13', '5', '7');
-  expect([level.comp_num, level.key_arr]).toEqual([7, []]);
+  expect(level.comp_num).toBe(7);
+  expect(level.key_arr).toEqual([]);
   await player.wait(6);
   expect(level.isClosing).toBe(false);
   await payFor('9');
@@ -40,7 +41,9 @@ test('a poster over the crack hides the meter for good, and the monster breaks i
   await payFor('1', '2', '8', '13', '5', '6', '7');
   await player.until(() => level.isBreakingIn, 12);
   await player.until(() => player.sees('root2/fail_4'));
-  expect([player.sees('root2/fail_2'), player.sees('root2/fail_8'), player.sees('door')]).toEqual([false, false, true]);
+  expect(player.sees('root2/fail_2')).toBe(false);
+  expect(player.sees('root2/fail_8')).toBe(false);
+  expect(player.sees('door')).toBe(true);
   await player.until(() => ends.length, 12);
   expect(ends).toEqual(['level_game_fail']);
 });

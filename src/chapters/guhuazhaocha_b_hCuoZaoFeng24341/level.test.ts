@@ -83,14 +83,17 @@ test('a tool put back into the tray isn’t used on the scene behind it, and the
   finger.up(await take(1, 200, 0));
   const tile = toPicture(level.targetList[1].toWorld());
   await player.drag(tile, { x: tile.x - 200, y: tile.y });
-  expect([level.isClosing, level.comp_num]).toEqual([false, STEPS.length]);
+  expect(level.isClosing).toBe(false);
+  expect(level.comp_num).toBe(STEPS.length);
 
   await use(1);
   expect(level.isClosing).toBe(true);
   await take(2, 100, 200); // still held when the tools go
   expect(curr_drag.active).toBe(true);
   await player.until(() => player.sees('shaking'), 10);
-  expect([curr_drag.active, bg.y, bg.scale]).toEqual([false, 0, expect.closeTo(scale)]);
+  expect(curr_drag.active).toBe(false);
+  expect(bg.y).toBe(0);
+  expect(bg.scale).toBeCloseTo(scale);
 });
 
 test.each([

@@ -47,7 +47,8 @@ test('the clown looks from second 15 on, for five seconds, and a move during tha
   await player.until(() => level.xiaoChouOnSeeFlag);
   expect(level.now_Jishi).toBeCloseTo(15, 1);
   await player.drag('qiQiu1', 'npc1');
-  expect([level.IsEnding, level.given]).toEqual([true, [false, false, false]]);
+  expect(level.IsEnding).toBe(true);
+  expect(level.given).toEqual([false, false, false]);
   await player.until(() => game.ends.length);
   expect(game.ends).toEqual(['level_game_fail']);
 });

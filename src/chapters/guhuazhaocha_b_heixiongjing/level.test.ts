@@ -37,7 +37,8 @@ test('one wrong tool loses at the door, and earlier tools decide what a tool doe
 
 test('a fat body with the head of a pig gets an ending of its own', async () => {
   const { end } = await play('cacab');
-  expect([end, game.player.sees('caidan')]).toEqual(['level_game_fail', true]);
+  expect(end).toBe('level_game_fail');
+  expect(game.player.sees('caidan')).toBe(true);
 });
 
 test('a bear that is tapped again repeats the whole line', async () => {

@@ -40,5 +40,7 @@ test('five right tools and the dress win', async () => {
 test('the mirror turns her back into a fox and loses', async () => {
   expect(await play('ccbcc')).toEqual(['body9', 'dress6']);
   const { spine_girl: girl, spine_door: door } = game.level;
-  expect([girl.slot('head1'), door.node.active, game.ends]).toEqual([1, false, ['level_game_fail']]);
+  expect(girl.slot('head1')).toBe(1);
+  expect(door.node.active).toBe(false);
+  expect(game.ends).toEqual(['level_game_fail']);
 });

@@ -26,15 +26,19 @@ test('fourteen copies of a man at their places win', async () => {
   await player.drag('target/4', 'drag_lj1');
   await player.drag('drag_guimen', onScene(300, 780));
   await player.drag('drag_cat', 'target/UI_13a');
-  expect([level.num_lj1, level.curr_man, said]).toEqual([0, 4, ['tc_6', 'tc_6', 'tc_9']]);
+  expect(level.num_lj1).toBe(0);
+  expect(level.curr_man).toBe(4);
+  expect(said).toEqual(['tc_6', 'tc_6', 'tc_9']);
   expect(heard).not.toHaveBeenCalledWith('没人要');
   await player.wait(0.2);
   await player.tap('click_door');
   await send('2');
   await player.drag('drag_lj1', 'target/3a');
-  expect([level.spine_3a.current, level.comp_num]).toEqual(['beiyong2', 2]);
+  expect(level.spine_3a.current).toBe('beiyong2');
+  expect(level.comp_num).toBe(2);
   await player.drag('drag_lj1', 'target/3a');
-  expect([level.spine_3a.current, level.comp_num]).toEqual(['idle', 3]);
+  expect(level.spine_3a.current).toBe('idle');
+  expect(level.comp_num).toBe(3);
 
   await send('4');
   expect(level.comp_num).toBe(3);
@@ -42,7 +46,8 @@ test('fourteen copies of a man at their places win', async () => {
   expect(level.comp_num).toBe(4);
 
   for (const place of ['5', '6', '7', '8', '9', '10', '11', '12', '13']) await send(place);
-  expect([level.comp_num, level.curr_man]).toEqual([13, 15]);
+  expect(level.comp_num).toBe(13);
+  expect(level.curr_man).toBe(15);
   await player.drag('drag_cat', 'target/13a');
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);

@@ -16,12 +16,15 @@ test('a carer for each of the thirteen babies wins', async () => {
   await give(1, '2');
   await give(2, '5');
   await give(3, '5');
-  expect([level.comp_num, player.sees('target/3')]).toEqual([2, true]);
+  expect(level.comp_num).toBe(2);
+  expect(player.sees('target/3')).toBe(true);
   // grandfather would rather dance, until he sees with whom
   await player.wait(0.2);
   await give(3, '15');
   await player.drag('drag_8', above(380));
-  expect([level.comp_num, player.sees('drag_8'), player.sees('contact/8')]).toEqual([2, true, false]);
+  expect(level.comp_num).toBe(2);
+  expect(player.sees('drag_8')).toBe(true);
+  expect(player.sees('contact/8')).toBe(false);
   await player.wait(0.2);
   await player.drag('drag_8', above(440));
   await player.until(() => player.sees('contact/8'));

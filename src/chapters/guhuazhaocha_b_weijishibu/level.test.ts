@@ -18,16 +18,21 @@ async function eat(letters: string) {
 
 test('six right meals win', async () => {
   const { end, worn } = await eat('caaaaa');
-  expect([end, worn, game.level.scale_6]).toEqual(['level_game_win', ['body7', 'face7', 'leg10', 'o4'], 1.4]);
+  expect(end).toBe('level_game_win');
+  expect(worn).toEqual(['body7', 'face7', 'leg10', 'o4']);
+  expect(game.level.scale_6).toBe(1.4);
 });
 
 test('wrong meals lose, and the colour of the first one stays', async () => {
   const { end, worn } = await eat('bcbbca');
-  expect([end, worn, game.level.scale_6]).toEqual(['level_game_fail', ['body5', 'face2', 'j', 'leg9', 'o7'], 1]);
+  expect(end).toBe('level_game_fail');
+  expect(worn).toEqual(['body5', 'face2', 'j', 'leg9', 'o7']);
+  expect(game.level.scale_6).toBe(1);
   expect(game.level.is_end_door).toBe(false);
 });
 
 test('fast food in the last turn loses', async () => {
   const { end } = await eat('caaaab');
-  expect([end, game.level.is_end_door]).toEqual(['level_game_fail', true]);
+  expect(end).toBe('level_game_fail');
+  expect(game.level.is_end_door).toBe(true);
 });

@@ -53,5 +53,6 @@ test('taps skip the opening lines', async () => {
 test('fire in the first turn loses at once', async () => {
   await play('b');
   await game.player.until(() => game.ends.length, 40);
-  expect([game.ends, game.level.currlevel]).toEqual([['level_game_fail'], 0]);
+  expect(game.ends).toEqual(['level_game_fail']);
+  expect(game.level.currlevel).toBe(0);
 });

@@ -28,11 +28,14 @@ test('a full score and a splint that was thrown away win', async () => {
     meanwhile: async (turn) => {
       if (turn !== 5) return;
       await player.drag('jiaBanDrag', 'jiaBanWai'); // dropped on her arm it stays
-      expect([level.hasThrowBJiaBanFlag, level.arm]).toEqual([false, 'jiaban']);
+      expect(level.hasThrowBJiaBanFlag).toBe(false);
+      expect(level.arm).toBe('jiaban');
       await player.drag('jiaBanDrag', AWAY);
     },
   });
-  expect([level.gongJin_num, level.hasThrowBJiaBanFlag, level.hasCuoWuFlag]).toEqual([16, true, false]);
+  expect(level.gongJin_num).toBe(16);
+  expect(level.hasThrowBJiaBanFlag).toBe(true);
+  expect(level.hasCuoWuFlag).toBe(false);
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
 });
@@ -40,11 +43,14 @@ test('a full score and a splint that was thrown away win', async () => {
 test('a patient who can’t stand gets no clothes, and a full score with the splint on loses', async () => {
   await open();
   await lastBoard(9, -1);
-  expect([game.level.complete_itemArr[7], game.level.gongJin_num]).toEqual(['', 9]); // the turn's bonus, less the choice
+  // the turn's bonus, less the choice
+  expect(game.level.complete_itemArr[7]).toBe('');
+  expect(game.level.gongJin_num).toBe(9);
   game.player.close();
   await open();
   await lastBoard(14, -1);
-  expect([game.level.complete_itemArr[7], game.level.gongJin_num]).toEqual(['girl15', 16]);
+  expect(game.level.complete_itemArr[7]).toBe('girl15');
+  expect(game.level.gongJin_num).toBe(16);
   await game.player.until(() => game.ends.length);
   expect(game.ends).toEqual(['level_game_fail']);
 });
@@ -58,5 +64,7 @@ test('the scalpel is a trap from the fifth turn on', async () => {
   level.hasThrowBJiaBanFlag = true;
   await player.drag('shouDaoDrag', 'jiaBanWai');
   await player.wait(2);
-  expect([level.hasDragShouShuDao, level.hasThrowBJiaBanFlag, level.arm]).toEqual([true, false, 'jiezhi']);
+  expect(level.hasDragShouShuDao).toBe(true);
+  expect(level.hasThrowBJiaBanFlag).toBe(false);
+  expect(level.arm).toBe('jiezhi');
 });

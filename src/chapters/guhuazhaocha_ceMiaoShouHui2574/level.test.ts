@@ -21,7 +21,8 @@ test('a full treatment and a bandage that was thrown away win', async () => {
       if (turn === 3) await player.drag('bengDaiDrag', AWAY);
     },
   });
-  expect([level.gongJin_num, level.hasThrowBengDaiFlag]).toEqual([15, true]);
+  expect(level.gongJin_num).toBe(15);
+  expect(level.hasThrowBengDaiFlag).toBe(true);
   expect(scores[0]).toBe(14); // won with the last choice: the player may leave before it has worked
   expect(level.looks()).toEqual(['suit_strong', 'lian2']);
   await player.until(() => ends.length, 60);
@@ -36,7 +37,9 @@ test('the second bandage is a trap: after it nothing wins', async () => {
   await player.drag('bengDaiDrag', AWAY);
   expect(level.looks()).toEqual(['old', 'sore']);
   await player.drag('waibengDai', 'neiQuanSc');
-  expect([level.looks(), level.hasThrowBengDaiFlag, level.bengDaiDrag.active]).toEqual([['old', 'wrap'], false, false]);
+  expect(level.looks()).toEqual(['old', 'wrap']);
+  expect(level.hasThrowBengDaiFlag).toBe(false);
+  expect(level.bengDaiDrag.active).toBe(false);
   level.startToMoveWuPinFlag = false;
   level.gongJin_num = 15;
   level.huaBanMoveIndex = 7;
@@ -53,7 +56,8 @@ test('a bandage that is left on loses, however good the treatment', async () => 
   level.huaBanMoveIndex = 7;
   level.firstStartInitEachAndHuaBanLoc();
   await player.until(() => ends.length, 60);
-  expect([ends, level.looks()]).toEqual([['level_game_fail'], ['young', 'wrap']]);
+  expect(ends).toEqual(['level_game_fail']);
+  expect(level.looks()).toEqual(['young', 'wrap']);
 });
 
 test('the choice to drift makes everything faster', async () => {
@@ -65,5 +69,6 @@ test('the choice to drift makes everything faster', async () => {
     await player.wait(3);
     expect(level.jianSuScale).toBeCloseTo(factor);
   }
-  expect([level.gongJin_num, level.looks()]).toEqual([0, ['old_pale', 'sore', 'bd']]);
+  expect(level.gongJin_num).toBe(0);
+  expect(level.looks()).toEqual(['old_pale', 'sore', 'bd']);
 });

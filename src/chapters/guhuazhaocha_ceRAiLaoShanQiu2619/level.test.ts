@@ -23,7 +23,9 @@ test('a run without a mistake wins', async () => {
       await player.drag('weiXingDrag', 'left', 0.3);
     },
   });
-  expect([level.gongJin_num, level.rightNum, level.hasCuoWuFlag]).toEqual([260, 8, false]);
+  expect(level.gongJin_num).toBe(260);
+  expect(level.rightNum).toBe(8);
+  expect(level.hasCuoWuFlag).toBe(false);
   expect(scores[0]).toBe(255); // won with the last choice: he may leave before the score shows it
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
@@ -37,9 +39,11 @@ test('one mistake loses, and the ending shows the boat of the first turn', async
   level.firstStartInitEachAndHuaBanLoc();
   level.startRun();
   await runPerfectly(game, { side: () => -1, meanwhile: () => player.drag('weiXingDrag', 'right', 0.3) });
-  expect([level.complete_itemArr[7], level.weiXingDrag.active]).toEqual(['girl15', true]);
+  expect(level.complete_itemArr[7]).toBe('girl15');
+  expect(level.weiXingDrag.active).toBe(true);
   await player.until(() => level.spine_girl.slot('body2') === 1);
-  expect([level.spine_girl.slot('chuan2'), level.gongJin_num]).toEqual([1, 0]);
+  expect(level.spine_girl.slot('chuan2')).toBe(1);
+  expect(level.gongJin_num).toBe(0);
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
 });

@@ -13,7 +13,9 @@ test('a run without a mistake, and without a choice at the sixth board, wins wit
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game);
-  expect([level.gongJin_num, level.look, level.hasCuoWuFlag]).toEqual([100800, 8, false]);
+  expect(level.gongJin_num).toBe(100800);
+  expect(level.look).toBe(8);
+  expect(level.hasCuoWuFlag).toBe(false);
   await player.until(() => ends.length, 60);
   expect(ends).toEqual(['level_game_win']);
 });
@@ -23,7 +25,8 @@ test('the score can fall below zero, and the next board waits only for the line 
   const { player, level } = game;
   level.startToMoveWuPinFlag = false;
   level.caught(level.items[1]);
-  expect([level.scoreLabel.text, level.look]).toEqual(['-10', 1]);
+  expect(level.scoreLabel.text).toBe('-10');
+  expect(level.look).toBe(1);
   const choose = async (turn: number, side: 0 | 1, beauty: number) => {
     level.huaBanMoveIndex = turn;
     level.gongJin_num = beauty;
@@ -39,7 +42,9 @@ test('the score can fall below zero, and the next board waits only for the line 
   };
   expect(await choose(3, 1, 1140)).toEqual([5, 4.5]);
   expect(await choose(5, 0, 16720)).toEqual([5, 1.5]);
-  expect([level.hasCuoWuFlag, game.isSaved]).toEqual([true, false]); // neither half of the sixth board was right
+  // neither half of the sixth board was right
+  expect(level.hasCuoWuFlag).toBe(true);
+  expect(game.isSaved).toBe(false);
   await choose(6, 1, 16800);
   expect(game.isSaved).toBe(true); // who leaves while she still admires herself has won
 });

@@ -14,7 +14,8 @@ test('following the hints ends at the age of eighteen and wins', async () => {
   const { player, level, ends } = game;
   for (const [turn, [{ word }]] of level.boards.entries()) expect(level.daans[turn]).toMatch(`：${word}`);
   await runPerfectly(game);
-  expect([level.gongJin_num, level.look]).toEqual([18, 11]);
+  expect(level.gongJin_num).toBe(18);
+  expect(level.look).toBe(11);
   await player.until(() => ends.length, 60);
   expect(ends).toEqual(['level_game_win']);
 });

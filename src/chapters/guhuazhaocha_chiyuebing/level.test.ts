@@ -32,7 +32,8 @@ test('a piece of cake for each of the eight eaters wins', async () => {
   await player.drag('drag1', onScene(545, 665)); // the child's face while he jumps in front of the cupboard
   await feed('4', '5', '6', '9');
   await player.until(() => ends.length, 40);
-  expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
+  expect(ends).toEqual(['level_game_win']);
+  expect(level.comp_num).toBe(8);
 });
 test('a piece can be taken at the rim of the cake, between two pieces', async () => {
   await open();

@@ -18,10 +18,12 @@ test('seven misheard wishes, then the device from under the table, win', async (
 
   await player.drag('shangHuaZhuo', onScene(560, 890));
   await player.wait(0.5);
-  expect([player.sees('shangHuaZhuo'), player.sees('bianShenQi')]).toEqual([true, false]);
+  expect(player.sees('shangHuaZhuo')).toBe(true);
+  expect(player.sees('bianShenQi')).toBe(false);
   await player.drag('shangHuaZhuo', onScene(560, 700));
   await player.wait(0.5);
-  expect([player.sees('shangHuaZhuo'), player.sees('bianShenQi')]).toEqual([false, true]);
+  expect(player.sees('shangHuaZhuo')).toBe(false);
+  expect(player.sees('bianShenQi')).toBe(true);
 
   await player.drag('bianShenQi', onScene(560, 500));
   await player.wait(0.5);

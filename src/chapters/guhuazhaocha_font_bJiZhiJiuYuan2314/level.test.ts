@@ -22,7 +22,8 @@ test('six harmless answers and a tap on the driver win', async () => {
   await player.tap('siJiClick');
   await player.until(() => ends.length);
   await player.wait(3);
-  expect([ends, level.getAnswer().str]).toEqual([['level_game_win'], '别再回答啦，直接点一点司机！']);
+  expect(ends).toEqual(['level_game_win']);
+  expect(level.getAnswer().str).toBe('别再回答啦，直接点一点司机！');
 });
 
 test('taps that skip a question give no answer', async () => {
@@ -35,7 +36,8 @@ test('taps that skip a question give no answer', async () => {
     await player.tap(answers);
     await player.wait(0.25);
   }
-  expect([player.sees('btn1'), level.isCanMove]).toEqual([true, true]);
+  expect(player.sees('btn1')).toBe(true);
+  expect(level.isCanMove).toBe(true);
   // until they have gone on for too long
   for (let tap = 0; tap < 3; tap++) {
     await player.tap(answers);

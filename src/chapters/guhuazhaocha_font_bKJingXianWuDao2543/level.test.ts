@@ -27,11 +27,13 @@ test('the uniform wins, but only at the end', async () => {
   const { player, ends } = game;
   const said = linesFromNow(game.level);
   await dressHer();
-  expect([player.sees('jingFuDrag'), said.at(-1)]).toEqual([true, 'early']);
+  expect(player.sees('jingFuDrag')).toBe(true);
+  expect(said.at(-1)).toBe('early');
   for (let question = 0; question < 7; question++) await answer(game, 'btn1');
   await player.until(() => player.sees('xiaoChouNv') && game.level.gameType === 7);
   await dressHer();
-  expect([player.sees('jingFuDrag'), player.sees('yanZhao')]).toEqual([false, false]);
+  expect(player.sees('jingFuDrag')).toBe(false);
+  expect(player.sees('yanZhao')).toBe(false);
   expect(game.level.timeFrm / 8).toBeGreaterThan(10); // left to read and choose, for each question
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
@@ -56,7 +58,8 @@ test('while mistakes are only counted, one of them loses at the end', async () =
   await player.until(() => level.gameType === 1);
   skipToLast();
   await dressHer();
-  expect([player.sees('yanZhao'), player.sees('yan')]).toEqual([true, false]);
+  expect(player.sees('yanZhao')).toBe(true);
+  expect(player.sees('yan')).toBe(false);
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
 });

@@ -29,11 +29,13 @@ test('sending the father away and spending every note at home wins', async () =>
   await player.wait(0.5);
   await player.tap('men');
   await spend(...HOME, 'bg');
-  expect([level.qianusedNum, game.isSaved]).toEqual([10, false]);
+  expect(level.qianusedNum).toBe(10);
+  expect(game.isSaved).toBe(false);
   await spend('laowang');
   expect(game.isSaved).toBe(true); // saved before the butcher's line ends
   await player.until(() => game.ends.length, 10);
-  expect([game.ends, level._successType.length]).toEqual([['level_game_win'], 12]);
+  expect(game.ends).toEqual(['level_game_win']);
+  expect(level._successType).toHaveLength(12);
 });
 
 test('throwing the cat out of the window costs two notes and loses', async () => {
@@ -49,7 +51,9 @@ test('throwing the cat out of the window costs two notes and loses', async () =>
   const said = linesFromNow(level);
   await player.drag('maoBody', 'chuanghu');
   await player.until(() => game.ends.length, 10);
-  expect([game.ends, level.qianusedNum, said]).toEqual([['level_game_fail'], 12, ['tc_11']]);
+  expect(game.ends).toEqual(['level_game_fail']);
+  expect(level.qianusedNum).toBe(12);
+  expect(said).toEqual(['tc_11']);
 });
 
 test('after a throw hints advise to start again, and the last line tells the reason', async () => {
@@ -62,5 +66,6 @@ test('after a throw hints advise to start again, and the last line tells the rea
   await spend('men', 'bg', ...HOME.filter((place) => place !== 'mao'));
   expect(level.isDecided).toBe(true); // no clock runs on while the daughter still speaks
   await player.until(() => game.ends.length, 10);
-  expect([game.ends, said.at(-1)]).toEqual([['level_game_fail'], 'tc_11']);
+  expect(game.ends).toEqual(['level_game_fail']);
+  expect(said.at(-1)).toBe('tc_11');
 });

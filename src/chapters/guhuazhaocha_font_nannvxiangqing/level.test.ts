@@ -47,5 +47,6 @@ test('opening the door too early loses, and the mother names the first forgotten
   await player.drag('maojing', 'girl');
   expect(level._successType).toEqual([0, 11]);
   await player.until(() => game.ends.length, 40);
-  expect([game.ends, said.at(-1)]).toEqual([['level_game_fail'], '4']);
+  expect(game.ends).toEqual(['level_game_fail']);
+  expect(said.at(-1)).toBe('4');
 });

@@ -61,7 +61,8 @@ test('a tap that skips her first line doesn’t close the note that appears ther
   await player.wait(1.2);
   expect(level.isFree).toBe(false);
   await player.tap(onScene(375, 900));
-  expect([level.isFree, player.sees('tanchuang/shu2')]).toEqual([true, true]);
+  expect(level.isFree).toBe(true);
+  expect(player.sees('tanchuang/shu2')).toBe(true);
 });
 
 test('a move while the monster looks loses', async () => {

@@ -25,7 +25,8 @@ test('thirteen things against the door win, and the last lines are spoken once',
   }
   expect(level.jdLab.text).toBe('12/13');
   await pile('yueliang');
-  expect([level.jdLab.text, level.isClosing]).toEqual(['13/13', true]);
+  expect(level.jdLab.text).toBe('13/13');
+  expect(level.isClosing).toBe(true);
   await player.until(() => game.ends.length, 40);
   expect(game.ends).toEqual(['level_game_win']);
   expect(said.slice(-3)).toEqual(['tc_8', 'tc_9', 'tc_10']);
@@ -37,5 +38,6 @@ test('the moon goddess can’t be dragged before her curtain is open', async () 
   const goddess = level.CanMoveNodeArrs[10];
   expect(player.sees('chuanglian')).toBe(true);
   await expect(player.drag('change', 'zuozi')).rejects.toThrow('cannot be touched');
-  expect([goddess.active, level._successType]).toEqual([true, []]);
+  expect(goddess.active).toBe(true);
+  expect(level._successType).toEqual([]);
 });

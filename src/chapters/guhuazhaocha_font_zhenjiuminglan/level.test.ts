@@ -20,7 +20,9 @@ test('the level is lost one step after the bookcases have stopped', async () => 
   wall.x = -329.97;
   level.changepos();
   const { x } = wall;
-  expect([x < -330, level.IsGameOver]).toEqual([true, false]);
+  expect(x).toBeLessThan(-330);
+  expect(level.IsGameOver).toBe(false);
   level.changepos();
-  expect([wall.x, level.IsGameOver]).toEqual([x, true]);
+  expect(wall.x).toBe(x);
+  expect(level.IsGameOver).toBe(true);
 });

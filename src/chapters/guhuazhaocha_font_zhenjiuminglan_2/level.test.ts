@@ -20,9 +20,11 @@ test('a closed wall loses even after the last ball, and more time moves the wall
   wall.x = -285;
   level.addTimeByAd();
   await player.wait(2);
-  expect([wall.x > -210, level.IsGameOver]).toEqual([true, false]);
+  expect(wall.x).toBeGreaterThan(-210);
+  expect(level.IsGameOver).toBe(false);
   wall.x = -285.99;
   for (const ball of level.heap.qius) ball.y = -800;
   await player.until(() => ends.length);
-  expect([ends, level.qiuNum.text]).toEqual([['level_game_fail'], '0']);
+  expect(ends).toEqual(['level_game_fail']);
+  expect(level.qiuNum.text).toBe('0');
 });

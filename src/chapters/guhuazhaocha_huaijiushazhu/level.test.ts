@@ -27,7 +27,8 @@ test('a disguise for each of the eight pigs wins', async () => {
   await player.drag('target/6', 'contact/1');
   await give(game, '8', 'contact/2');
   await player.until(() => ends.length, 40);
-  expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
+  expect(ends).toEqual(['level_game_win']);
+  expect(level.comp_num).toBe(8);
 });
 test('a decoy still loses while a disguised pig walks off', async () => {
   await open();
@@ -51,5 +52,6 @@ test('a decoy loses, even right after a right tool', async () => {
   await player.drag('target/12', 'contact/1'); // another one changes nothing but the pig
   expect(level.root1.children[0].getBelow(Skeleton)!.current).toBe('fail1');
   await player.until(() => ends.length, 40);
-  expect([ends, said]).toEqual([['level_game_fail'], ['3']]);
+  expect(ends).toEqual(['level_game_fail']);
+  expect(said).toEqual(['3']);
 });

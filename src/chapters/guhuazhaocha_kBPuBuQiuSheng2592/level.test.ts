@@ -33,7 +33,8 @@ test('five things for the girl and three for the water win', async () => {
   expect(level.comp_num).toBe(7);
   await drop('siYu', WATER);
   await player.until(() => ends.length, 30);
-  expect([ends, level.comp_num]).toEqual([['level_game_win'], 8]);
+  expect(ends).toEqual(['level_game_win']);
+  expect(level.comp_num).toBe(8);
 });
 
 test.each([
@@ -54,7 +55,10 @@ test('a thing that is dropped elsewhere, or during a line, goes back to its plac
     await player.drag('danBaiFen', to);
     await player.wait(0.3);
     const tub = level.mainBg.child('danBaiFen');
-    expect([tub.active, tub.x, level.mainBg.child('dBaiFenOn').active, level.comp_num]).toEqual([true, -285, true, 0]);
+    expect(tub.active).toBe(true);
+    expect(tub.x).toBe(-285);
+    expect(level.mainBg.child('dBaiFenOn').active).toBe(true);
+    expect(level.comp_num).toBe(0);
   };
   await player.until(() => level.mainBg.active);
   await stays(HER);

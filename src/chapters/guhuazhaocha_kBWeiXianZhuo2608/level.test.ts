@@ -32,7 +32,8 @@ test('eight right things win, two of which have to be found first', async () => 
   expect(level.comp_num).toBe(1);
   await drop('shiWu', HER);
   await player.until(() => ends.length, 40);
-  expect([ends, level.comp_num]).toEqual([['level_game_win'], 0]);
+  expect(ends).toEqual(['level_game_win']);
+  expect(level.comp_num).toBe(0);
 });
 
 test.each(['shiWu', 'maBuDrag', 'shiKuai', 'zhiZhuWang'])('%s loses if the clown gets it', async (thing) => {
@@ -45,5 +46,6 @@ test.each(['shiWu', 'maBuDrag', 'shiKuai', 'zhiZhuWang'])('%s loses if the clown
 test('a thing for the clown goes back if it is dropped on the girl', async () => {
   await open();
   await drop('siWa', HER);
-  expect([game.level.can_click, game.level.mainBg.child('siWa').active]).toEqual([true, true]);
+  expect(game.level.can_click).toBe(true);
+  expect(game.level.mainBg.child('siWa').active).toBe(true);
 });

@@ -70,9 +70,11 @@ test('selling everything and charging everybody in full makes exactly ten thousa
     await player.wait(1);
   }
   // saved before the last customer has left, and nobody needs more cash then
-  expect([game.isSaved, player.sees('anniu_jiaQian')]).toEqual([true, false]);
+  expect(game.isSaved).toBe(true);
+  expect(player.sees('anniu_jiaQian')).toBe(false);
   await player.until(() => ends.length, 20);
-  expect([ends, level.qian_num]).toEqual([['level_game_win'], 10000]);
+  expect(ends).toEqual(['level_game_win']);
+  expect(level.qian_num).toBe(10000);
 });
 
 test.each<[string, number[], number]>([
@@ -83,7 +85,8 @@ test.each<[string, number[], number]>([
   const level = await open(CASH);
   await serve();
   await payWith(coins);
-  expect([level.shouQianNum, await afterPaying()]).toEqual([700, earned]);
+  expect(level.shouQianNum).toBe(700);
+  expect(await afterPaying()).toBe(earned);
 });
 
 test('skipping greetings saves time, and the same taps sell no leftovers', async () => {
@@ -98,7 +101,8 @@ test('skipping greetings saves time, and the same taps sell no leftovers', async
   while (!level.can_click) await tap();
   expect(player.host.now() - begin).toBeLessThan(5000);
   for (let i = 0; i < 5; i++) await tap();
-  expect([level.can_click, level.eachQian_num]).toEqual([true, 0]);
+  expect(level.can_click).toBe(true);
+  expect(level.eachQian_num).toBe(0);
 });
 
 test('the goods behind a scanned one move up', async () => {
@@ -118,7 +122,9 @@ test('change can be put back into the drawer, and a video adds its money meanwhi
     await game.player.tap(touched);
     await game.player.wait(0.35);
   }
-  expect([level.zhaoLingEachQian_num, level.lingQianOnIndex, level.lingYingBiIndex]).toEqual([0, 0, 0]);
+  expect(level.zhaoLingEachQian_num).toBe(0);
+  expect(level.lingQianOnIndex).toBe(0);
+  expect(level.lingYingBiIndex).toBe(0);
   await game.player.tap('anniu_jiaQian');
   await game.player.until(() => level.qian_num === 500);
 });
@@ -138,8 +144,10 @@ test('a customer who sees a leftover in the bill pays nothing, and the leftover 
   const level = await open(CASH);
   const all = leftovers().length;
   touch(leftovers().at(-1)!);
-  expect([level.eachQian_num, level.can_click]).toEqual([LEFTOVERS[2].price, false]);
-  expect([await afterPaying(), leftovers().length]).toEqual([0, all - 1]);
+  expect(level.eachQian_num).toBe(LEFTOVERS[2].price);
+  expect(level.can_click).toBe(false);
+  expect(await afterPaying()).toBe(0);
+  expect(leftovers()).toHaveLength(all - 1);
 });
 
 test('too little money after seven customers loses', async () => {
@@ -149,7 +157,8 @@ test('too little money after seven customers loses', async () => {
   level.jiaQianClick();
   touch(leftovers()[0]);
   await game.player.until(() => game.ends.length, 20);
-  expect([game.ends, level.qian_num]).toEqual([['level_game_fail'], 1243.41]);
+  expect(game.ends).toEqual(['level_game_fail']);
+  expect(level.qian_num).toBe(1243.41);
 });
 
 test('the money of a video that was asked for just before the end counts', async () => {

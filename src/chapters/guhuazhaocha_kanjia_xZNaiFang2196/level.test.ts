@@ -31,13 +31,15 @@ test('fifteen blankets win', async () => {
   await open();
   const { player, level, ends } = game;
   await player.wait(0.5);
-  expect([level.lastLabel.text, level.jdt.progress]).toEqual(['温度：-45度', 0]);
+  expect(level.lastLabel.text).toBe('温度：-45度');
+  expect(level.jdt.progress).toBe(0);
   await player.tap('girlJiaFa');
   await player.tap('guiZiClick');
   await cover('chuangLianBei', 'yiJiaYiFuBei', 'yiGuiYiFuBei', 'siWaDuiBei', 'jiafaBei', 'shouBanBoxBei');
   await cover('yiZiDianBei', 'diTanBei', 'maoGaiBei');
   await player.wait(0.1);
-  expect([level.lastLabel.text, level.jdt.progress]).toEqual(['温度：0度', 9 / 15]);
+  expect(level.lastLabel.text).toBe('温度：0度');
+  expect(level.jdt.progress).toBe(9 / 15);
   await drag('jianDao', 'maoScene');
   await cover('maoDianZiBei', 'maoWoBei', 'zhuoBuBei');
   await drag('chuiZi', 'qiangScene');

@@ -20,12 +20,14 @@ test('the level is won when the whole canteen has joined the dance', async () =>
 
   // the clock goes back to the sleeping hand, unless it comes to his ear
   await player.drag('target/3', onScene(100, 900));
-  expect([level.comp_num, level.target.child('3').opacity]).toEqual([1, 0]);
+  expect(level.comp_num).toBe(1);
+  expect(level.target.child('3').opacity).toBe(0);
   await player.wait(0.2);
   await player.drag('target/2', 'person2');
   // grabbed while the second one still walks over, it is seen as soon as it counts
   await player.drag('target/3', onScene(440, 600), 3);
-  expect([level.comp_num, level.spine_n[3].slot('5')]).toEqual([2, 0]);
+  expect(level.comp_num).toBe(2);
+  expect(level.spine_n[3].slot('5')).toBe(0);
   await free();
   expect([level.canteen.x, ...lineUp().slice(0, 4)]).toEqual([-800, 252, 252, 72, 72]);
 
@@ -35,7 +37,8 @@ test('the level is won when the whole canteen has joined the dance', async () =>
   expect(level.spine_n[1].current).toBe('idle2');
   await player.drag('target/5', 'person5');
   await free();
-  expect([level.canteen.x, level.comp_num]).toEqual([-1600, 5]);
+  expect(level.canteen.x).toBe(-1600);
+  expect(level.comp_num).toBe(5);
 
   await player.drag('target/yinxiang', 'root/png6');
   await player.drag('root/6', 'root/tree');

@@ -21,7 +21,8 @@ test('a right thing for each of the eight heads wins', async () => {
   const tools = ['2', '3', '4', '5', '6', '7', '8'];
   for (const [i, head] of ['1', '2', '3', '4', '6', '7', '8'].entries()) await give(game, tools[i], `contact/${head}`);
   await player.until(() => ends.length, 40);
-  expect([ends, level.loadnum.text]).toEqual([['level_game_win'], '0']);
+  expect(ends).toEqual(['level_game_win']);
+  expect(level.loadnum.text).toBe('0');
 });
 test.each(['9', '10', '11'])('thing %s loses', async (thing) => {
   await open();

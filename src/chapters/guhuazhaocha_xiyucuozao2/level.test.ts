@@ -37,7 +37,8 @@ test('eight tools win after the crust is broken', async () => {
   // away from the guest, the bottle goes back to its owner
   await player.until(() => level.cantouch);
   await player.drag('target/12', onScene(600, 900));
-  expect([level.comp_num, level.target.child('12').opacity]).toEqual([5, 0]);
+  expect(level.comp_num).toBe(5);
+  expect(level.target.child('12').opacity).toBe(0);
   await player.wait(0.2);
   for (const tool of ['12', '11']) await use(tool);
   await player.wait(6);

@@ -38,7 +38,8 @@ test('hiding all luxuries wins', async () => {
   await player.drag('drag_box', 'contact/13');
   await player.wait(0.2);
   await player.drag('drag11', 'girl_2');
-  expect([level.comp_num, level.is_drag_11]).toEqual([11, true]);
+  expect(level.comp_num).toBe(11);
+  expect(level.is_drag_11).toBe(true);
   await hide('13');
   expect(await ends()).toEqual(['level_game_win']);
 });

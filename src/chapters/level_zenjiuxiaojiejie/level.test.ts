@@ -36,7 +36,8 @@ test('a rope of thirteen things wins', async () => {
   await player.drag(at('san'), at('girl/shou'));
   expect(game.isSaved).toBe(true); // saved before she has come down
   await player.until(() => ends.length, 20);
-  expect([ends, level.scopeIndex]).toEqual([['level_game_win'], 13]);
+  expect(ends).toEqual(['level_game_win']);
+  expect(level.scopeIndex).toBe(13);
 });
 
 test('a thing that misses her hand goes back to its place', async () => {
@@ -47,5 +48,7 @@ test('a thing that misses her hand goes back to its place', async () => {
   for (const thing of ['chuanglian', 'girl/yp']) await player.tap(at(thing));
   await player.drag(at('girl/yp'), onScene(650, 700));
   await player.wait(0.5);
-  expect([coat.position, coat.opacity, level.scopeIndex]).toEqual([home, 0, 0]);
+  expect(coat.position).toEqual(home);
+  expect(coat.opacity).toBe(0);
+  expect(level.scopeIndex).toBe(0);
 });

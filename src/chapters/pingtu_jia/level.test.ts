@@ -36,7 +36,9 @@ test('the wine appears after the wish has played, and the level is won once', as
   expect(seen('neh')).toBe(0);
   for (const [step, ...pieces] of REST) await put(step, ...pieces);
   await player.wait(8);
-  expect([seen('neh'), seen('3'), seen('spine')]).toEqual([0, 255, 0]);
+  expect(seen('neh')).toBe(0);
+  expect(seen('3')).toBe(255);
+  expect(seen('spine')).toBe(0);
   await put(8, 'ding');
   expect(game.isSaved).toBe(true); // saved now: the player may leave
   expect(game.level.isDecided).toBe(true); // no hint is sold while the wish plays
@@ -67,7 +69,9 @@ test('a piece leaves the tray when its last place is filled, and comes back from
   await player.tap(from);
   await player.drag(from, to);
   await player.wait(0.5);
-  expect([piece.position, level.node.find('xi'), level.nameCountMap.xi]).toEqual([home, null, 2]);
+  expect(piece.position).toEqual(home);
+  expect(level.node.find('xi')).toBeNull();
+  expect(level.nameCountMap.xi).toBe(2);
   await put(1, 'xi');
   expect(tray.child('xi')).toBe(piece);
   await put(3, 'xi');

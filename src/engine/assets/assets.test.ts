@@ -22,7 +22,8 @@ test('a bundle is read once, after the call, with its code and its pictures', as
   assets.register({ shop: read });
   let arrived = false;
   const both = Promise.all([assets.load('shop'), assets.load('shop')]).then(() => (arrived = true));
-  expect([arrived, assets.loaded('shop')]).toEqual([false, null]);
+  expect(arrived).toBe(false);
+  expect(assets.loaded('shop')).toBeNull();
   await both;
   expect(read).toHaveBeenCalledTimes(1);
   expect(assets.picture('shop/texture/coin')).toEqual(coin);
@@ -76,11 +77,13 @@ test('what the network drops is asked for again until it is there, or at once wh
   assets.register({ shop: dropped(async () => ({ default: bundle({ name: 'shop' }) }), 3) });
   const loading = assets.load('shop');
   await host.clock.pass(2);
-  expect([assets.loaded('shop'), network.isDown]).toEqual([null, true]);
+  expect(assets.loaded('shop')).toBeNull();
+  expect(network.isDown).toBe(true);
   network.retryNow();
   await host.clock.pass(0.5);
   expect((await loading)?.manifest.pictures).toEqual({ coin });
-  expect([assets.texture(coin) !== null, network.isDown]).toEqual([true, false]);
+  expect(assets.texture(coin)).not.toBeNull();
+  expect(network.isDown).toBe(false);
   expect(log).toHaveBeenCalledTimes(4); // once for each thing
 });
 
@@ -94,7 +97,8 @@ test('an answer that got lost is asked for anew; strangers are given up', async 
   host.loadImage = () => Promise.reject(new Error('no such server'));
   const face = assets.fetch('https://else.where/face.png');
   await host.clock.pass(3);
-  expect([await face, network.isDown]).toEqual([false, false]);
+  expect(await face).toBe(false);
+  expect(network.isDown).toBe(false);
 });
 
 test('pictures come with their bundle, large ones when asked for; files are shared between bundles', async () => {

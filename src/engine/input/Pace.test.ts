@@ -34,7 +34,8 @@ it('ignores the second half of a double tap when told to, and nothing else', () 
   opens();
   expect(heardAfter(1, 0.5)).toBe(false);
   // who taps on is heard, but may still mean what was there before
-  expect([heardAfter(20, 0.02), pace.isHasty]).toEqual([true, false]);
+  expect(heardAfter(20, 0.02)).toBe(true);
+  expect(pace.isHasty).toBe(false);
   pace.oneTapOnly();
   expect([1, 2, 3].map(() => heardAfter(7, 0.02))).toEqual([false, false, true]);
   expect(pace.isHasty).toBe(true);

@@ -45,11 +45,16 @@ test('moves what it keys, calls methods of its node and tells its end once', () 
   player.play('attack');
   expect(arm.get(Sprite).picture).toBe('open');
   frames(0.1);
-  expect([arm.angle, body.strikes]).toEqual([expect.closeTo(90), 1]);
+  expect(arm.angle).toBeCloseTo(90);
+  expect(body.strikes).toBe(1);
   frames(0.1);
-  expect([arm.angle, arm.get(Sprite).picture]).toEqual([expect.closeTo(45), 'fist']);
+  expect(arm.angle).toBeCloseTo(45);
+  expect(arm.get(Sprite).picture).toBe('fist');
   frames(0.3);
-  expect([arm.angle, arm.x, notices, body.strikes]).toEqual([0, 7, ['attack'], 1]);
+  expect(arm.angle).toBe(0);
+  expect(arm.x).toBe(7);
+  expect(notices).toEqual(['attack']);
+  expect(body.strikes).toBe(1);
 });
 
 test('replaced, restarted and stopped clips give no notice', () => {
@@ -65,7 +70,8 @@ test('replaced, restarted and stopped clips give no notice', () => {
   expect(notices).toEqual([]);
   player.stop();
   frames(0.4);
-  expect([notices, root.opacity]).toEqual([[], expect.closeTo(51)]);
+  expect(notices).toEqual([]);
+  expect(root.opacity).toBeCloseTo(51);
 });
 
 test('loops keep time at any speed, in any long frame, and clips run side by side', () => {
@@ -74,11 +80,13 @@ test('loops keep time at any speed, in any long frame, and clips run side by sid
   player.play('walk', { speed: 2 });
   player.play('death', { beside: true });
   for (let i = 0; i < 3; i++) app.frame(0.09); // 0.54 s of the walk
-  expect([notices, root.x]).toEqual([['walk…', 'walk…'], expect.closeTo(14)]);
+  expect(notices).toEqual(['walk…', 'walk…']);
+  expect(root.x).toBeCloseTo(14);
   expect(root.opacity).toBeCloseTo(255 * (1 - 0.27 / 0.5));
   player.stop('walk');
   frames(0.3);
-  expect([root.x, notices.at(-1)]).toEqual([expect.closeTo(14), 'death']);
+  expect(root.x).toBeCloseTo(14);
+  expect(notices.at(-1)).toBe('death');
 });
 
 test('in reverse it ends at its beginning with the same notice', () => {
@@ -87,7 +95,8 @@ test('in reverse it ends at its beginning with the same notice', () => {
   player.play('death', { reverse: true });
   expect(root.opacity).toBe(0);
   frames(0.5);
-  expect([root.opacity, notices]).toEqual([255, ['death']]);
+  expect(root.opacity).toBe(255);
+  expect(notices).toEqual(['death']);
 });
 
 test('a hidden one stands still; the default clip starts at each showing unless one was cut off', () => {
@@ -120,7 +129,8 @@ test('a clip whose event destroys its node ends there', () => {
   root.get(Monster).set({ bury });
   player.play('death');
   frames(1);
-  expect([notices, bury.mock.calls.length]).toEqual([[], 1]);
+  expect(notices).toEqual([]);
+  expect(bury).toHaveBeenCalledTimes(1);
 });
 
 test('clips are found by name or place; a missing one changes nothing', () => {
@@ -130,5 +140,6 @@ test('clips are found by name or place; a missing one changes nothing', () => {
   expect([player.length(), player.length(1), player.length('death'), player.length('fly')]).toEqual([0.2, 0.3, 0.5, 0]);
   player.play();
   player.play('fly');
-  expect([player.isPlaying('walk'), warned.mock.calls.length]).toEqual([true, 1]);
+  expect(player.isPlaying('walk')).toBe(true);
+  expect(warned).toHaveBeenCalledTimes(1);
 });

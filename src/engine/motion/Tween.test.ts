@@ -27,7 +27,11 @@ test('a step reads its start when it begins and leaves exactly its end', async (
   frames(0.1);
   expect(box.x).toBeGreaterThan(40);
   frames(0.5);
-  expect([box.x, box.y, box.angle, box.opacity, box.width]).toEqual([40, 0, 720 * 1.1, 10, 80]);
+  expect(box.x).toBe(40);
+  expect(box.y).toBe(0);
+  expect(box.angle).toBe(720 * 1.1);
+  expect(box.opacity).toBe(10);
+  expect(box.width).toBe(80);
   await chain.done;
   expect(tweenCount()).toBe(0);
 });
@@ -45,10 +49,15 @@ test('scales of a mirrored node, colours and plain numbers', () => {
   tween(flash).to(0.2, { color: 0xffffff }, 'backOut').start();
   frames(0.1);
   expect([box.scaleX, box.scaleY]).toEqual([expect.closeTo(-0.5), expect.closeTo(1.5)]);
-  expect([box.color, flash.color]).toEqual([0x101040, 0xffffff]); // beyond white there is nothing
+  // beyond white there is nothing
+  expect(box.color).toBe(0x101040);
+  expect(flash.color).toBe(0xffffff);
   expect(purse.coins).toBeCloseTo(50);
   frames(0.1);
-  expect([box.scaleX, box.scaleY, box.color, purse.coins]).toEqual([0, 2, 0x002040, 100]);
+  expect(box.scaleX).toBe(0);
+  expect(box.scaleY).toBe(2);
+  expect(box.color).toBe(0x002040);
+  expect(purse.coins).toBe(100);
 });
 
 test('stands still while hidden, detached, paused or with the game, unless it runs on game time', () => {
@@ -74,12 +83,14 @@ test('stands still while hidden, detached, paused or with the game, unless it ru
     frames(0.1);
     go();
   }
-  expect([box.x, coin.x]).toEqual([expect.closeTo(18), expect.closeTo(36)]);
+  expect(box.x).toBeCloseTo(18);
+  expect(coin.x).toBeCloseTo(36);
   const popup = added();
   tween(popup, { clock: 'always' }).to(1, { x: 60 }).start();
   app.pause('test');
   frames(1);
-  expect([coin.x, popup.x]).toEqual([expect.closeTo(36), 60]);
+  expect(coin.x).toBeCloseTo(36);
+  expect(popup.x).toBe(60);
 });
 
 test('ends without notice with its node, also in the middle of a frame', () => {
@@ -137,7 +148,9 @@ test('rounds, branches and calls keep time', () => {
   frames(0.05);
   endless.stop();
   frames(0.31);
-  expect([box.x, box.y, friend.y]).toEqual([30, 5, 9]);
+  expect(box.x).toBe(30);
+  expect(box.y).toBe(5);
+  expect(friend.y).toBe(9);
   expect(order.filter((word) => word !== 'tick')).toEqual(['round', 'round', 'round', 'friend', 'end']);
   expect(order.filter((word) => word === 'tick')).toHaveLength(3);
 });
@@ -196,5 +209,6 @@ test('a throwing call neither stops its chain nor others', () => {
     .start();
   tween(other).to(0.1, { x: 1 }).start();
   frames(0.2);
-  expect([box.x, other.x]).toEqual([1, 1]);
+  expect(box.x).toBe(1);
+  expect(other.x).toBe(1);
 });

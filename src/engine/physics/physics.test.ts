@@ -61,7 +61,9 @@ test('code wins: places, turns and scales written by code or a tween move the bo
   frames(2);
   tween(stone).to(0.5, { x: 100, y: 200, angle: 90 }).start();
   frames(0.5);
-  expect([stone.x, stone.y, stone.angle]).toEqual([100, 200, 90]);
+  expect(stone.x).toBe(100);
+  expect(stone.y).toBe(200);
+  expect(stone.angle).toBe(90);
   stone.scale = 2;
   frames(3);
   expect(stone.y).toBeCloseTo(50, 0);
@@ -117,7 +119,8 @@ test('becoming static ends the contacts and tells it', () => {
   const own = melon.get(RigidBody);
   melon.setPosition(0, 400);
   own.type = 'static';
-  expect([own.type, heard]).toEqual(['static', ['ball+floor', 'ball-floor']]);
+  expect(own.type).toBe('static');
+  expect(heard).toEqual(['ball+floor', 'ball-floor']);
   frames(1);
   expect(melon.y).toBe(400);
   own.type = 'dynamic';
@@ -143,7 +146,8 @@ test('what a callback destroys, hides, adds or switches is settled after the ste
     });
   frames(3);
   expect(told).toBe(4);
-  expect([stones[0].isValid, stones[1].active]).toEqual([false, false]);
+  expect(stones[0].isValid).toBe(false);
+  expect(stones[1].active).toBe(false);
   expect(stones[2].y).toBeGreaterThan(29);
   expect(app.scene.children.filter((one) => one.name === 'ball')).toHaveLength(4);
   stones[1].active = true;

@@ -56,7 +56,9 @@ describe('life cycle', () => {
     tree.destroy();
     frame();
     expect(logged()).toBe('a.off a2.off b.off b.end a.end a2.end');
-    expect([runningCount(), tree.isValid, app.scene.children.length]).toEqual([0, false, 1]);
+    expect(runningCount()).toBe(0);
+    expect(tree.isValid).toBe(false);
+    expect(app.scene.children).toHaveLength(1);
   });
 
   it('waits with a node that was never active, and with a component that is off', () => {
@@ -106,11 +108,14 @@ describe('life cycle', () => {
     const made = left.addChild(node('a', { use: [new Spy('')] }));
     logged();
     right.addChild(made);
-    expect([logged(), left.children.length, made.parent]).toEqual(['off on', 0, right]);
+    expect(logged()).toBe('off on');
+    expect(left.children).toHaveLength(0);
+    expect(made.parent).toBe(right);
     made.removeFromParent();
     right.destroy();
     left.addChild(made);
-    expect([logged(), made.isValid]).toEqual(['off on', true]);
+    expect(logged()).toBe('off on');
+    expect(made.isValid).toBe(true);
   });
 
   it('who moves away as it is taken off stays there, and its neighbours stay too', () => {
@@ -120,7 +125,9 @@ describe('life cycle', () => {
     for (const take of [() => made.removeFromParent(), () => other.addChild(made)]) {
       left.addChild(made, 0);
       take();
-      expect([made.parent, left.children, other.children]).toEqual([right, [neighbour], []]);
+      expect(made.parent).toBe(right);
+      expect(left.children).toEqual([neighbour]);
+      expect(other.children).toEqual([]);
     }
   });
 
@@ -211,7 +218,9 @@ describe('clocks', () => {
       for (let i = 0; i < Math.round(seconds * 100); i++) frame(0.01);
     };
     pass(0.25);
-    expect([own, free, once]).toEqual([2, 2, 2]);
+    expect(own).toBe(2);
+    expect(free).toBe(2);
+    expect(once).toBe(2);
     part.unschedule(tick);
     made.active = false;
     pass(1);
@@ -229,7 +238,9 @@ describe('clocks', () => {
     expect(own).toBe(4);
     made.destroy();
     pass(1);
-    expect([own, free, scheduledCount()]).toEqual([4, 2, 1]);
+    expect(own).toBe(4);
+    expect(free).toBe(2);
+    expect(scheduledCount()).toBe(1);
   });
 
   it('who says so goes on in a paused game, from its first frame on', () => {
@@ -250,10 +261,13 @@ describe('clocks', () => {
     let done = false;
     after(0.15, () => void (done = true));
     frame(5);
-    expect([runs, done, app.time]).toEqual([1, false, 0.1]);
+    expect(runs).toBe(1);
+    expect(done).toBe(false);
+    expect(app.time).toBe(0.1);
     frame(5);
     frame(0.001); // nothing is made up for
-    expect([runs, done]).toEqual([2, true]);
+    expect(runs).toBe(2);
+    expect(done).toBe(true);
   });
 
   it('after a first delay of its own a timer keeps to its interval', () => {
@@ -314,12 +328,14 @@ describe('tree', () => {
     const [a, b, c] = parent.children;
     a.zIndex = 2.5;
     c.zIndex = -1;
-    expect([names(parent.children), names(parent.drawOrder)]).toEqual(['abcd', 'cbda']);
+    expect(names(parent.children)).toBe('abcd');
+    expect(names(parent.drawOrder)).toBe('cbda');
     frame();
     const ranks = [...parent.children].sort((x, y) => x.view.zIndex - y.view.zIndex);
     expect(names(ranks)).toBe('cbda');
     b.raise();
-    expect([names(parent.children), names(parent.drawOrder)]).toEqual(['acdb', 'cdba']);
+    expect(names(parent.children)).toBe('acdb');
+    expect(names(parent.drawOrder)).toBe('cdba');
     b.siblingIndex = 1;
     expect(names(parent.children)).toBe('abcd');
     parent.addChild(node('e'), 0);
@@ -350,7 +366,10 @@ describe('tree', () => {
   it('keeps its numbers when it moves under a parent of scale 0', () => {
     const made = app.scene.addChild(node('a', { x: 10, scale: 2 }));
     made.moveTo(app.scene.addChild(node('flat', { scale: 0 })));
-    expect([made.x, made.y, made.scale, made.angle]).toEqual([0, 0, 2, 0]);
+    expect(made.x).toBe(0);
+    expect(made.y).toBe(0);
+    expect(made.scale).toBe(2);
+    expect(made.angle).toBe(0);
   });
 
   it('gives world places that are current at every read, for inactive nodes too', () => {
@@ -368,12 +387,10 @@ describe('tree', () => {
 
   it('finds children by path; what has to be there is named when it is missing', () => {
     const tree = node('a', {}, [node('b', { tag: 1 }, [node('c')]), node('b', { tag: 2 }), node('d', {}, [node('e')])]);
-    expect([tree.child('b').tag, tree.child('b/c').name, tree.find('e'), tree.findDeep('e')?.name]).toEqual([
-      1,
-      'c',
-      null,
-      'e',
-    ]);
+    expect(tree.child('b').tag).toBe(1);
+    expect(tree.child('b/c').name).toBe('c');
+    expect(tree.find('e')).toBeNull();
+    expect(tree.findDeep('e')?.name).toBe('e');
     expect(() => tree.child('b/x')).toThrow('"a" has no child "b/x"');
     expect(() => tree.get(Spy)).toThrow('"a" has no Spy');
   });
@@ -450,13 +467,21 @@ describe('clone', () => {
       opacity: 70,
       color: 0xff0000,
     });
-    expect([copy.parent, twin.icon, twin.icon?.active]).toEqual([null, copy.children[0], false]);
+    expect(copy.parent).toBeNull();
+    expect(twin.icon).toBe(copy.children[0]);
+    expect(twin.icon?.active).toBe(false);
     expect(twin.wired).toEqual([{ target: twin, method: 'sell', data: 'bread' }, outside]);
-    expect([twin.price, twin.enabled, twin.state.loaded, twin.node]).toEqual([7, false, false, copy]);
+    expect(twin.price).toBe(7);
+    expect(twin.enabled).toBe(false);
+    expect(twin.state.loaded).toBe(false);
+    expect(twin.node).toBe(copy);
     twin.stock.bread.push(3);
     twin.sold.set('bread', 5);
     twin.price = 8;
-    expect([shop.stock.bread, shop.sold.get('bread'), shop.till === twin.till]).toEqual([[1, 2], 1, false]);
-    expect([shop.count(), twin.count()]).toEqual([7, 8]);
+    expect(shop.stock.bread).toEqual([1, 2]);
+    expect(shop.sold.get('bread')).toBe(1);
+    expect(shop.till).not.toBe(twin.till);
+    expect(shop.count()).toBe(7);
+    expect(twin.count()).toBe(8);
   });
 });

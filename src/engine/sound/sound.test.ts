@@ -73,9 +73,12 @@ test('before the first touch an effect runs silently for its length and tells it
   expect(sound.length(id)).toBeCloseTo(1);
   const end = sound.ended(id);
   await room.clock.pass(0.9);
-  expect([sound.state(id), await told(end)]).toEqual(['playing', false]);
+  expect(sound.state(id)).toBe('playing');
+  expect(await told(end)).toBe(false);
   await room.clock.pass(0.2);
-  expect([sound.state(id), await told(end), sound.length(id)]).toEqual(['stopped', true, 0]);
+  expect(sound.state(id)).toBe('stopped');
+  expect(await told(end)).toBe(true);
+  expect(sound.length(id)).toBe(0);
   expect(await told(sound.ended(id))).toBe(true);
   expect(room.heard).toEqual([]);
 });
@@ -90,7 +93,8 @@ test('a stopped sound tells no end; a paused one waits; one that never was is ov
   for (const end of [never, later, meanwhile]) expect(await told(end)).toBe(false);
   sound.resumeAll();
   await room.clock.pass(1.1);
-  expect([await told(later), await told(meanwhile)]).toEqual([true, true]);
+  expect(await told(later)).toBe(true);
+  expect(await told(meanwhile)).toBe(true);
   const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
   for (let i = 0; i < 3; i++) expect(await told(sound.ended(sound.effect('tones/audio/missing')))).toBe(true);
   expect(log).toHaveBeenCalledTimes(1);
@@ -139,7 +143,8 @@ test('a sound ends when the host says so; one whose end it forgets to tell still
   expect(await told(end)).toBe(false);
   sound.resumeAll();
   await room.clock.pass(5.5);
-  expect([await told(end), room.heard[0].stopped]).toEqual([true, true]);
+  expect(await told(end)).toBe(true);
+  expect(room.heard[0].stopped).toBe(true);
 });
 
 test('the music that was asked for last begins once the browser allows it', async () => {
@@ -147,7 +152,8 @@ test('the music that was asked for last begins once the browser allows it', asyn
   sound.music('tones/audio/哎哟，你好！');
   sound.music('tones/audio/tune');
   app.frame(0.016);
-  expect([room.heard.length, sound.musicPlaying]).toEqual([0, true]);
+  expect(room.heard).toHaveLength(0);
+  expect(sound.musicPlaying).toBe(true);
   room.isOpen = true;
   for (let i = 0; i < 100 && !room.heard.length; i++) app.frame(0.016);
   expect(room.heard).toMatchObject([{ loop: true, volume: 0.8 }]);

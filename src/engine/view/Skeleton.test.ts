@@ -151,7 +151,8 @@ test('speed: frozen, fast with every loop told, and backwards from the end to th
   shown.speed = 0;
   const track = shown.play('strike').complete(hear('end'));
   run(1);
-  expect([track.time, heard.length]).toEqual([null, 0]);
+  expect(track.time).toBeNull();
+  expect(heard).toHaveLength(0);
   shown.speed = 15;
   run(0.1);
   expect(heard).toHaveLength(3);
@@ -160,7 +161,9 @@ test('speed: frozen, fast with every loop told, and backwards from the end to th
   run(0.2);
   expect(back.time).toBeCloseTo(0.3);
   run(1);
-  expect([back.time, back.ended, heard.pop()]).toEqual([0, true, 'start']);
+  expect(back.time).toBe(0);
+  expect(back.ended).toBe(true);
+  expect(heard.pop()).toBe('start');
 });
 
 test('stands still while its node is hidden, and goes on from there', () => {
@@ -182,9 +185,11 @@ test('what code sets about a slot holds against animations, other figures and in
   expect(await colors(-200)).toEqual(['']);
   shown.figure = 'late/other';
   await assets.settled();
-  expect([await colors(-200), shown.current]).toEqual([[''], 'strike']);
+  expect(await colors(-200)).toEqual(['']);
+  expect(shown.current).toBe('strike');
   const twin = clone(shown.node).get(Skeleton);
-  expect([twin.figure, twin.slot('zui')]).toEqual(['late/other', 0]);
+  expect(twin.figure).toBe('late/other');
+  expect(twin.slot('zui')).toBe(0);
   twin.setSlot('hair.bun', 1);
   twin.setSlot('hair', 0);
   expect(twin.slot('hair.bun')).toBe(0);
@@ -211,13 +216,16 @@ test('a figure that comes late neither replaces a newer one nor forgets what was
   changed.figure = 'late/other';
   changed.play('leap');
   await assets.settled();
-  expect([changed.current, changed.length('leap')]).toEqual(['leap', 1]);
+  expect(changed.current).toBe('leap');
+  expect(changed.length('leap')).toBe(1);
   assets.reset();
   await assets.load('a');
   shown.figure = 'late/other2';
   shown.figure = 'a/doll';
   await assets.settled();
-  expect([shown.figure, shown.has('idle'), shown.current]).toEqual(['a/doll', true, 'idle']);
+  expect(shown.figure).toBe('a/doll');
+  expect(shown.has('idle')).toBe(true);
+  expect(shown.current).toBe('idle');
 });
 
 test('what a figure lacks changes nothing', () => {
@@ -225,7 +233,9 @@ test('what a figure lacks changes nothing', () => {
   shown.play('dance').complete(hear('never'));
   shown.setSlot('wings', 1);
   run(2);
-  expect([shown.current, heard.length, make('a/nobody').current]).toEqual(['idle', 0, null]);
+  expect(shown.current).toBe('idle');
+  expect(heard).toHaveLength(0);
+  expect(make('a/nobody').current).toBeNull();
 });
 
 test('a fading figure does not show what lies under its clothes', async () => {

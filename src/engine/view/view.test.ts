@@ -38,18 +38,29 @@ async function show(...nodes: Node[]): Promise<void> {
 }
 
 test('a sprite takes size and anchor of its picture unless they are given', () => {
-  const sizes = (made: Node) => [made.width, made.height, made.anchorX, made.anchorY];
-  expect(sizes(sprite('s', 'a/blue'))).toEqual([100, 100, 0.5, 0]);
-  expect(sizes(sprite('s', 'a/red', { w: 100, anchor: 0 }))).toEqual([100, 50, 0, 0]);
-  expect(sizes(sprite('s', 'a/panel', { w: 300 }))).toEqual([300, 40, 0.5, 0.5]);
+  const sizes = (made: Node) => ({
+    width: made.width,
+    height: made.height,
+    anchorX: made.anchorX,
+    anchorY: made.anchorY,
+  });
+  expect(sizes(sprite('s', 'a/blue'))).toEqual({ width: 100, height: 100, anchorX: 0.5, anchorY: 0 });
+  expect(sizes(sprite('s', 'a/red', { w: 100, anchor: 0 }))).toEqual({
+    width: 100,
+    height: 50,
+    anchorX: 0,
+    anchorY: 0,
+  });
+  expect(sizes(sprite('s', 'a/panel', { w: 300 }))).toEqual({ width: 300, height: 40, anchorX: 0.5, anchorY: 0.5 });
   const changing = sprite('s', 'a/red');
   changing.get(Sprite).picture = 'a/blue';
-  expect(sizes(changing)).toEqual([100, 100, 0.5, 0]);
+  expect(sizes(changing)).toEqual({ width: 100, height: 100, anchorX: 0.5, anchorY: 0 });
   const kept = sprite('s', 'a/red', { w: 70, h: 70 });
   kept.get(Sprite).picture = 'a/blue';
   expect([kept.width, kept.height]).toEqual([70, 70]);
   changing.setSize(33, 44);
-  expect([clone(changing).width, clone(changing).get(Sprite).picture]).toEqual([33, 'a/blue']);
+  expect(clone(changing).width).toBe(33);
+  expect(clone(changing).get(Sprite).picture).toBe('a/blue');
 });
 
 test('sprites draw: colour, fill, grey, missing picture, switched off with its children showing', async () => {
@@ -94,9 +105,11 @@ test('a picture from an address leaves the old one until it is there, and is fre
   expect(colorAt(host, 0, 0)).toBe(RED);
   photo.url = 'lime 30x30';
   await assets.settled();
-  expect([colorAt(host, 0, 0), imageCount()]).toEqual(['0,255,0', before + 1]);
+  expect(colorAt(host, 0, 0)).toBe('0,255,0');
+  expect(imageCount()).toBe(before + 1);
   photo.picture = 'a/red';
-  expect([colorAt(host, 0, 0), imageCount()]).toEqual([RED, before]);
+  expect(colorAt(host, 0, 0)).toBe(RED);
+  expect(imageCount()).toBe(before);
 });
 
 test('masks cut to a rectangle and to what is painted', async () => {
@@ -117,9 +130,12 @@ test('masks cut to a rectangle and to what is painted', async () => {
   expect(paint.share()).toBeCloseTo((Math.PI * 900) / 90000, 2);
   rect.enabled = false;
   paint.fill();
-  expect([colors()[1], colors()[2], paint.share()]).toEqual([RED, BLACK, 1]);
+  expect(colors()[1]).toBe(RED);
+  expect(colors()[2]).toBe(BLACK);
+  expect(paint.share()).toBe(1);
   paint.clear();
-  expect([colors()[3], paint.share()]).toEqual([RED, 0]);
+  expect(colors()[3]).toBe(RED);
+  expect(paint.share()).toBe(0);
 });
 
 test('a label sizes its node at once and grows from its place', () => {
@@ -127,11 +143,15 @@ test('a label sizes its node at once and grows from its place', () => {
   const text = made.get(Label);
   const one = made.width;
   text.text = 8888;
-  expect([text.text, made.width / one, made.anchorX]).toEqual(['8888', 4, 0]);
+  expect(text.text).toBe('8888');
+  expect(made.width / one).toBe(4);
+  expect(made.anchorX).toBe(0);
   text.style = { ...text.style, shrink: one * 2 };
   expect(made.width).toBeCloseTo(one * 2);
   const boxed = label('n', '一二三四', { size: 20, w: 50, wrap: 50 });
-  expect([boxed.width, boxed.height, boxed.get(Label).lines.length]).toEqual([50, 52, 2]);
+  expect(boxed.width).toBe(50);
+  expect(boxed.height).toBe(52);
+  expect(boxed.get(Label).lines).toHaveLength(2);
   expect(clone(boxed).get(Label).text).toBe('一二三四');
 });
 
@@ -152,7 +172,8 @@ test('a label in coloured light shows its new text', async () => {
   const before = colorAt(host, 0, 0);
   text.get(Label).text = '.';
   await show();
-  expect([before, colorAt(host, 0, 0)]).toEqual([RED, BLACK]);
+  expect(before).toBe(RED);
+  expect(colorAt(host, 0, 0)).toBe(BLACK);
 });
 
 test('particles: a burst at each showing, an end for each, and a trail that stays behind', async () => {
@@ -186,7 +207,8 @@ test('particles that are set off later fetch a picture that was given back, and 
   sparks.restart();
   made.active = false;
   made.active = true;
-  expect([sparks.emitting, sparks.count]).toEqual([false, 0]);
+  expect(sparks.emitting).toBe(false);
+  expect(sparks.count).toBe(0);
 });
 
 test('a snapshot outlives what it shows, and of neither anything stays in the renderer', async () => {

@@ -61,7 +61,8 @@ it('gives way at once, comes back in a tenth of a second, and keeps what others 
   expect([made.scaleX, made.scaleY]).toEqual([1.88, -0.94]);
   app.pause('ad');
   up(100, 100);
-  expect([clicked, made.scaleX]).toEqual([2, 1.88]);
+  expect(clicked).toBe(2);
+  expect(made.scaleX).toBe(1.88);
   frames(3);
   expect(made.scaleX).toBeCloseTo(1.94);
   frames(4);
@@ -92,11 +93,13 @@ it('swallows touches while not interactable, and greys its pictures when asked',
     ]),
   );
   tap(100, 100);
-  expect([heard, picture.grey]).toEqual([[], true]);
+  expect(heard).toEqual([]);
+  expect(picture.grey).toBe(true);
   const part = top.get(Button);
   part.interactable = true;
   tap(100, 100);
-  expect([heard, picture.grey]).toEqual([['top'], false]);
+  expect(heard).toEqual(['top']);
+  expect(picture.grey).toBe(false);
   part.enabled = false;
   tap(100, 100);
   expect(heard).toEqual(['top', 'under']);

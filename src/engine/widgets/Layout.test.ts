@@ -64,10 +64,8 @@ it('works in a clone on the clone', () => {
   const list = row('row', { gap: 10 }, [box('a', 10), box('b', 10)]);
   const copy = app.scene.addChild(clone(list));
   frames();
-  expect([places(copy), places(list)]).toEqual([
-    [-10, 10],
-    [0, 0],
-  ]);
+  expect(places(copy)).toEqual([-10, 10]);
+  expect(places(list)).toEqual([0, 0]);
 });
 
 it('keeps margins to the parent when something changes, and leaves alone what code places later', () => {
@@ -81,7 +79,9 @@ it('keeps margins to the parent when something changes, and leaves alone what co
   const whole = node('whole', { use: [new Widget({ left: 0, right: 0, top: 100, bottom: 0 })] }, [corner]);
   app.screen.addChild(whole);
   frames();
-  expect([whole.width, whole.height, whole.y]).toEqual([750, 1234, -50]);
+  expect(whole.width).toBe(750);
+  expect(whole.height).toBe(1234);
+  expect(whole.y).toBe(-50);
   expect(corner.worldBox()).toMatchObject({ x: 640, y: 1204, width: 100 });
   corner.x = 3;
   frames();

@@ -31,7 +31,8 @@ beforeEach(async () => {
 describe('a list', () => {
   it('begins at its top, lets its buttons click, and takes the finger over after a small travel', () => {
     const { view, top } = list();
-    expect([top(), view.content.height]).toEqual([0, 2000]);
+    expect(top()).toBe(0);
+    expect(view.content.height).toBe(2000);
     const heard: string[] = [];
     view.content.children[2].on('touch-cancel', (e: TouchEvent) => heard.push(`cancel ${e.takenOver}`));
     tap(300, 450);
@@ -39,7 +40,9 @@ describe('a list', () => {
     move(300, 260);
     up(300, 260);
     drag({ x: 300, y: 250 }, { x: 300, y: 350 }, { hold: true });
-    expect([clicks, heard, top()]).toEqual([['row0', 'row2'], ['cancel true'], 80]);
+    expect(clicks).toEqual(['row0', 'row2']);
+    expect(heard).toEqual(['cancel true']);
+    expect(top()).toBe(80);
     frames(4); // held still for a moment, it is no flick
     up(300, 350);
     settle();
@@ -55,14 +58,16 @@ describe('a list', () => {
     tap(300, 300);
     const stopped = top();
     settle();
-    expect([clicks, top()]).toEqual([[], stopped]);
+    expect(clicks).toEqual([]);
+    expect(top()).toBe(stopped);
     view.scrollToTop();
     drag({ x: 300, y: 450 }, { x: 300, y: 150 }, { hold: true });
     expect(top()).toBeLessThan(-50);
     expect(top()).toBeGreaterThan(-200);
     up(300, 150);
     settle();
-    expect([top(), view.moving]).toEqual([0, false]);
+    expect(top()).toBe(0);
+    expect(view.moving).toBe(false);
   });
 
   it('presses what a finger meets while code moves the content', () => {
@@ -131,13 +136,15 @@ describe('a list', () => {
   it('does not drag what fits, and not while it is off', () => {
     const { view, top } = list(3);
     drag({ x: 300, y: 420 }, { x: 300, y: 480 });
-    expect([top(), clicks]).toEqual([0, ['row0']]);
+    expect(top()).toBe(0);
+    expect(clicks).toEqual(['row0']);
     view.content.addChild(rows(1)[0]);
     view.content.addChild(rows(1)[0]);
     frames();
     view.enabled = false;
     drag({ x: 300, y: 420 }, { x: 300, y: 480 });
-    expect([top(), clicks]).toEqual([0, ['row0', 'row0']]);
+    expect(top()).toBe(0);
+    expect(clicks).toEqual(['row0', 'row0']);
     view.enabled = true;
     drag({ x: 300, y: 300 }, { x: 300, y: 600 }, { hold: true });
     view.enabled = false; // not left hanging
@@ -156,7 +163,8 @@ describe('a list', () => {
     view.takesTouches = false;
     view.scrollToTop();
     drag({ x: 300, y: 420 }, { x: 300, y: 450 });
-    expect([clicks, top() > 0]).toEqual([['row0'], true]);
+    expect(clicks).toEqual(['row0']);
+    expect(top()).toBeGreaterThan(0);
   });
 });
 
@@ -185,7 +193,9 @@ describe('pages', () => {
     for (const [way, steps, page] of pulls) {
       drag({ x: 300, y: 300 }, { x: 300 + way, y: 300 }, { steps });
       settle();
-      expect([way, view.index, view.pages[page].worldBox().x]).toEqual([way, page, 100]);
+      expect(way).toBe(way);
+      expect(view.index).toBe(page);
+      expect(view.pages[page].worldBox().x).toBe(100);
     }
     expect(told.slice(0, 3)).toEqual(['scroll-began', 'page-turning', 'scroll-ended']);
     tap(300, 300);
@@ -227,11 +237,14 @@ describe('pages', () => {
     frames();
     expect(drawn()).toEqual([true, true, true]);
     settle();
-    expect([view.content.x, told, drawn()]).toEqual([-1000, ['page-turning', 'scroll-ended'], [false, false, true]]);
+    expect(view.content.x).toBe(-1000);
+    expect(told).toEqual(['page-turning', 'scroll-ended']);
+    expect(drawn()).toEqual([false, false, true]);
     tap(300, 300);
     expect(clicks).toEqual(['2']);
     view.turnTo(-1, 0);
-    expect([view.index, view.content.x]).toEqual([0, -200]);
+    expect(view.index).toBe(0);
+    expect(view.content.x).toBe(-200);
     view.enabled = true;
     input.wheel({ id: 0, x: 300, y: 1000 }, 100);
     expect(view.index).toBe(1);
@@ -244,10 +257,12 @@ describe('pages', () => {
     const view = inner.get(ScrollView);
     drag({ x: 300, y: 300 }, { x: 280, y: 400 });
     settle();
-    expect([made.get(PageView).index, view.content.y > 250]).toEqual([0, true]);
+    expect(made.get(PageView).index).toBe(0);
+    expect(view.content.y).toBeGreaterThan(250);
     const { y } = view.content;
     drag({ x: 300, y: 300 }, { x: 100, y: 320 });
     settle();
-    expect([made.get(PageView).index, view.content.y]).toEqual([1, y]);
+    expect(made.get(PageView).index).toBe(1);
+    expect(view.content.y).toBe(y);
   });
 });

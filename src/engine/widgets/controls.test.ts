@@ -32,10 +32,12 @@ it('in a toggle group only the one that the player ticks tells, and code stays s
   const [first, second] = tabs.map((tab) => tab.get(Toggle));
   const state = () => [first.checked, first.mark!.active, second.checked, second.mark!.active].map(Number).join('');
   first.checked = true;
-  expect([state(), told]).toEqual(['1100', []]);
+  expect(state()).toBe('1100');
+  expect(told).toEqual([]);
   tap(200, 100);
   tap(200, 100);
-  expect([state(), told]).toEqual(['0011', ['tab1']]);
+  expect(state()).toBe('0011');
+  expect(told).toEqual(['tab1']);
   first.checked = true;
   expect(state()).toBe('1100');
   tap(500, 100);
@@ -50,9 +52,12 @@ it('a slider follows the finger, also inside a list, and is silent when set', ()
   frames();
   const part = made.get(Slider);
   part.value = 1;
-  expect([part.knob!.x, told]).toEqual([100, []]);
+  expect(part.knob!.x).toBe(100);
+  expect(told).toEqual([]);
   drag({ x: 200, y: 230 }, { x: 150, y: 290 }, { steps: 2 });
-  expect([part.value, part.knob!.x, told.length]).toEqual([0.25, -50, 3]);
+  expect(part.value).toBe(0.25);
+  expect(part.knob!.x).toBe(-50);
+  expect(told).toHaveLength(3);
   expect(list.get(ScrollView).moving).toBe(false);
   drag({ x: 200, y: 230 }, { x: 900, y: 230 });
   expect(part.value).toBe(1);
@@ -81,11 +86,9 @@ it('an edit box takes what the player types', () => {
   expect(told).toEqual([]);
   tap(200, 200);
   host.typeText('老板娘子');
-  expect([part.text, shown(), told]).toEqual([
-    '老板娘',
-    '老板娘',
-    ['edit-began 王', 'edit-changed 老板娘', 'edit-ended 老板娘'],
-  ]);
+  expect(part.text).toBe('老板娘');
+  expect(shown()).toBe('老板娘');
+  expect(told).toEqual(['edit-began 王', 'edit-changed 老板娘', 'edit-ended 老板娘']);
   tap(200, 200);
   made.active = false; // the phone's keyboard goes with it
   expect(host.typeText('再')).toBe(false);

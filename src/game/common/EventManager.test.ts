@@ -36,9 +36,11 @@ test('the game day changes ten minutes after midnight and renews its offers', ()
   const step = () => clock.update(2.1);
   while (GameStorage.Instance.getGameTimes() < 86400) step();
   expect(GlobalData.CurIsNight).toBe(true);
-  expect([days, player.getTJGDailyGiftBagState()]).toEqual([[], true]);
+  expect(days).toEqual([]);
+  expect(player.getTJGDailyGiftBagState()).toBe(true);
   step();
-  expect([days, player.getTJGDailyGiftBagState()]).toEqual([[2], false]);
+  expect(days).toEqual([2]);
+  expect(player.getTJGDailyGiftBagState()).toBe(false);
   while (GameStorage.Instance.getGameTimes() < 86400 + 21600) step();
   expect(GlobalData.CurIsNight).toBe(false);
   expect(heard).toEqual(['GAME_MAIN_SEVEN_PM_UPDATE 68400', 'GAME_MAIN_SEVEN_AM_UPDATE 21600']);
@@ -81,7 +83,8 @@ test('a new day renews what a player may claim once a day', () => {
   const signDay = player.getSignDaysState();
   new EventManager().init();
   expect(GlobalData.IsNewDay).toBe(true);
-  expect([player.getPlayerPopupStateById(2), player.getNewRankOrderWorship(1)]).toEqual([false, false]);
+  expect(player.getPlayerPopupStateById(2)).toBe(false);
+  expect(player.getNewRankOrderWorship(1)).toBe(false);
   expect(player.getSignDaysState()).toBe(signDay + 1);
   new EventManager().init();
   expect(GlobalData.IsNewDay).toBe(false);

@@ -109,7 +109,8 @@ test('clickSound ignores further calls on any object of the class for a moment',
     }
   }
   const [one, other] = [new Shop(), new Shop()];
-  expect([one.buy('a'), other.buy('b')]).toEqual([1, 1]);
+  expect(one.buy('a')).toBe(1);
+  expect(other.buy('b')).toBe(1);
   await player.wait(0.6);
   other.buy('c');
   expect(calls).toEqual(['a', 'c']);

@@ -29,12 +29,15 @@ test('while a video is awaited, other requests are refused with a tip', () => {
   ask('a');
   ask('a');
   ask('b');
-  expect([answers.length, videoPending(), videoComesFirst()]).toEqual([1, true, true]);
+  expect(answers).toHaveLength(1);
+  expect(videoPending()).toBe(true);
+  expect(videoComesFirst()).toBe(true);
   expect(told).toEqual(['广告请求中', '广告请求中', '广告请求中']);
   answers[0](false);
   ask('b');
   answers[1](true);
-  expect([given, videoPending()]).toEqual([['no a', 'b'], false]);
+  expect(given).toEqual(['no a', 'b']);
+  expect(videoPending()).toBe(false);
 });
 
 test('a reward that could not be given is given at the next tap, without another video', () => {
@@ -49,24 +52,29 @@ test('a reward that could not be given is given at the next tap, without another
   answers[0](true);
   expect(told).toEqual(['广告看完了，再点一次直接送你！']);
   ask(); // the scene is still closed: the reward stays owed
-  expect([given, answers.length]).toEqual([0, 1]);
+  expect(given).toBe(0);
+  expect(answers).toHaveLength(1);
   open = true;
   ask();
-  expect([given, answers.length]).toEqual([1, 1]);
+  expect(given).toBe(1);
+  expect(answers).toHaveLength(1);
   ask();
-  expect([given, answers.length]).toEqual([1, 2]);
+  expect(given).toBe(1);
+  expect(answers).toHaveLength(2);
   // the request was given up, but the video was watched
   answers[1](false);
   late?.();
   ask();
-  expect([given, answers.length]).toEqual([2, 2]);
+  expect(given).toBe(2);
+  expect(answers).toHaveLength(2);
   for (let i = 2; i < 4; i++) {
     ask();
     answers[i](false);
   }
   for (let i = 0; i < 2; i++) late?.();
   for (let i = 0; i < 3; i++) ask();
-  expect([given, answers.length]).toEqual([4, 5]);
+  expect(given).toBe(4);
+  expect(answers).toHaveLength(5);
 });
 
 test('of two rewards that are owed each is given once', () => {
@@ -79,5 +87,6 @@ test('of two rewards that are owed each is given once', () => {
   }
   open = true;
   for (const key of ['b', 'a']) ask(key);
-  expect([given, answers.length]).toEqual([['b', 'a'], 2]);
+  expect(given).toEqual(['b', 'a']);
+  expect(answers).toHaveLength(2);
 });

@@ -102,7 +102,8 @@ describe('formulas', () => {
 
   test('all bonuses of a tap are multiplied', () => {
     openRecords();
-    expect([PlayerFormula.getClickOnceEarnings(), PlayerFormula.getNextLvClickEarnings()]).toEqual([8, 8]);
+    expect(PlayerFormula.getClickOnceEarnings()).toBe(8);
+    expect(PlayerFormula.getNextLvClickEarnings()).toBe(8);
     HaremDataMgr.Instance.setSecretaryListState(1, 20);
     HaremDataMgr.Instance.setSecretaryListState(2, 19);
     PropertyDataMgr.Instance.setInvestListState(1, { lock: true, income: 0 });
@@ -162,7 +163,8 @@ describe('the offline reward', () => {
     time.init();
     await host.clock.pass(1.5);
     const games = GameDataMgr.Instance;
-    expect([games.getOfflineSeconds(), games.getOfflineReward()]).toEqual([shown, reward]);
+    expect(games.getOfflineSeconds()).toBe(shown);
+    expect(games.getOfflineReward()).toBe(reward);
     expect(PlayerDataMgr.Instance.getRanking7thState()).toBe(604800 - Math.max(0, away ?? 0) - 1);
   });
 
@@ -202,7 +204,8 @@ describe('the offline reward', () => {
     expect(games.getOfflineTime()).toBe(NOW / 1000 + 60);
     app.events.emit('show');
     await host.clock.pass(1.001);
-    expect([games.getOfflineSeconds(), games.getOfflineReward()]).toEqual([3540, LADY * 3540 * 0.1]);
+    expect(games.getOfflineSeconds()).toBe(3540);
+    expect(games.getOfflineReward()).toBe(LADY * 3540 * 0.1);
   });
 
   test('does not include seconds of a hidden game that still runs: they use up the multiplier', async () => {
@@ -253,7 +256,8 @@ describe('badges', () => {
     expect(badge(eRedDotType.Employ)).toBe(true);
     expect(badge(eRedDotType.Industry)).toBe(false);
     have(amount(tables.IndustryList, 1, 'value'));
-    expect([badge(eRedDotType.Industry), badge(eRedDotType.Investment)]).toEqual([true, false]);
+    expect(badge(eRedDotType.Industry)).toBe(true);
+    expect(badge(eRedDotType.Investment)).toBe(false);
     PropertyDataMgr.Instance.setIndustryListState(1, { lock: true, income: 0 });
     expect(badge(eRedDotType.Industry)).toBe(false);
     PropertyDataMgr.Instance.setIndustryListState(1, { lock: false, income: 0 });
@@ -268,17 +272,22 @@ describe('badges', () => {
   test('show for rewards that can be claimed', () => {
     const { time } = tables.OnLineList.get(1)!;
     openRecords({ [`${KEY}playerLv`]: '99', [`${KEY}onlineTime`]: `${time - 1}` });
-    expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([false, false]);
+    expect(badge(eRedDotType.SignIn)).toBe(false);
+    expect(badge(eRedDotType.OnLine)).toBe(false);
     PlayerDataMgr.Instance.setOnlineTime(time);
     PlayerDataMgr.Instance.setPlayerLv(1);
-    expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([true, true]);
+    expect(badge(eRedDotType.SignIn)).toBe(true);
+    expect(badge(eRedDotType.OnLine)).toBe(true);
     PlayerDataMgr.Instance.setSignInCountState(1, 1);
     PlayerDataMgr.Instance.setOnlineRewardState(1, true);
-    expect([badge(eRedDotType.SignIn), badge(eRedDotType.OnLine)]).toEqual([false, false]);
-    expect([badge(eRedDotType.Sidebar), badge(eRedDotType.Desktop)]).toEqual([true, true]);
+    expect(badge(eRedDotType.SignIn)).toBe(false);
+    expect(badge(eRedDotType.OnLine)).toBe(false);
+    expect(badge(eRedDotType.Sidebar)).toBe(true);
+    expect(badge(eRedDotType.Desktop)).toBe(true);
     GameStorage.Instance.setSidebarRewardClaimState(true);
     GameStorage.Instance.setAddDesktopState(true);
-    expect([badge(eRedDotType.Sidebar), badge(eRedDotType.Desktop)]).toEqual([false, true]);
+    expect(badge(eRedDotType.Sidebar)).toBe(false);
+    expect(badge(eRedDotType.Desktop)).toBe(true);
   });
 
   // rivals of base levels 100 … 1, who grow by a fifth of the player's level
@@ -307,13 +316,17 @@ test('nodes of badges are shown and hidden by notices of their kind', () => {
   const sidebar = node('dot', { use: [new RedDotReceiving().set({ redDotType: eRedDotType.Sidebar })] });
   const trade = node('dot', { use: [new RedDotListReceiving()] });
   app.screen.addChild(node('button', { use: [wobble] }, [sidebar, trade]));
-  expect([sidebar.active, wobble.enabled]).toEqual([true, true]);
+  expect(sidebar.active).toBe(true);
+  expect(wobble.enabled).toBe(true);
   post(eRedDotType.Sidebar, false);
   post(eRedDotType.SignIn, true);
-  expect([sidebar.active, wobble.enabled, trade.active]).toEqual([false, false, false]);
+  expect(sidebar.active).toBe(false);
+  expect(wobble.enabled).toBe(false);
+  expect(trade.active).toBe(false);
   post(eRedDotType.Industry, true);
   post(eRedDotType.Acquisition, false);
-  expect([sidebar.active, trade.active]).toEqual([false, true]);
+  expect(sidebar.active).toBe(false);
+  expect(trade.active).toBe(true);
   trade.destroy();
   post(eRedDotType.Industry, false);
 });
@@ -353,7 +366,8 @@ test('loop tasks: each unlocked one comes once, then a new round begins', () => 
 describe('payments, videos, reset', () => {
   test('a payment must leave some cash, unless `lastCoin` is set', () => {
     openRecords({ [`${KEY}GemCount`]: '100' });
-    expect([DataCtrl.useGemGetClaim(100), tips]).toEqual([false, ['资金不足']]);
+    expect(DataCtrl.useGemGetClaim(100)).toBe(false);
+    expect(tips).toEqual(['资金不足']);
     expect(DataCtrl.useGemGetClaim(99)).toBe(true);
     expect(DataCtrl.useGemGetClaim(1, undefined, true)).toBe(true);
     expect(PlayerDataMgr.Instance.getGemCount()).toBe(0);
@@ -368,7 +382,8 @@ describe('payments, videos, reset', () => {
     vi.spyOn(PlatformMgr.prototype, 'play_AD').mockImplementation((callback) => void callback(answer as never));
     const results: boolean[] = [];
     DataCtrl.watchVideo((watched) => results.push(watched), 'video_test');
-    expect([results, tips]).toEqual([[reward], ['广告请求中', ...said]]);
+    expect(results).toEqual([reward]);
+    expect(tips).toEqual(['广告请求中', ...said]);
   });
 
   test('restartGame resets the saved progress at once', () => {
@@ -377,7 +392,8 @@ describe('payments, videos, reset', () => {
     GlobalData.QuickMoneyMultiple = 4;
     PlayerDataMgr.Instance.setOnlineTime(900);
     DataCtrl.restartGame();
-    expect([GlobalData.QuickMoneyMultiple, TimeManager.Instance.OnlineTime]).toEqual([1, 0]);
+    expect(GlobalData.QuickMoneyMultiple).toBe(1);
+    expect(TimeManager.Instance.OnlineTime).toBe(0);
     expect(host.saved).toMatchObject({ [`${KEY}playerLv`]: '1', KOWLgameDays: '1', KOWLgameTimes: '21600' });
     expect(host.saved).not.toHaveProperty('hanzi_chapter');
     expect(GameStorage.Instance.getGameStep()).toBe(3);
@@ -393,15 +409,15 @@ describe('the remote configuration', () => {
   test('overwrites the defaults and is kept for the next start', () => {
     const host = openRecords();
     const first = ServerConfig.Instance;
-    expect([first.firstgame, first.gameconfig.config.enterscene, first.gameconfig.config.gm]).toEqual([
-      true,
-      '序章',
-      false,
-    ]);
+    expect(first.firstgame).toBe(true);
+    expect(first.gameconfig.config.enterscene).toBe('序章');
+    expect(first.gameconfig.config.gm).toBe(false);
     const heard: unknown[] = [];
     EventCenter.regisEvent('EVENT_SERVERDATAENTER', () => heard.push(1), heard);
     first.init({ gameconfig: { state: false } });
-    expect([host.saved.serverdata, first.gameconfig.state, heard.length]).toEqual([undefined, true, 0]);
+    expect(host.saved.serverdata).toBeUndefined();
+    expect(first.gameconfig.state).toBe(true);
+    expect(heard).toHaveLength(0);
     const config = '{"gm":true,"banlist":["a"],"sceneAlist":null,"__proto__":{"gm":1}}';
     first.init(JSON.parse(`{"gameconfig":{"state":false,"config":${config}}}`));
     expect(heard).toHaveLength(1);

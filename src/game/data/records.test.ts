@@ -190,7 +190,8 @@ describe('the player', () => {
     const player = PlayerDataMgr.Instance;
     const heard = listen('GAME_REWARD_MULTIPLE_OVER_INFO', 'GAME_AUTO_MACHINE_ITEM_OVER');
     player.setPlayerMulitipleTime(-10);
-    expect([player.getPlayerMulitipleTime(), player.getPlayerMulitipleEarnings()]).toEqual([0, 1]);
+    expect(player.getPlayerMulitipleTime()).toBe(0);
+    expect(player.getPlayerMulitipleEarnings()).toBe(1);
     player.setPlayerMulitipleTime(300);
     expect(heard).toHaveLength(2);
     GlobalData.AcIncomeMultiple = 2;
@@ -211,17 +212,20 @@ describe('the player', () => {
     const player = PlayerDataMgr.Instance;
     const heard = listen('GAME_DOTTER_DATA_SYNCHRO');
     player.setPlayerDotterEarnings(5);
-    expect([player.getPlayerDotterEarnings(), heard.length]).toEqual([40, 0]);
+    expect(player.getPlayerDotterEarnings()).toBe(40);
+    expect(heard).toHaveLength(0);
   });
 
   test('one head is in use at a time', () => {
     openRecords();
     const player = PlayerDataMgr.Instance;
-    expect([player.getProtagonistUsingHeadId(), player.getProtagonistUsingHeadById(1)]).toEqual([1, true]);
+    expect(player.getProtagonistUsingHeadId()).toBe(1);
+    expect(player.getProtagonistUsingHeadById(1)).toBe(true);
     player.setProtagonistHeadById(2, true);
     player.setProtagonistHeadById(3, true);
     player.setProtagonistUsingHeadById(2);
-    expect([player.getProtagonistUsingHeadId(), player.getProtagonistUsingHeadById(3)]).toEqual([2, false]);
+    expect(player.getProtagonistUsingHeadId()).toBe(2);
+    expect(player.getProtagonistUsingHeadById(3)).toBe(false);
     expect(player.getProtagonistHeadById(3)).toBe(true);
     expect(player.getHomeHouseUnlockedById(eHouseStateType.HaiBianPoWu)).toBe(true);
   });
@@ -252,7 +256,8 @@ describe('what the player has', () => {
     expect(heard).toHaveLength(0);
     bag.setBackpackList(16, 1);
     bag.setBackpackList(16, 2);
-    expect([bag.getBackpackPropCountById(16), heard.length]).toEqual([3, 2]);
+    expect(bag.getBackpackPropCountById(16)).toBe(3);
+    expect(heard).toHaveLength(2);
     bag.delBackpackPropById(16);
     expect(saved[`${KEY}backpackList`]).toBe('{"_isMap":true,"entries":[]}');
     bag.setZhaHuoPoListState(38, 1);
@@ -285,12 +290,15 @@ describe('what the player has', () => {
     expect(games.getAPFStaminaState()).toBe(6);
     const heard = listen('GAME_TOOL_ZD_COUNT_UPDATE');
     games.setToolZDCountState(-3);
-    expect([games.getToolZDCountState(), heard.length]).toEqual([0, 1]);
+    expect(games.getToolZDCountState()).toBe(0);
+    expect(heard).toHaveLength(1);
     const videos = ConfigMgr.Instance.getGameInfoById(1)!.unlockCount;
     for (let seen = 1; seen < videos; seen++) games.setMiniGameUnlockById(1);
-    expect([games.getMiniGameUnlockById(1), games.getMiniGameDemandWatchCountById(1)]).toEqual([false, 1]);
+    expect(games.getMiniGameUnlockById(1)).toBe(false);
+    expect(games.getMiniGameDemandWatchCountById(1)).toBe(1);
     games.setMiniGameUnlockById(1);
-    expect([games.getMiniGameUnlockById(1), games.getMiniGameDemandWatchCountById(1)]).toEqual([true, 0]);
+    expect(games.getMiniGameUnlockById(1)).toBe(true);
+    expect(games.getMiniGameDemandWatchCountById(1)).toBe(0);
     plot.setCompleteEvent(4);
     plot.setCompleteEvent(4);
     expect(plot.data.completeEvent).toEqual([4]);
@@ -303,13 +311,16 @@ describe('what the player has', () => {
   test('two options of the puzzle levels are not saved', () => {
     const { saved } = openRecords();
     const switches = HanZiDataMgr.Instance;
-    expect([switches.IsPlayWinVoice, switches.IsRandomChoose]).toEqual([true, false]);
+    expect(switches.IsPlayWinVoice).toBe(true);
+    expect(switches.IsRandomChoose).toBe(false);
     switches.IsWuPinXiaLuoSudu = 2;
     switches.IsRandomChoose = true;
     switches.map_3xiao_0 = [1, 2];
     expect(switches.IsWuPinXiaLuoSudu).toBe(2);
     openRecords(saved);
     const later = HanZiDataMgr.Instance;
-    expect([later.IsWuPinXiaLuoSudu, later.IsRandomChoose, later.map_3xiao_0]).toEqual([1, true, [1, 2]]);
+    expect(later.IsWuPinXiaLuoSudu).toBe(1);
+    expect(later.IsRandomChoose).toBe(true);
+    expect(later.map_3xiao_0).toEqual([1, 2]);
   });
 });

@@ -111,10 +111,12 @@ test('both gems follow the finger by up to 60 units, and the neighbour returns w
     [x, y - 5],
   ]);
   move(x, y + 5);
-  expect([spot(one, 13), one.isgb]).toEqual([[x, y - 65], false]);
+  expect(spot(one, 13)).toEqual([x, y - 65]);
+  expect(one.isgb).toBe(false);
   up(x, y + 5);
   frames(30);
-  expect([spot(one, 2), gems(one)]).toEqual([[x, y], 110]);
+  expect(spot(one, 2)).toEqual([x, y]);
+  expect(gems(one)).toBe(110);
 });
 
 test('gems cannot be dragged beyond the edge, into holes, by a second finger, or while others vanish', () => {
@@ -134,7 +136,8 @@ test('gems cannot be dragged beyond the edge, into holes, by a second finger, or
   drag([4, 4], 50, 0, true);
   down(...place([8, 8]), 1);
   move(place([8, 8])[0] + 50, place([8, 8])[1], 1);
-  expect([spot(one, 96), one.movend?.id]).toEqual([[...place([8, 8])], 48]);
+  expect(spot(one, 96)).toEqual([...place([8, 8])]);
+  expect(one.movend?.id).toBe(48);
 });
 
 test('the tool removes one gem, which supports the balls but cannot be dragged until it has vanished', () => {
@@ -148,11 +151,16 @@ test('the tool removes one gem, which supports the balls but cannot be dragged u
   const gem = one.CanMoveNodeArrs[60]!;
   down(...place([5, 5]));
   up(...place([5, 5]));
-  expect([gems(one), used, one.isOnchoose, gem.isValid]).toEqual([109, 1, false, true]);
+  expect(gems(one)).toBe(109);
+  expect(used).toBe(1);
+  expect(one.isOnchoose).toBe(false);
+  expect(gem.isValid).toBe(true);
   down(...place([5, 5]));
   frames(36);
   up(...place([5, 5]));
-  expect([gem.isValid, one.grid.color(5, 5), one.IsStartClick]).toEqual([false, -1, false]);
+  expect(gem.isValid).toBe(false);
+  expect(one.grid.color(5, 5)).toBe(-1);
+  expect(one.IsStartClick).toBe(false);
 });
 
 test('half of the balls come at once, the others one by one; fallen balls are removed', () => {
@@ -160,12 +168,17 @@ test('half of the balls come at once, the others one by one; fallen balls are re
   app.scene.addChild(node('qius', { x: 375, y: 667, use: [heap] }));
   let done = 0;
   heap.pour(() => done++);
-  expect([heap.qius.length, heap.threshold]).toEqual([60, 39]);
+  expect(heap.qius).toHaveLength(60);
+  expect(heap.threshold).toBe(39);
   expect(heap.qius.every(({ scale }) => scale >= 0.8 && scale <= 1.5)).toBe(true);
   frames(74); // one every 0.02 s
-  expect([heap.qius.length, done]).toEqual([120, 1]);
+  expect(heap.qius).toHaveLength(120);
+  expect(done).toBe(1);
   for (const ball of heap.qius) ball.y = -700;
   const left = heap.sweep();
   heap.qius[0].y = -701;
-  expect([left, heap.sweep(), heap.progress(81), heap.progress(0)]).toEqual([81, 80, 0, 1]);
+  expect(left).toBe(81);
+  expect(heap.sweep()).toBe(80);
+  expect(heap.progress(81)).toBe(0);
+  expect(heap.progress(0)).toBe(1);
 });

@@ -108,7 +108,9 @@ test('the old scene fades over the new one, both ways; touches and popups never 
   expect(fading()).toEqual([]);
   ui().closeUI(PanelDef.V_GameCity);
   void ui().showUI(PanelDef.P_Setting);
-  expect([visible(), fading(), input.nodeAt({ x: 375, y: 667 })]).toEqual([['GameLobby', 'UIHudHead'], [255], null]);
+  expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
+  expect(fading()).toEqual([255]);
+  expect(input.nodeAt({ x: 375, y: 667 })).toBeNull();
   await player.until(() => visible().includes('UIPopupSetting'), 0.1);
   await player.wait(0.3);
   expect(fading()).toEqual([]);
@@ -124,7 +126,8 @@ test('who goes back while the next scene is on its way stays where he went', asy
   const hall = ['GameLobby', 'UIHudHead'];
   expect(visible()).toEqual(hall);
   await player.wait(4);
-  expect([visible(), ui().requests.isWaiting]).toEqual([hall, false]);
+  expect(visible()).toEqual(hall);
+  expect(ui().requests.isWaiting).toBe(false);
   // but a scene may lead on to the next one while it closes
   await open(PanelDef.V_GameCity);
   void ui().showUI(PanelDef.S_Guaguale);
@@ -165,7 +168,8 @@ test('what a scene was about to say is not said after the player has left it', a
   await open(PanelDef.P_PlotInteract);
   ui().closeUI(PanelDef.V_plotGame_YueDing);
   await player.wait(3);
-  expect([visible(), ui().viewIsFree]).toEqual([['GameLobby', 'UIHudHead'], true]);
+  expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
+  expect(ui().viewIsFree).toBe(true);
 });
 
 test('a button that is still pressed when a scene of the story comes opens nothing over it', async () => {
@@ -194,7 +198,9 @@ test('what comes by itself makes way for what the player has turned to', async (
       ui().closeUI(other);
       await player.wait(0.2);
     }
-  expect([visible(), log.includes('offered'), ui().viewIsFree]).toEqual([hall, false, true]);
+  expect(visible()).toEqual(hall);
+  expect(log.includes('offered')).toBe(false);
+  expect(ui().viewIsFree).toBe(true);
   ui()
     .getUIByName(PanelDef.V_GameLobby)!
     .node.addChild(button('other', { w: 100, h: 100, click: () => log.push('pressed') }));
@@ -203,7 +209,8 @@ test('what comes by itself makes way for what the player has turned to', async (
   offer();
   await player.wait(0.2);
   player.host.events!.up(finger);
-  expect([visible(), log.at(-1)]).toEqual([[...hall, 'UIPopupSetting'], 'offered']);
+  expect(visible()).toEqual([...hall, 'UIPopupSetting']);
+  expect(log.at(-1)).toBe('offered');
   // its buttons don't take the taps of somebody who is still washing, but those of somebody who goes on and on
   const { content } = ui().getUIByName(PanelDef.P_Setting)!;
   content.addChild(button('claim', { w: 100, h: 100, click: () => log.push('claimed') }));
@@ -257,7 +264,8 @@ test('who has been in a scene for a while steps into the next one at once, whate
   const covering = vi.spyOn(NodeManager.Instance, 'openUILoading');
   void ui().showUI(PanelDef.V_plotGame_chezhengNext, true);
   await player.wait(0.2);
-  expect([visible().at(-1), covering.mock.calls.length]).toEqual(['plotGame_chezhengNext', 0]);
+  expect(visible().at(-1)).toBe('plotGame_chezhengNext');
+  expect(covering).not.toHaveBeenCalled();
 });
 
 test('a double tap on a way back goes one step', async () => {
@@ -316,12 +324,14 @@ test('a panel that the network keeps back opens once it can be had, and says mea
   await open(PanelDef.P_Setting);
   await open(PanelDef.P_Setting);
   await player.wait(3);
-  expect([visible(), player.sees('tryAgain')]).toEqual([['GameLobby', 'UIHudHead'], true]);
+  expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
+  expect(player.sees('tryAgain')).toBe(true);
   player.host.offline = false;
   await player.tap('tryAgain');
   await player.wait(0.2);
   expect(log).toEqual([PanelDef.V_GameLobby, PanelDef.P_Setting, PanelDef.P_Setting]);
-  expect([shown.mock.calls.length, player.sees('tryAgain')]).toEqual([1, false]);
+  expect(shown).toHaveBeenCalledTimes(1);
+  expect(player.sees('tryAgain')).toBe(false);
   shown.mockRestore();
 });
 
@@ -342,7 +352,8 @@ test.each<[string, () => void]>([
   player.host.offline = false;
   network.retryNow();
   await player.wait(1);
-  expect([log.at(-1), visible().at(-1)]).toEqual(['open: true', 'UIPopupSetting']);
+  expect(log.at(-1)).toBe('open: true');
+  expect(visible().at(-1)).toBe('UIPopupSetting');
 });
 
 test('closing everything forgets what was about to open', async () => {
@@ -352,10 +363,12 @@ test('closing everything forgets what was about to open', async () => {
   void ui().showUI(PanelDef.V_GameCity, () => log.push('late'));
   await Promise.resolve();
   await Promise.resolve();
-  expect([ui().readyUI, ui().readyUIList.length]).toEqual([PanelDef.P_Setting, 1]);
+  expect(ui().readyUI).toBe(PanelDef.P_Setting);
+  expect(ui().readyUIList).toHaveLength(1);
   ui().closeAllUI();
   await player.wait(0.3);
-  expect([visible(), log.includes('late')]).toEqual([[], false]);
+  expect(visible()).toEqual([]);
+  expect(log.includes('late')).toBe(false);
   await open(PanelDef.P_Setting);
   expect(visible()).toEqual(['UIPopupSetting']);
 });
@@ -380,7 +393,8 @@ test.each(['hide', 'close'] as const)(
     app.pause(layer);
     const left = way === 'hide' ? [popup.node] : [];
     popup[way]();
-    expect([popup.node.isValid && popup.node.active, layer.children.length]).toEqual([false, 2 + left.length]);
+    expect(popup.node.isValid && popup.node.active).toBe(false);
+    expect(layer.children).toHaveLength(2 + left.length);
     expect(input.nodeAt({ x: 375, y: 667 })).toBeNull(); // the next tap is for what lies below
     await player.wait(0.2);
     expect(layer.children).toEqual(left);

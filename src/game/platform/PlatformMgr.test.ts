@@ -33,7 +33,8 @@ test.each<[TestAd, AdResult]>([
     () => late++,
   );
   pass(90);
-  expect([answers, late]).toEqual([[result], ad === 'late' ? 1 : 0]);
+  expect(answers).toEqual([result]);
+  expect(late).toBe(ad === 'late' ? 1 : 0);
   // and the next one is possible
   front.play_AD((answer) => answers.push(answer));
   pass(90);

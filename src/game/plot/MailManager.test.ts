@@ -42,11 +42,9 @@ test('a thread that is answered or read moves to the top and is saved', () => {
   mail().setMailReadState(2, 1019);
   expect(mail().getMailByStorage(2)).toEqual({ id: 2, isRead: true, finalCode: '1019', clickIndex: [] });
   expect(mail().getMailByStorage(1)?.clickIndex).toEqual([0, 1]);
-  expect([mail().getMailReadById(2), mail().getMailReadById(1), mail().getAllMailReadState()]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect(mail().getMailReadById(2)).toBe(true);
+  expect(mail().getMailReadById(1)).toBe(false);
+  expect(mail().getAllMailReadState()).toBe(false);
   const before = inbox();
   mail().setMailReadState(9, 1000);
   expect(inbox()).toEqual(before);
@@ -71,7 +69,8 @@ test('turns are read from their codes', () => {
     [],
   ]);
   expect(forms.extractData(codes).get(4)).toEqual([1000, 1001, 1002]);
-  expect([forms.extractNumberFromString(codes), forms.extractNumberFromString('2|7')]).toEqual([1000, undefined]);
+  expect(forms.extractNumberFromString(codes)).toBe(1000);
+  expect(forms.extractNumberFromString('2|7')).toBeUndefined();
   expect(mail().getMailCodeListById(1, 1, eTalkPlayer.player)).toEqual([1002]);
   expect(mail().getTalkContentByCode(1002, eTalkPlayer.player)).toMatchObject({ id: 1002, type: 0, btnTxt: '' });
 });

@@ -56,7 +56,8 @@ test('taps do not skip a line that waits for another panel to open', () => {
   story().intoScene('GameLobby');
   const isAsked = vi.spyOn(Requests.prototype, 'isAsked').mockReturnValue(true);
   for (let taps = 0; taps < 3; taps++) story().completeSceneMsg();
-  expect([lines, PlotDataMgr.Instance.CurrEvent]).toEqual([[1], Task1_1]);
+  expect(lines).toEqual([1]);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(Task1_1);
   isAsked.mockReturnValue(false);
   story().completeSceneMsg();
   expect(lines).toEqual([1, 2]);
@@ -127,7 +128,8 @@ test.each([
   const { saved } = begin();
   at(task, event);
   begin({ ...saved });
-  expect([PlotDataMgr.Instance.PlotTask, story().currEvent?.id]).toEqual([expected, current]);
+  expect(PlotDataMgr.Instance.PlotTask).toBe(expected);
+  expect(story().currEvent?.id).toBe(current);
 });
 
 test.each([
@@ -175,7 +177,8 @@ test('the last task and the side story can be finished in any order, and then th
   expect(story().currEvent).toBeNull();
   expect(UIHelp.showTip).toHaveBeenCalledWith('后续情节尽情期待');
   story().reSetGame();
-  expect([story().currEvent?.id, story().getPlotTaskInfo()]).toEqual([Task7_1, null]);
+  expect(story().currEvent?.id).toBe(Task7_1);
+  expect(story().getPlotTaskInfo()).toBeNull();
   PlotDataMgr.Instance.setOtherStoryFinishedState(eOtherPlot.other_2, false); // the last fight was won before it
   expect(story().gotoPlotScene()).toBe(true);
 });
@@ -193,7 +196,8 @@ test('a guide waits for its scene and its button', () => {
   story().completeGuide('otherBtn');
   expect(story().isOnBtn).toBe(true);
   story().completeGuide('upgradeBtn');
-  expect([story().isOnBtn, PlotDataMgr.Instance.CurrEvent]).toEqual([false, Task1_3]);
+  expect(story().isOnBtn).toBe(false);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(Task1_3);
 });
 
 test('each task begins with the event after the last one of the task before', () => {

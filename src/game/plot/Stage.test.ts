@@ -50,6 +50,7 @@ test('a figure that still loads plays its animation afterwards, and the script w
     isOver = true;
   });
   await player.wait(2.1);
-  expect([works.get(Skeleton).current, isOver]).toEqual(['go', false]);
+  expect(works.get(Skeleton).current).toBe('go');
+  expect(isOver).toBe(false);
   await player.until(() => isOver, 5);
 });

@@ -91,7 +91,8 @@ test('the remote configuration reaches its handler, and cannot change prototypes
   const told = vi.fn();
   fake.services.fenxSendEvent('dull', {}, told);
   await pass();
-  expect([fake.events(), told.mock.calls]).toEqual([[], []]);
+  expect(fake.events()).toEqual([]);
+  expect(told.mock.calls).toEqual([]);
 });
 
 test('answers of the back end can only call functions that are on the list', async () => {

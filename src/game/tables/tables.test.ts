@@ -92,7 +92,8 @@ describe('tables', () => {
     expect(tables.GetLayd_AttributeInfoByIdAndLevel(1, 0)!.id).toBe(1);
     expect(tables.GetLayd_AttributeInfoByIdAndLevel(1, 2)).toBeNull();
     expect(tables.GetLady_AttributeByGroupList(99)).toEqual([]);
-    expect([tables.GetExChangeListLen(), tables.GetExChangeById(1)]).toEqual([0, undefined]);
+    expect(tables.GetExChangeListLen()).toBe(0);
+    expect(tables.GetExChangeById(1)).toBeUndefined();
     expect([1, 2].map((type) => tables.getTopInfoByType(type).length)).toEqual([2, 1]);
     expect([...tables.GetItemDataByFrom(4).keys()]).toEqual([1, 2, 4]);
     expect([...tables.GetItemDataByFromAndRank(4, 1).keys()]).toEqual([1, 4]);
@@ -103,6 +104,7 @@ describe('tables', () => {
     const rows = [1, 2, 1].map((id, i) => ({ id, Name: `row ${i}` }));
     tables.ReadData([{ name: 'item', json: rows }]);
     expect([...tables.ItemObjList.values()].map((item) => item.name)).toEqual(['row 2', 'row 1']);
-    expect([tables.getLadyListLen(), tables.getJsonByName([], eConfigTable.lady)]).toEqual([0, {}]);
+    expect(tables.getLadyListLen()).toBe(0);
+    expect(tables.getJsonByName([], eConfigTable.lady)).toEqual({});
   });
 });

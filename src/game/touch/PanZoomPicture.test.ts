@@ -31,7 +31,8 @@ const wheel = (picture: PanZoomPicture, amount: number) => picture.mousewheel({ 
 test('a larger picture always covers its window, a smaller one stays inside', () => {
   const large = shown(new PanZoomPicture(), 1500);
   drag({ x: 300, y: 600 }, { x: 400, y: 600 });
-  expect([large.node.x, large.delta]).toEqual([expect.closeTo(70), expect.closeTo(100)]);
+  expect(large.node.x).toBeCloseTo(70);
+  expect(large.delta).toBeCloseTo(100);
   large.setResictPos(-2000, 2000);
   expect(large.node.position).toEqual({ x: -375, y: 333 });
   large.node.scale = 0.4;
@@ -46,7 +47,8 @@ test('fingers and the wheel zoom within limits', () => {
   pinch(picture, 0, 80);
   expect(picture.node.scale).toBeCloseTo(1.1);
   pinch(picture, 10, 400);
-  expect([picture.node.scale, picture.curr_Scale]).toEqual([4, expect.closeTo(12.1)]);
+  expect(picture.node.scale).toBe(4);
+  expect(picture.curr_Scale).toBeCloseTo(12.1);
   pinch(picture, 10, -39);
   expect(picture.node.scale).toBe(0.2);
   wheel(picture, -100);
@@ -59,14 +61,17 @@ test('a scene never gets narrower than the design, and is centred at that width'
   const scene = shown(new Scene(), 1500);
   scene.node.setPosition(100, 0);
   pinch(scene, 10, -36);
-  expect([scene.node.scale, scene.node.x]).toEqual([0.5, 0]);
+  expect(scene.node.scale).toBe(0.5);
+  expect(scene.node.x).toBe(0);
   drag({ x: 300, y: 600 }, { x: 400, y: 600 });
-  expect([scene.node.x, scene.IsCanMoveX]).toEqual([0, false]);
+  expect(scene.node.x).toBe(0);
+  expect(scene.IsCanMoveX).toBe(false);
   scene.set({ IsHadScaleMax: true, sfbl: 0.8 });
   pinch(scene, 10, -1);
   expect(scene.node.scale).toBe(0.8);
   drag({ x: 300, y: 600 }, { x: 310, y: 600 });
-  expect([scene.node.x, scene.IsCanMoveX]).toEqual([expect.closeTo(7), true]);
+  expect(scene.node.x).toBeCloseTo(7);
+  expect(scene.IsCanMoveX).toBe(true);
 });
 
 test('a scene that can only be zoomed is whole again once the fingers leave', () => {
@@ -86,5 +91,6 @@ test('a locked picture ignores fingers and wheel', () => {
   drag({ x: 300, y: 600 }, { x: 400, y: 600 });
   pinch(picture, 200, 80);
   wheel(picture, 100);
-  expect([picture.node.x, picture.node.scale]).toEqual([0, 1]);
+  expect(picture.node.x).toBe(0);
+  expect(picture.node.scale).toBe(1);
 });

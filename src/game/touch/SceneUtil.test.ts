@@ -34,7 +34,8 @@ test('helpers for angles, random numbers, lines and polygons', () => {
   const { PI } = Math;
   const angles = [[1, 0, 0], [0, 1, -PI / 2], [0, -1, PI / 2], [-1, 0, PI]]; // biome-ignore format: one line
   for (const [x, y, angle] of angles) expect(SceneUtil.AngleBetween({ x, y })).toBe(angle);
-  expect([SceneUtil.getTargetAngel({ x: -1, y: -0 }), SceneUtil.clamp(10, 0, 15)]).toEqual([180, 10]);
+  expect(SceneUtil.getTargetAngel({ x: -1, y: -0 })).toBe(180);
+  expect(SceneUtil.clamp(10, 0, 15)).toBe(10);
   const drawn = new Set(Array.from({ length: 100 }, () => SceneUtil.Random(1, 3)));
   expect([...drawn].sort()).toEqual([1, 2, 3]);
 
@@ -68,5 +69,8 @@ test('nodes are back in place after overlapping effects', () => {
   frames(5);
   SceneUtil.shakeScale(pulsed, 2, 0.1); // in the middle of the first
   frames(60);
-  expect([shaken.x, shaken.y, shaken.angle, pulsed.scale]).toEqual([expect.closeTo(50), expect.closeTo(30), 0, 1]);
+  expect(shaken.x).toBeCloseTo(50);
+  expect(shaken.y).toBeCloseTo(30);
+  expect(shaken.angle).toBe(0);
+  expect(pulsed.scale).toBe(1);
 });

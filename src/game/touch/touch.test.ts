@@ -39,16 +39,17 @@ test('a dragged piece follows the finger in front of the others, and returns whe
   app.scene.on('touch-start', under);
 
   tap(200, 200);
-  expect([heard.splice(0), own.clicknum, own.moveDistance()]).toEqual([
-    ['cup touch-start', 'cup touch-end click'],
-    1,
-    0,
-  ]);
+  expect(heard.splice(0)).toEqual(['cup touch-start', 'cup touch-end click']);
+  expect(own.clicknum).toBe(1);
+  expect(own.moveDistance()).toBe(0);
   dragTo({ x: 200, y: 200 }, { x: 200, y: 300 }, { steps: 25, hold: true });
-  expect([at(piece), piece.zIndex, under.mock.calls.length]).toEqual([[200, 296], 2, 0]);
+  expect(at(piece)).toEqual([200, 296]);
+  expect(piece.zIndex).toBe(2);
+  expect(under).not.toHaveBeenCalled();
   expect(own.moveAngle()).toBeCloseTo(-Math.PI / 2);
   up(200, 300);
-  expect([heard.at(-1), piece.zIndex]).toEqual(['cup touch-end', 0]);
+  expect(heard.at(-1)).toBe('cup touch-end');
+  expect(piece.zIndex).toBe(0);
   frames(3);
   expect(piece.y).toBeLessThan(296);
   down(600, 1000); // beside it
@@ -111,7 +112,9 @@ test('pieces can be dragged after their event, and remove their listeners', () =
   tween(plate).to(1, { x: 500 }).start();
   tap(400, 100);
   frames(5);
-  expect([told.mock.calls.length, button.clicknum, plate.x]).toEqual([2, 1, 400]);
+  expect(told).toHaveBeenCalledTimes(2);
+  expect(button.clicknum).toBe(1);
+  expect(plate.x).toBe(400);
   piece.destroy();
   expect(EventCenter.hasEvent('canmove')).toBe(false);
 });
@@ -177,7 +180,8 @@ test('a refused piece goes back, an accepted one stays and counts', () => {
   const clicks = vi.fn();
   piece.on('click', clicks);
   tap(200, 200);
-  expect([clicks.mock.calls.length, owner.asked]).toEqual([1, 1]);
+  expect(clicks).toHaveBeenCalledTimes(1);
+  expect(owner.asked).toBe(1);
   dragTo({ x: 200, y: 200 }, { x: 250, y: 300 });
   expect(at(piece)).toEqual([500, 600]);
   frames(6);
@@ -188,15 +192,21 @@ test('a refused piece goes back, an accepted one stays and counts', () => {
   owner.accepts = true;
   up(x / 2, piece.y / 2);
   frames(20);
-  expect([piece.x, controller.checkComplete(), clicks.mock.calls.length]).toEqual([x, true, 1]);
+  expect(piece.x).toBe(x);
+  expect(controller.checkComplete()).toBe(true);
+  expect(clicks).toHaveBeenCalledTimes(1);
 });
 
 test('if several drops are allowed, a copy is dragged, which disappears after its return', () => {
   const { target, piece, controller } = shop({ count: 2, movehidenode: true });
   dragTo({ x: 200, y: 200 }, { x: 300, y: 200 });
-  expect([at(piece), piece.opacity, at(controller.cnode!)]).toEqual([[400, 400], 0, [600, 400]]);
+  expect(at(piece)).toEqual([400, 400]);
+  expect(piece.opacity).toBe(0);
+  expect(at(controller.cnode!)).toEqual([600, 400]);
   frames(20);
-  expect([piece.opacity, controller.cnode, target.children.length]).toEqual([255, null, 1]);
+  expect(piece.opacity).toBe(255);
+  expect(controller.cnode).toBeNull();
+  expect(target.children).toHaveLength(1);
 });
 
 test('a piece that was hidden while it was held can be dragged again', () => {

@@ -39,7 +39,9 @@ test.each([
 ])('an ad of kind %i shows the picture %s', async (creativeType, url, framed) => {
   view.init({ ...ad, adId: 1, creativeType });
   await settled();
-  expect([view.logoUrl.url, view.quit.active, view.text.text]).toEqual([url, framed, '好玩']);
+  expect(view.logoUrl.url).toBe(url);
+  expect(view.quit.active).toBe(framed);
+  expect(view.text.text).toBe('好玩');
 });
 
 test("the last ad's pictures go when the next one comes", async () => {
@@ -48,7 +50,9 @@ test("the last ad's pictures go when the next one comes", async () => {
   expect(view.adres).toEqual(['a.png', 'sign.png']);
   view.init({ ...ad, adId: 2, creativeType: 2 });
   await settled();
-  expect([view.adres, view.logoUrl.url, view.sign.url]).toEqual([[], null, null]);
+  expect(view.adres).toEqual([]);
+  expect(view.logoUrl.url).toBeNull();
+  expect(view.sign.url).toBeNull();
 });
 
 test('taps are reported while the ad can be seen', () => {

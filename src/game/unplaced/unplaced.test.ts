@@ -24,15 +24,19 @@ test('a label made of pictures reuses pooled nodes', () => {
   const row = app.screen.addChild(node('score', { use: [line] }));
   expect(row.children.map(({ width, height }) => [width, height])).toEqual(Array(3).fill([40, 80]));
   EventCenter.postEvent(row.name, 7);
-  expect([row.children.length, line.string]).toEqual([1, '7']);
+  expect(row.children).toHaveLength(1);
+  expect(line.string).toBe('7');
   line.string = '4567';
-  expect([row.children.length, made]).toEqual([4, 4]);
+  expect(row.children).toHaveLength(4);
+  expect(made).toBe(4);
   row.destroy();
   expect(EventCenter.hasEvent('score')).toBe(false);
 
   PoolManager.Instance.put(node('card', { w: 5 }));
   const [first, second] = [1, 2].map(() => PoolManager.Instance.getByName('card'));
-  expect([first?.width, second?.width, first === second]).toEqual([5, 5, false]);
+  expect(first?.width).toBe(5);
+  expect(second?.width).toBe(5);
+  expect(first).not.toBe(second);
 
   const spare = node('coin');
   Pool.put('purse/coin', spare);
@@ -67,14 +71,17 @@ test('countdowns, random draws and repeated tweens end', async () => {
 
   const draw = new RandomNum();
   const drawn = Array.from({ length: 16 }, () => draw.getRandomNumber());
-  expect([new Set(drawn).size, drawn.at(-1)]).toEqual([16, undefined]);
+  expect(new Set(drawn).size).toBe(16);
+  expect(drawn.at(-1)).toBeUndefined();
 
   const box = app.screen.addChild(node('box'));
   const steps = [tween(box).by(0.1, { x: 10 }), tween(box).by(0.1, { y: 5 })];
   let ended: unknown = null;
   void EngineHelper.runRepeatTweenSync(box, 3, ...steps).then((end) => (ended = end));
   await player.wait(0.7);
-  expect([Math.round(box.x), Math.round(box.y), ended]).toEqual([30, 15, true]);
+  expect(Math.round(box.x)).toBe(30);
+  expect(Math.round(box.y)).toBe(15);
+  expect(ended).toBe(true);
 });
 
 test('simultaneous requests for a resource load it once', async () => {
@@ -84,5 +91,6 @@ test('simultaneous requests for a resource load it once', async () => {
   for (let i = 0; i < 3; i++) EngineHelper.loadRes('json/a', 'json', (asset) => got.push(asset));
   expect(EngineHelper._loadingMap.get('json/a')).toHaveLength(3);
   await player.until(() => got.length);
-  expect([got, EngineHelper._loadingMap.size]).toEqual([[{ a: 1 }, { a: 1 }, { a: 1 }], 0]);
+  expect(got).toEqual([{ a: 1 }, { a: 1 }, { a: 1 }]);
+  expect(EngineHelper._loadingMap.size).toBe(0);
 });

@@ -23,7 +23,8 @@ test('the time left for the goal counts down and is saved', async () => {
   place(node('goal', { use: [new GameTargetPop().set({ timeLabel: time.get(Label) })] }, [time]));
   expect(time.get(Label).text).toBe('01:01:01');
   await player.wait(2.1);
-  expect([time.get(Label).text, PlayerDataMgr.Instance.getGameTargetTime()]).toEqual(['01:00:59', 3659]);
+  expect(time.get(Label).text).toBe('01:00:59');
+  expect(PlayerDataMgr.Instance.getGameTargetTime()).toBe(3659);
 });
 
 test('a task card stays for five seconds, ignores a second task, and can be closed once it is open', async () => {
@@ -47,14 +48,21 @@ test('a task card stays for five seconds, ignores a second task, and can be clos
   show(2);
   card.click(null, 'back');
   await player.wait(0.5);
-  expect([card.taskId.text, frameNode.x, taskBtn.opacity, card.tipCd.text]).toEqual(['任务1', 587, 0, '5']);
+  expect(card.taskId.text).toBe('任务1');
+  expect(frameNode.x).toBe(587);
+  expect(taskBtn.opacity).toBe(0);
+  expect(card.tipCd.text).toBe('5');
   await player.wait(5.2);
-  expect([frameNode.x, taskBtn.opacity, backRange.active]).toEqual([0, 255, false]);
+  expect(frameNode.x).toBe(0);
+  expect(taskBtn.opacity).toBe(255);
+  expect(backRange.active).toBe(false);
   show(3);
   await player.wait(0.6);
   card.click(null, 'back');
   await player.wait(0.3);
-  expect([card.taskId.text, frameNode.x, taskBtn.opacity]).toEqual(['任务3', 0, 255]);
+  expect(card.taskId.text).toBe('任务3');
+  expect(frameNode.x).toBe(0);
+  expect(taskBtn.opacity).toBe(255);
 });
 
 test('flying coins arrive and are destroyed', async () => {
@@ -66,7 +74,8 @@ test('flying coins arrive and are destroyed', async () => {
   void gold.spawnCoins({ x: 0, y: 0 }, undefined, () => told++);
   expect(home.children).toHaveLength(11);
   await player.wait(1);
-  expect([home.children.length, told]).toEqual([1, 1]);
+  expect(home.children).toHaveLength(1);
+  expect(told).toBe(1);
 });
 
 test('badges depend on unread mail and on the task of the story', async () => {

@@ -49,7 +49,9 @@ test('where every access fails, the game is kept until the page closes', () => {
   vi.stubGlobal('localStorage', null);
   const { storage, over } = openPage();
   storage.set('cash', '5');
-  expect([storage.get('cash'), storage.get('level'), storage.keys()]).toEqual(['5', null, ['cash']]);
+  expect(storage.get('cash')).toBe('5');
+  expect(storage.get('level')).toBeNull();
+  expect(storage.keys()).toEqual(['cash']);
   expect(over).not.toHaveBeenCalled();
 });
 

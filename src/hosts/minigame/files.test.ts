@@ -55,10 +55,8 @@ beforeEach(() => {
 test('a pack is fetched once and laid out for this start and the next ones', async () => {
   const first = await start();
   const sources = await Promise.all([0, 1].map((i) => first.pictureSource(`0123456789ab/${i}`)));
-  expect([sources, requests]).toEqual([
-    ['ttfile://user/fetched/0123456789ab-0.webp', 'ttfile://user/fetched/0123456789ab-1.webp'],
-    1,
-  ]);
+  expect(sources).toEqual(['ttfile://user/fetched/0123456789ab-0.webp', 'ttfile://user/fetched/0123456789ab-1.webp']);
+  expect(requests).toBe(1);
   expect(Buffer.from(files.get(sources[1]!)!.data as ArrayBuffer).equals(pictures[1])).toBe(true);
   expect(await first.readLists('lists/a.json')).toEqual({ a: 1 });
 
@@ -73,9 +71,12 @@ test('a damaged file is fetched anew', async () => {
   const path = (await game.pictureSource('0123456789ab/0'))!;
   files.set('ttfile://user/fetched/lists-a.json', { data: '{"a', time: 1 });
   const next = await start();
-  expect([next.forgetDamaged(path), next.forgetDamaged('https://elsewhere/face.png')]).toEqual([true, false]);
-  expect([await next.pictureSource('0123456789ab/0'), requests]).toEqual([path, 1]);
-  expect([await next.readLists('lists/a.json'), requests]).toEqual([{ a: 1 }, 2]);
+  expect(next.forgetDamaged(path)).toBe(true);
+  expect(next.forgetDamaged('https://elsewhere/face.png')).toBe(false);
+  expect(await next.pictureSource('0123456789ab/0')).toBe(path);
+  expect(requests).toBe(1);
+  expect(await next.readLists('lists/a.json')).toEqual({ a: 1 });
+  expect(requests).toBe(2);
   expect(log).toHaveBeenCalledTimes(2);
 });
 

@@ -58,15 +58,19 @@ test('where a host plays only files, sounds become files once, rest with the gam
 
   sound.play(samples, 22050, { loop: false, volume: 0.5 }, ended);
   await settle();
-  expect([files.size, players[0].state, players[0].volume]).toEqual([1, 'plays', 0.5]);
+  expect(files.size).toBe(1);
+  expect(players[0].state).toBe('plays');
+  expect(players[0].volume).toBe(0.5);
   expect(files).toContain(players[0].src);
   players[0].end();
-  expect([ended.mock.calls.length, players[0].state]).toEqual([1, 'still']);
+  expect(ended).toHaveBeenCalledTimes(1);
+  expect(players[0].state).toBe('still');
 
   const music = sound.play(samples, 22050, { loop: true, volume: 1 }, ended);
   const other = sound.play(samples, 22050, { loop: true, volume: 1 }, ended);
   await settle();
-  expect([files.size, players.length]).toEqual([1, 2]);
+  expect(files.size).toBe(1);
+  expect(players).toHaveLength(2);
   other.pause();
   told.hide();
   expect(players.map(({ state }) => state)).toEqual(['rests', 'rests']);

@@ -61,7 +61,8 @@ test('a save that is told late is waited for', async () => {
   void storageReady().then(begin);
   for (const isWaiting of [true, false]) {
     await vi.advanceTimersByTimeAsync(20_000);
-    expect([sign, begin.mock.calls.length]).toEqual([isWaiting, isWaiting ? 0 : 1]);
+    expect(sign).toBe(isWaiting);
+    expect(begin).toHaveBeenCalledTimes(isWaiting ? 0 : 1);
     trouble = null;
   }
 });

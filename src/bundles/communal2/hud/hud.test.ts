@@ -27,7 +27,9 @@ async function tapGate(seconds: number) {
 test('the head bar shows who the player is and what he has', async () => {
   player = await open({ playerLv: 500, GemCount: 123456789, multipleEarnings: 5, multipleTime: 100 });
   const text = (name: string) => panel(PanelDef.H_HudHead).node.findDeep(name)!.get(Label).text;
-  expect([text('playerLv'), text('playerNickname'), text('count')]).toEqual(['Lv.500', '擦亮冠军', '1亿2345万']);
+  expect(text('playerLv')).toBe('Lv.500');
+  expect(text('playerNickname')).toBe('擦亮冠军');
+  expect(text('count')).toBe('1亿2345万');
   EventCenter.postEvent(EventController.GAME_DATA_PER_SECOND_EARNINGS, 2000);
   expect(text('perSecond')).toBe('1万元/秒');
   PlayerDataMgr.Instance.setGemCount(876543211);
@@ -66,11 +68,9 @@ test('the back bar closes its view', async () => {
   expect(isOpen(PanelDef.H_HudHead)).toBe(false);
   await player.tap('backBtn');
   await player.wait(1);
-  expect([isOpen(PanelDef.H_HudBack), isOpen(PanelDef.S_Guaguale), isOpen(PanelDef.V_GameLobby)]).toEqual([
-    false,
-    false,
-    true,
-  ]);
+  expect(isOpen(PanelDef.H_HudBack)).toBe(false);
+  expect(isOpen(PanelDef.S_Guaguale)).toBe(false);
+  expect(isOpen(PanelDef.V_GameLobby)).toBe(true);
 });
 
 test('a finished task is celebrated before the next one is announced; one banner at a time', async () => {
@@ -81,13 +81,16 @@ test('a finished task is celebrated before the next one is announced; one banner
   EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_OVER_INFORM);
   announce('任务1');
   await player.wait(1.4);
-  expect([tip.taskOver.active, tip.taskBar.active]).toEqual([true, false]);
+  expect(tip.taskOver.active).toBe(true);
+  expect(tip.taskBar.active).toBe(false);
   await player.wait(1.2);
-  expect([tip.taskOver.active, tip.taskBar.x]).toEqual([false, 0]);
+  expect(tip.taskOver.active).toBe(false);
+  expect(tip.taskBar.x).toBe(0);
   announce('任务2');
   expect(tip.taskTitle.text).toBe('任务1');
   await player.wait(2.6);
-  expect([tip.taskBar.active, tip.taskShowing]).toEqual([false, false]);
+  expect(tip.taskBar.active).toBe(false);
+  expect(tip.taskShowing).toBe(false);
   // the banner also shows over an open popup
   await player.tap('headView');
   await player.until(() => player.sees('UIPopupSetting'));

@@ -24,7 +24,8 @@ describe('number tickets', () => {
   test('winning numbers differ, cells carry a multiplier, and most tickets hold the wins that they should', () => {
     const tickets = many(() => scratchGenData.genCode(2, 8));
     for (const [winning, cells] of tickets) {
-      expect([new Set(winning).size, cells.length]).toEqual([2, 8]);
+      expect(new Set(winning).size).toBe(2);
+      expect(cells).toHaveLength(8);
       for (const cell of cells) expect(cell).toMatch(/^[1-9]\d?,(0\.\d|1\.5|\d+)$/);
     }
     const counts = tickets.map((ticket) => wins(ticket, (own, one) => own === one));
@@ -57,7 +58,8 @@ describe('bull poker', () => {
     ['1 1 2 3 9', 9, '9'],
     ['J Q K K J', 2000, '牛牛'],
   ])('%s is worth %d', (cards, value, name) => {
-    expect([handValue(cards.split(' ')), handName(value)]).toEqual([value, name]);
+    expect(handValue(cards.split(' '))).toBe(value);
+    expect(handName(value)).toBe(name);
   });
 
   test('two tickets in five have no winner, even if the banker has the lowest possible hand', () => {

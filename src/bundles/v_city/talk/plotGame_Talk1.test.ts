@@ -43,7 +43,8 @@ test('without the video nothing is paid, and the talk can be skipped', async () 
   await meet('closed');
   await player.tap('select4');
   await player.wait(1);
-  expect([PlayerDataMgr.Instance.getGemCount(), player.sees('allSelect')]).toEqual([0, true]);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(0);
+  expect(player.sees('allSelect')).toBe(true);
   await player.tap('jumpBtn');
   await readOn(player, 2);
   expect(isTold()).toEqual([true, false, false, true]);

@@ -21,15 +21,19 @@ test('the fiftieth tap brings a chest; taps during its flight are lost', async (
   player = await openLobby();
   lobby().chests.clickCount = 24;
   await tap();
-  expect([lobby().progressBar.width, slots()]).toEqual([112, []]);
+  expect(lobby().progressBar.width).toBe(112);
+  expect(slots()).toEqual([]);
   lobby().chests.clickCount = 49;
   await tap();
   await tap();
-  expect([lobby().progressBar.width, lobby().treasureChestsGray.active]).toEqual([224, false]);
+  expect(lobby().progressBar.width).toBe(224);
+  expect(lobby().treasureChestsGray.active).toBe(false);
   const { chests, chestTaps } = PlayerDataMgr.Instance.data;
-  expect([chests, chestTaps], 'saved while it flies').toEqual([1, 0]);
+  expect({ chests, chestTaps }, 'saved while it flies').toEqual({ chests: 1, chestTaps: 0 });
   await player.wait(1);
-  expect([slots(), lobby().chests.clickCount, lobby().progressBar.width]).toEqual([[0], 0, 0]);
+  expect(slots()).toEqual([0]);
+  expect(lobby().chests.clickCount).toBe(0);
+  expect(lobby().progressBar.width).toBe(0);
   expect(lobby().treasureChestsGray.active).toBe(true);
 });
 
@@ -44,14 +48,17 @@ test('chests and the taps towards the next one are there again at the next start
   const { saved } = player;
   player.close();
   player = await openLobby({}, { save: saved });
-  expect([slots(), lobby().chests.clickCount, lobby().progressBar.width]).toEqual([[0, 1, 2, 3, 4], 25, 112]);
+  expect(slots()).toEqual([0, 1, 2, 3, 4]);
+  expect(lobby().chests.clickCount).toBe(25);
+  expect(lobby().progressBar.width).toBe(112);
   expect(PlayerDataMgr.Instance.getChests()).toBe(9);
 });
 
 test('taps beyond a full bar bring a chest, too, if a damaged save has lost the others', async () => {
   player = await openLobby({ chestTaps: 73 });
   await player.wait(1.5);
-  expect([slots(), lobby().chests.clickCount]).toEqual([[0], 0]);
+  expect(slots()).toEqual([0]);
+  expect(lobby().chests.clickCount).toBe(0);
 });
 
 test('a chest pays four taps once; another one opened right after it stays closed', async () => {
@@ -64,7 +71,9 @@ test('a chest pays four taps once; another one opened right after it stays close
   await player.wait(0.6);
   one.get<any>('TreasureChestsGray').clickTreaBox();
   await player.wait(1.4);
-  expect([one.isValid, two.isValid, lobby().treaboxHall.children.length]).toEqual([false, true, 4]);
+  expect(one.isValid).toBe(false);
+  expect(two.isValid).toBe(true);
+  expect(lobby().treaboxHall.children).toHaveLength(4);
   expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(4 * PlayerFormula.getClickOnceEarnings());
   expect(lobby().chests.clickCount).toBe(0);
 });
@@ -77,12 +86,15 @@ test('with five chests the bar stays full, and an opened one makes way for the n
   lobby().chests.clickCount = 49;
   for (let i = 0; i < 3; i++) await tap();
   await player.wait(1);
-  expect([lobby().progressBar.width, lobby().chests.clickCount, slots().length]).toEqual([224, 52, 5]);
+  expect(lobby().progressBar.width).toBe(224);
+  expect(lobby().chests.clickCount).toBe(52);
+  expect(slots()).toHaveLength(5);
   const opened = lobby().treaboxHall.children.find(({ x }) => x === SLOTS[2].x)!;
   opened.get<any>('TreasureChestsGray').clickTreaBox();
   await player.until(() => !opened.isValid, 4);
   await player.wait(1);
-  expect([slots(), lobby().chests.clickCount]).toEqual([[0, 1, 2, 3, 4], 0]);
+  expect(slots()).toEqual([0, 1, 2, 3, 4]);
+  expect(lobby().chests.clickCount).toBe(0);
 });
 
 test('a chest that is opened while another one flies in brings no second one', async () => {
@@ -100,7 +112,8 @@ test('a chest that is opened while another one flies in brings no second one', a
   await player.until(() => !one.isValid, 4);
   expect(lobby().treasureChestsGray.active).toBe(false);
   await player.wait(2);
-  expect([slots().length, lobby().chests.clickCount]).toEqual([4, 0]);
+  expect(slots()).toHaveLength(4);
+  expect(lobby().chests.clickCount).toBe(0);
 });
 
 test('several chests that come at once leave the slot of a flying one free', async () => {

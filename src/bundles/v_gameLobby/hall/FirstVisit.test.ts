@@ -19,7 +19,9 @@ const taps = async (count: number) => {
 test('taps before the customer has spoken do not end the first visit; five washes do', async () => {
   player = await openLobby(NEWCOMER);
   await player.until(() => isOpen(PanelDef.P_PlotInteract), 5);
-  expect([lobby().plotLady.active, lobby().uiList.active, lobby().garage.washingCar]).toEqual([true, false, null]);
+  expect(lobby().plotLady.active).toBe(true);
+  expect(lobby().uiList.active).toBe(false);
+  expect(lobby().garage.washingCar).toBeNull();
   for (let i = 0; i < 8; i++) lobby().wash.onTouchStart({ location: { x: 300, y: 500 } } as never);
   expect(first()).toBe(true);
   while (PlotDataMgr.Instance.CurrEvent < eEventNum.Task1_3) {
@@ -31,11 +33,9 @@ test('taps before the customer has spoken do not end the first visit; five washe
   expect(player.sees('guideSpine')).toBe(true);
   await taps(1);
   await player.wait(1);
-  expect([player.sees('guideSpine'), first(), PlotDataMgr.Instance.CurrEvent]).toEqual([
-    false,
-    false,
-    eEventNum.Task1_4,
-  ]);
+  expect(player.sees('guideSpine')).toBe(false);
+  expect(first()).toBe(false);
+  expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task1_4);
 });
 
 test.each([
@@ -44,9 +44,11 @@ test.each([
   ['after washes that came too early for the story', { currEvent: eEventNum.Task1_3, firstPlotLadyCompleted: false }],
 ])('a game closed %s goes on with the car', async (_, records) => {
   player = await openLobby({ ...NEWCOMER, ...records });
-  expect([!!lobby().garage.washingCar, lobby().uiList.active]).toEqual([true, false]);
+  expect(!!lobby().garage.washingCar).toBe(true);
+  expect(lobby().uiList.active).toBe(false);
   await taps(4);
-  expect([first(), player.sees('guideSpine')]).toEqual([true, false]);
+  expect(first()).toBe(true);
+  expect(player.sees('guideSpine')).toBe(false);
   await player.wait(4);
   expect(player.sees('guideSpine')).toBe(true);
   await taps(1);

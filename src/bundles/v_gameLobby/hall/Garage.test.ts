@@ -72,9 +72,13 @@ test('a car stands in its place when the player comes back', async () => {
   for (let i = 0; i < 4; i++) await player.tap({ x: 300, y: 850 });
   await player.until(() => car.x > 300, 3);
   const [fresh, ...others] = await back();
-  expect([fresh.x, fresh.y, others.length, fresh.children[0].active]).toEqual([0, 0, 0, true]);
+  expect(fresh.x).toBe(0);
+  expect(fresh.y).toBe(0);
+  expect(others).toHaveLength(0);
+  expect(fresh.children[0].active).toBe(true);
   await player.wait(3);
-  expect([lobby().carGarage.children.length, lobby().garage.afterWashing]).toEqual([1, false]);
+  expect(lobby().carGarage.children).toHaveLength(1);
+  expect(lobby().garage.afterWashing).toBe(false);
 });
 
 test('cars go on coming while the network is away', async () => {

@@ -25,11 +25,14 @@ test('a swipe turns one page at a time, shows no edge, and the page stays when t
   };
   for (let i = 0; i < 3; i++) await swipe(600, 200);
   for (let i = 0; i < 3; i++) await swipe(200, 600);
-  expect([Math.min(...places), Math.max(...places) <= 1000]).toEqual([0, true]);
+  expect(Math.min(...places)).toBe(0);
+  expect(Math.max(...places)).toBeLessThanOrEqual(1000);
   await player.wait(0.5);
-  expect([lobby().pageView.index, lobby().pageContent.x]).toEqual([1, 1000]);
+  expect(lobby().pageView.index).toBe(1);
+  expect(lobby().pageContent.x).toBe(1000);
   player.host.resize(1200, 1334);
-  expect([lobby().pageView.index, lobby().pageContent.x]).toEqual([1, 1200]);
+  expect(lobby().pageView.index).toBe(1);
+  expect(lobby().pageContent.x).toBe(1200);
 });
 
 test('a lady who was hired in a popup is welcomed once the hall can be seen', async () => {

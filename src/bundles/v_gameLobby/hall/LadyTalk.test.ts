@@ -27,11 +27,15 @@ test('a lady’s words stay in her room, and wait until she is seen', async () =
   await player.wait(0.6);
   await player.drag({ x: 250, y: 900 }, { x: 520, y: 900 });
   await player.wait(0.5);
-  expect([pageView.index, talk.employLadyTiping, ends('ladyTipLove/love')[0] > 750]).toEqual([1, true, true]);
+  expect(pageView.index).toBe(1);
+  expect(talk.employLadyTiping).toBe(true);
+  expect(ends('ladyTipLove/love')[0]).toBeGreaterThan(750);
   await player.drag({ x: 520, y: 900 }, { x: 250, y: 900 });
   await player.wait(0.7);
   const [left, right] = ends('bubble');
-  expect([talk.employLadyTiping, left > 112, right < 638]).toEqual([false, true, true]);
+  expect(talk.employLadyTiping).toBe(false);
+  expect(left).toBeGreaterThan(112);
+  expect(right).toBeLessThan(638);
 });
 
 test.each([2, 4, 16])('with %i ladies, nobody’s words lie under the side buttons', async (hired) => {
@@ -46,7 +50,10 @@ test.each([2, 4, 16])('with %i ladies, nobody’s words lie under the side butto
     const heart = ends('ladyTipLove/love');
     await player.tap('touchBg');
     await player.wait(0.7);
-    for (const [left, right] of [heart, ends('bubble')]) expect([left > 112, right < 638]).toEqual([true, true]);
+    for (const [left, right] of [heart, ends('bubble')]) {
+      expect(left).toBeGreaterThan(112);
+      expect(right).toBeLessThan(638);
+    }
     await player.until(() => !lobby().talk.curLadyLove, 12);
   }
 });

@@ -22,7 +22,8 @@ test('each video adds five minutes of robot, which go on after a restart', async
     await player.wait(1);
   }
   expect(records().getPlayerAutoClickTime()).toBeGreaterThan(595);
-  expect([lobby().autoMachine.active, lobby().robot.playingAutoWashBgm]).toEqual([true, true]);
+  expect(lobby().autoMachine.active).toBe(true);
+  expect(lobby().robot.playingAutoWashBgm).toBe(true);
   await player.wait(5);
   const { saved } = player;
   player.close();
@@ -31,11 +32,9 @@ test('each video adds five minutes of robot, which go on after a restart', async
   expect(records().getPlayerAutoClickTime()).toBeLessThan(595);
   expect(lobby().autoMachine.active).toBe(true);
   records().setPlayerAutoClickTime(-1000);
-  expect([lobby().autoMachine.active, lobby().robot.playingAutoWashBgm, lobby().acoustics.active]).toEqual([
-    false,
-    false,
-    false,
-  ]);
+  expect(lobby().autoMachine.active).toBe(false);
+  expect(lobby().robot.playingAutoWashBgm).toBe(false);
+  expect(lobby().acoustics.active).toBe(false);
 });
 
 test('behind another view the robot earns, but fills no chest', async () => {

@@ -30,10 +30,12 @@ test('five taps clean a car; until the next one has come taps pay and wash nothi
   expect(lobby().garage.afterWashing).toBe(true);
   await tap();
   await tap();
-  expect([lobby().garage.washCount, lobby().chests.clickCount]).toEqual([0, 7]);
+  expect(lobby().garage.washCount).toBe(0);
+  expect(lobby().chests.clickCount).toBe(7);
   expect(cash() - before).toBeCloseTo(7 * PlayerFormula.getClickOnceEarnings());
   await player.until(() => !lobby().garage.afterWashing, 3);
-  expect([lobby().carGarage.children.length, mud().length]).toEqual([1, 5]);
+  expect(lobby().carGarage.children).toHaveLength(1);
+  expect(mud()).toHaveLength(5);
   await tap();
   expect(mud()).toHaveLength(4);
   expect(lobby().garage.washingCar === first || !first!.parent).toBe(true);
@@ -72,7 +74,8 @@ test.each([
     await player.tap({ x: i % 2 ? 260 : 520, y: 880 });
     const boxes = player.find('MoneyTipView').map((tip) => tip.worldBox());
     for (const [k, one] of boxes.entries()) {
-      expect([one.x > 90, one.x + one.width < 660]).toEqual([true, true]);
+      expect(one.x).toBeGreaterThan(90);
+      expect(one.x + one.width).toBeLessThan(660);
       for (const other of boxes.slice(k + 1))
         expect(Math.abs(one.x - other.x) > one.width * 0.9 || Math.abs(one.y - other.y) > one.height * 0.7).toBe(true);
     }
@@ -103,7 +106,9 @@ test('quick taps bring their own music and three jets, a pause ends both', async
   ];
   for (const [rest, jets, music, tasks] of steps) {
     await tap(rest);
-    expect([lobby().wash.waterSprayingFre, AudioManager.Instance.bgmName, counted]).toEqual([jets, music, tasks]);
+    expect(lobby().wash.waterSprayingFre).toBe(jets);
+    expect(AudioManager.Instance.bgmName).toBe(music);
+    expect(counted).toBe(tasks);
     expect(lobby().acoustics.active).toBe(music === '节奏');
   }
 });
@@ -120,7 +125,8 @@ test('no hand invites the player to wash while the car is out of sight', async (
   player = await openLobby({ secretaryList: listed(...Array(9).fill(5)) });
   await player.drag({ x: 200, y: 900 }, { x: 500, y: 900 });
   await player.wait(12);
-  expect([lobby().pageView.index, lobby().leavePrompt.opacity]).toEqual([1, 0]);
+  expect(lobby().pageView.index).toBe(1);
+  expect(lobby().leavePrompt.opacity).toBe(0);
   EventCenter.postEvent(EventController.GAME_HOME_HOUSE_UPDATE);
   await player.wait(6);
   expect(lobby().pageView.index).toBe(0);

@@ -21,7 +21,8 @@ test('the tap multiplier grows by two up to forty', async () => {
     await player.wait(1);
     expect(lobby().dotterMulitipleLabel.text).toBe(`永久x${times}`);
   }
-  expect([lobby().dotterMulitipleVideo.active, videos.mock.calls.length]).toEqual([false, 2]);
+  expect(lobby().dotterMulitipleVideo.active).toBe(false);
+  expect(videos).toHaveBeenCalledTimes(2);
 });
 
 test('the badge opens the wheel, then tells the multiple and prolongs it', async () => {
@@ -32,7 +33,8 @@ test('the badge opens the wheel, then tells the multiple and prolongs it', async
   expect(records().getPlayerMulitipleTime()).toBeGreaterThan(300);
   records().setPlayerMulitipleTime(-records().getPlayerMulitipleTime() + 2);
   await player.wait(3.2);
-  expect([textOf('title'), PlayerFormula.mulitipleEarnings()]).toEqual(['多倍收益', 1]);
+  expect(textOf('title')).toBe('多倍收益');
+  expect(PlayerFormula.mulitipleEarnings()).toBe(1);
   await player.tap('trebleRewardBtn');
   await player.until(() => isOpen(PanelDef.P_Lottery), 5);
 });
@@ -45,5 +47,6 @@ test('a video that comes after the multiple has run out brings it back', async (
   await player.wait(4);
   expect(textOf('title')).toBe('多倍收益');
   answer(true);
-  expect([textOf('title'), records().getPlayerMulitipleTime()]).toEqual(['3倍收益', 300]);
+  expect(textOf('title')).toBe('3倍收益');
+  expect(records().getPlayerMulitipleTime()).toBe(300);
 });

@@ -35,11 +35,9 @@ test('a new player is led to three buttons, and then the rest of the menu comes'
   expect(player.sees('signInBtn')).toBe(false);
   await learn('challengeBtn', PanelDef.P_Challenge, 3);
   await player.wait(4);
-  expect([isLed(), lobby().leaveMask.active, PlayerDataMgr.Instance.getFinishLRUIState()]).toEqual([
-    false,
-    false,
-    true,
-  ]);
+  expect(isLed()).toBe(false);
+  expect(lobby().leaveMask.active).toBe(false);
+  expect(PlayerDataMgr.Instance.getFinishLRUIState()).toBe(true);
   await player.tap('signInBtn');
 });
 
@@ -60,7 +58,8 @@ test('the hint of a task that was announced before the columns came does not bli
   for (const step of [1, 2, 3]) done(step);
   lobby().columns.reveal();
   await player.wait(0.4);
-  expect([lobby().taskTipNode.activeInHierarchy, lobby().taskTipNode.opacity]).toEqual([true, 0]);
+  expect(lobby().taskTipNode.activeInHierarchy).toBe(true);
+  expect(lobby().taskTipNode.opacity).toBe(0);
 });
 
 test('no guide begins while the first visit still hides the buttons', async () => {
@@ -88,7 +87,8 @@ test('a finger that already lies on another button when the guide comes opens no
   await learn('upgradeBtn', PanelDef.P_Upgrade, 1);
   await player.hold('challengeBtn', 3);
   await player.wait(0.5);
-  expect([isLed(), isOpen(PanelDef.P_Challenge)]).toEqual([true, false]);
+  expect(isLed()).toBe(true);
+  expect(isOpen(PanelDef.P_Challenge)).toBe(false);
 });
 
 test('the bright spot stays on its button when the window changes', async () => {

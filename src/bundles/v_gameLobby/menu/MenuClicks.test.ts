@@ -94,5 +94,6 @@ test('two buttons pressed at once open one panel', async () => {
   await player.tap('houseBtn');
   lobby().menu.click({ target: lobby().autoBtn }, 'trade');
   await player.wait(1);
-  expect([isOpen(PanelDef.P_Remake), isOpen(PanelDef.P_Trade)]).toEqual([true, false]);
+  expect(isOpen(PanelDef.P_Remake)).toBe(true);
+  expect(isOpen(PanelDef.P_Trade)).toBe(false);
 });

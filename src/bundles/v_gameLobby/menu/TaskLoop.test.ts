@@ -47,8 +47,10 @@ test('only what the task asks for counts, and counting goes on behind other view
   lobby().node.active = false;
   count(eTaskLoopType.Type19, times);
   lobby().node.active = true;
-  expect([bar.taskLoopProgressDes.text, plot().getCurTaskLoopCount()]).toEqual([`${times}/${times}`, times + 1]);
-  expect([bar.taskClaimTouchNode.active, bar.loopTaskGuide.active]).toEqual([true, true]);
+  expect(bar.taskLoopProgressDes.text).toBe(`${times}/${times}`);
+  expect(plot().getCurTaskLoopCount()).toBe(times + 1);
+  expect(bar.taskClaimTouchNode.active).toBe(true);
+  expect(bar.loopTaskGuide.active).toBe(true);
 });
 
 test('a tap on a task under way washes, and shakes the button that leads to it', async () => {
@@ -74,9 +76,12 @@ test('a finished task pays once, also when the game is closed right after, and m
   expect(plot().getCurTaskLoopCount()).toBe(0);
   count(eTaskLoopType.Type7);
   await player.wait(1);
-  expect([bar.taskLoop.x, plot().getTaskLoopList().length]).toEqual([-1000, 1]);
+  expect(bar.taskLoop.x).toBe(-1000);
+  expect(plot().getTaskLoopList()).toHaveLength(1);
   await player.wait(2.6);
-  expect([bar.taskLoop.x, bar.clicking, bar.loopTaskGuide.active]).toEqual([-150, false, false]);
+  expect(bar.taskLoop.x).toBe(-150);
+  expect(bar.clicking).toBe(false);
+  expect(bar.loopTaskGuide.active).toBe(false);
   expect(bar.taskLoopProgressDes.text).toMatch(/^0\//);
   EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, false);
   await player.wait(0.6);

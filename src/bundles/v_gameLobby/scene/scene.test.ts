@@ -25,7 +25,9 @@ test.each([
 ])('on %s the mascot bounces about out of the way, never too slow or too fast', async (_, width, height, x, y) => {
   player = await openLobby({}, { size: { width, height } });
   await player.wait(2);
-  expect([placeOf('rightwall')[0], placeOf('leftwall')[0], placeOf('topwall')[1]]).toEqual([x, -x, y]);
+  expect(placeOf('rightwall')[0]).toBe(x);
+  expect(placeOf('leftwall')[0]).toBe(-x);
+  expect(placeOf('topwall')[1]).toBe(y);
   const mascot = lobby().daWuWuNode;
   const speeds: number[] = [];
   for (let i = 0; i < 60; i++) {
@@ -33,7 +35,9 @@ test.each([
     const { x: vx, y: vy } = mascot.get(RigidBody).velocity;
     speeds.push(Math.abs(vx), Math.abs(vy));
     // never over the columns of buttons, the head bar or the car
-    expect([Math.abs(mascot.x) < x - 150, mascot.y < y - 150, mascot.y > -y + 800]).toEqual([true, true, true]);
+    expect(Math.abs(mascot.x)).toBeLessThan(x - 150);
+    expect(mascot.y).toBeLessThan(y - 150);
+    expect(mascot.y).toBeGreaterThan(-y + 800);
   }
   expect(Math.min(...speeds)).toBeGreaterThan(99.9);
   expect(Math.max(...speeds)).toBeLessThan(150.1);
@@ -55,12 +59,14 @@ test('a new shop level is built in a cloud of dust, without the menu', async () 
   player = await openLobby();
   BuildDataMgr.Instance.setRemakeUsingType(1);
   EventCenter.postEvent(EventController.GAME_HOME_HOUSE_UPDATE);
-  expect([lobby().uiList.active, player.sees('decorate')]).toEqual([false, true]);
+  expect(lobby().uiList.active).toBe(false);
+  expect(player.sees('decorate')).toBe(true);
   expect(lobby().touchBg.get(Sprite).picture).toBe('r_gameHead/house/1bg');
   await player.wait(3);
   expect(lobby().touchBg.get(Sprite).picture).toBe('r_gameHead/house/2bg');
   await player.wait(1.2);
-  expect([lobby().uiList.active, lobby().daWuWuNode.active]).toEqual([true, true]);
+  expect(lobby().uiList.active).toBe(true);
+  expect(lobby().daWuWuNode.active).toBe(true);
 });
 
 test('the hall follows the last choice, also when the picture of an earlier one comes late', async () => {

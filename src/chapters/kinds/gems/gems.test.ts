@@ -22,11 +22,13 @@ test('after a mere tap a hand shows a swap, and a label tells how many layers ar
   const { player } = game;
   const depth = () => level.dig.child('depth').getBelow(Label)!.text;
   await player.tap('gezi');
-  expect([level.hand.node.active, depth()]).toEqual([true, '再打通10层，球就掉下去！']);
+  expect(level.hand.node.active).toBe(true);
+  expect(depth()).toBe('再打通10层，球就掉下去！');
   await player.wait(0.2);
   const [from, to] = level.board.hint!.map(onPicture);
   await player.drag(from, to);
-  expect([level.hand.node.active, Number(depth().match(/\d+/)) < 10]).toEqual([false, true]);
+  expect(level.hand.node.active).toBe(false);
+  expect(Number(depth().match(/\d+/))).toBeLessThan(10);
 });
 
 test.each([PALACE, STUDY])('in %s the walls don’t close before the time is up', async (name) => {
@@ -40,7 +42,9 @@ test.each([PALACE, STUDY])('in %s the walls don’t close before the time is up'
 test('on Douyin 120 balls fall in, and the tool is missing', async () => {
   const level = await open({ host: 'TTGame' });
   await game.player.until(() => level.isStartChange);
-  expect([level.heap.qius.length, level.qiuNum.text, game.player.sees('button1')]).toEqual([120, '81', false]);
+  expect(level.heap.qius).toHaveLength(120);
+  expect(level.qiuNum.text).toBe('81');
+  expect(game.player.sees('button1')).toBe(false);
 });
 
 test('the tool takes out one gem at a time', async () => {
@@ -51,7 +55,8 @@ test('the tool takes out one gem at a time', async () => {
     await player.tap('button1');
     expect(level.button1.interactable).toBe(false);
     await player.tap('gezi');
-    expect([colors(level).filter((color) => color >= 0).length, level.button1.interactable]).toEqual([left, true]);
+    expect(colors(level).filter((color) => color >= 0)).toHaveLength(left);
+    expect(level.button1.interactable).toBe(true);
     await player.wait(0.6);
   }
 });

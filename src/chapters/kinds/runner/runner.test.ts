@@ -23,7 +23,8 @@ test('a heroine who stands in the middle of a board chooses nothing', async () =
     return level.complete_itemArr[0];
   };
   expect(await choiceAt(50)).toBe('');
-  expect([level.hasCuoWuFlag, level.getAnswer().str]).toEqual([true, level.realDaanS[0]]);
+  expect(level.hasCuoWuFlag).toBe(true);
+  expect(level.getAnswer().str).toBe(level.realDaanS[0]);
   expect(await choiceAt(50.1)).toBe('girl2');
   expect(await choiceAt(-50.1)).toBe('girl1');
   // after a mistake every hint advises to start again

@@ -32,9 +32,12 @@ test('delayShowNode fades all nodes in together and resolves when they are there
   const done = { at: 0 };
   const begin = app.time;
   void level.delayShowNode('door|nobody|lamp', 1).then(() => (done.at = app.time - begin));
-  expect([door().active, door().opacity]).toEqual([true, 0]);
+  expect(door().active).toBe(true);
+  expect(door().opacity).toBe(0);
   await player.wait(1.6);
-  expect([done.at.toFixed(1), door().opacity, level.isShow('lamp')]).toEqual(['1.5', 255, true]);
+  expect(done.at.toFixed(1)).toBe('1.5');
+  expect(door().opacity).toBe(255);
+  expect(level.isShow('lamp')).toBe(true);
   await level.delayHideNode('').catch((error) => expect(error.message).toBe('关闭节点失败！！！'));
 });
 
@@ -62,7 +65,9 @@ test('registerClick stops after its number of taps, and hints follow the steps t
   expect(taps).toBe(3);
   level.setStartShangyehua();
   level.beforeShangyehuaTip();
-  expect([level.getAllTips(), level.getAllTipsCount(), level.getAnswer().str]).toEqual([['a', 'b'], [1], 'a']);
+  expect(level.getAllTips()).toEqual(['a', 'b']);
+  expect(level.getAllTipsCount()).toEqual([1]);
+  expect(level.getAnswer().str).toBe('a');
 });
 
 test('a win event from elsewhere is reported, a loss event is not', async () => {

@@ -42,7 +42,8 @@ test.each(HOSTS.flatMap((hostId) => ENDS.map((end) => [hostId, ...end] as const)
       // the game is paused during the video
       expect(app.paused).toBe(typeof result === 'boolean' && ad !== 'hasty');
       await run.pass(60);
-      expect([answers, app.paused]).toEqual([[result], false]);
+      expect(answers).toEqual([result]);
+      expect(app.paused).toBe(false);
     }
     if (told) expect(reports().filter((report) => report === told)).toHaveLength(2);
   },
@@ -119,7 +120,8 @@ test.each([
     });
     ask();
     await run.pass(seconds);
-    expect([answers, app.paused]).toEqual([[1004], false]);
+    expect(answers).toEqual([1004]);
+    expect(app.paused).toBe(false);
     ask();
     await run.pass(20);
     expect(answers).toEqual([true]);
@@ -135,7 +137,8 @@ test.each(HOSTS)('on %s the answer to a video may ask for the next one', async (
     next();
   });
   await run.pass(10);
-  expect([answers, app.paused]).toEqual([[true, true], false]);
+  expect(answers).toEqual([true, true]);
+  expect(app.paused).toBe(false);
 });
 
 test.each([
@@ -180,9 +183,11 @@ test.each(HOSTS)('on %s a touch resumes the game after a video whose close event
     await run.pass(0.5);
     tap();
     await run.pass(90);
-    expect([answers, app.paused]).toEqual([[], true]);
+    expect(answers).toEqual([]);
+    expect(app.paused).toBe(true);
     tap();
-    expect([answers, app.paused]).toEqual([[], false]);
+    expect(answers).toEqual([]);
+    expect(app.paused).toBe(false);
     await run.pass(10);
     if (isTold) run.fake.ads.findLast(({ kind }) => kind === 'video')!.close(true);
     await run.pass(30);
@@ -221,7 +226,8 @@ test('no share is asked for once the player was told that there is no video', as
   });
   ask();
   await run.pass(50);
-  expect([answers, run.fake.asked('shareAppMessage')]).toEqual([[1004], []]);
+  expect(answers).toEqual([1004]);
+  expect(run.fake.asked('shareAppMessage')).toEqual([]);
 });
 
 test('another video is loaded after one that failed and after each one that was watched', async () => {

@@ -94,7 +94,8 @@ test('a touch gives up an ad whose close event was lost, and a late reward still
     expect(answers).toEqual(result);
   }
   shell.RewardApplovinjs.showSuccess();
-  expect([answers, late.mock.calls.length]).toEqual([[1004], 1]);
+  expect(answers).toEqual([1004]);
+  expect(late).toHaveBeenCalledTimes(1);
 });
 
 test('there is one banner, and calls that the shell does not support throw', () => {
@@ -134,7 +135,8 @@ test('with the JSON shell an ad is requested again when it is ready, and answere
   ask();
   video(5);
   video(0, 'ready');
-  expect([answers, calls.length]).toEqual([[true, 1004], 3]);
+  expect(answers).toEqual([true, 1004]);
+  expect(calls).toHaveLength(3);
 
   const shown: unknown[] = [];
   inner.showNativeAD(null, (ad) => shown.push(ad));

@@ -13,7 +13,8 @@ test('banners stay at the lower edge in the requested width', () => {
   expect(run.fake.ads).toEqual([]);
   front.bannerShow(0, { width: 300 });
   const [banner] = run.fake.ads;
-  expect([banner.visible, banner.style]).toEqual([true, { width: 300, left: 50, top: 631.25 }]);
+  expect(banner.visible).toBe(true);
+  expect(banner.style).toEqual({ width: 300, left: 50, top: 631.25 });
   banner.resize(300, 100);
   expect(banner.style.top).toBe(700);
   front.bannerHide(0);
@@ -32,7 +33,9 @@ test('an ad that is hidden while it is still being shown disappears', async () =
   front.showCustomAd(0);
   front.showCustomAd(0);
   await run.pass(0.1);
-  expect([ad.visible, ad.shows, run.fake.ads.length]).toEqual([true, 2, 1]);
+  expect(ad.visible).toBe(true);
+  expect(ad.shows).toBe(2);
+  expect(run.fake.ads).toHaveLength(1);
 });
 
 test('a grid ad that the host has hidden can be shown again', async () => {
@@ -44,7 +47,8 @@ test('a grid ad that the host has hidden can be shown again', async () => {
   ad.hide();
   front.showGridAd(0, {}, 5);
   await run.pass(0.1);
-  expect([ad.visible, run.fake.ads.length]).toEqual([true, 1]);
+  expect(ad.visible).toBe(true);
+  expect(run.fake.ads).toHaveLength(1);
 });
 
 test('a refused share is answered once', async () => {
