@@ -68,7 +68,7 @@ test('the melon rolls to where the pointer points', async () => {
 
 test('only the plank on which the melon stops pays, and its prize is gone for good', async () => {
   await open();
-  await player.hold('guaguaNode', 1.5);
+  await player.hold('guaguaNode', 3);
   await player.until(() => view.stopMoving, 3);
   expect(tips).toEqual([]);
   await player.until(() => tips.length > 0, 2);
@@ -86,6 +86,18 @@ test('only the plank on which the melon stops pays, and its prize is gone for go
   expect(cash()).toBe(ConfigMgr.Instance.getMelonTransPriceById(won[0].curId));
   expect(data().getGunGuaStallInfoById(won[0].curId)!.unlock).toBe(false);
   expect(won[0].node.active).toBe(false);
+});
+
+test.each([
+  [0, 1.3],
+  [1, 1.5],
+  [2, 1.6],
+])('the best prize, in pit %i of the last row, is won by who lets go after %d s', async (pit, seconds) => {
+  const best = { unlock: true, price: '', fontColor: '#FFCC00', plankPic: 'hz1', pos: PITS[pit] };
+  await open({ gunGuaStallList: new Map([[1, best]]) });
+  await player.hold('guaguaNode', seconds);
+  await player.until(() => tips.length > 0, 5);
+  expect(data().getGunGuaStallInfoById(1)!.unlock).toBe(false);
 });
 
 test('too much power bursts the melon before it rolls, and costs a try', async () => {
@@ -131,14 +143,14 @@ test.each([2, 1])('a touch on the stopped melon starts the next aim, unless no t
 test('the first hit on the chair makes the keeper jump up, a later one on her bursts the melon', async () => {
   await open();
   expect(view.girlCollider.active).toBe(false);
-  roll(0.98, -12);
+  await player.hold('guaguaNode', 1.7);
   await player.until(() => view.keeper.touchChaired, 4);
   await player.wait(1);
   expect(view.girlCollider.active).toBe(true);
   expect(view.keeper.touchGirlRange).toBe(true);
   await player.until(() => !view.startRollBall && !view.stopMoving, 5);
   expect(view.keeper.touchGirlRange).toBe(false);
-  roll(0.985, 3);
+  await player.hold('guaguaNode', 1.53);
   await player.until(() => view.keeper.touchGirlRange, 4);
   await player.until(() => !view.startRollBall && !view.stopMoving, 5);
   expect(tries()).toBe(3);
@@ -203,7 +215,7 @@ test('a prize that was won stays away until the stall gets new ones', async () =
 
 test('leaving while the melon lies on a plank pays the prize and costs the try', async () => {
   await open();
-  await player.hold('guaguaNode', 1.5);
+  await player.hold('guaguaNode', 3);
   await player.until(() => view.stopMoving, 3);
   await player.tap('backBtn');
   await player.wait(0.5);
@@ -216,7 +228,7 @@ test('leaving while the melon lies on a plank pays the prize and costs the try',
 
 test('a stopped melon pays the old prize when new ones come, and takes none of those', async () => {
   await open();
-  await player.hold('guaguaNode', 1.5);
+  await player.hold('guaguaNode', 3);
   await player.until(() => view.stopMoving, 3);
   data().clearGunGuaStallInfo();
   view.syncGuaStallPropState();

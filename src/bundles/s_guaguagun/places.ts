@@ -7,8 +7,11 @@ export const art = (name: string) => `${BUNDLE}/texture/${name}`;
 /** Inner edges of the track. */
 export const TRACK = { x: 335, top: 404, bottom: -548, corner: 70 };
 export const MELON = { radius: 46, rest: { x: 0, y: -492 } };
-/** The melon's gravity: with full power it just reaches the far end. */
-export const SLOPE = 0.8;
+/**
+ * So gentle that every plank, the chair and its keeper can be reached. Power and pointer each keep their own time: on a
+ * steep track the pointer leans far aside whenever there is power for the last row.
+ */
+export const SLOPE = 0.36;
 export const PLANK = { w: 150, h: 78 };
 /** Places of the pits are relative to this height. */
 export const STALL_Y = -34;
