@@ -171,3 +171,21 @@ test('the money of a video that was asked for just before the end counts', async
   await game.player.until(() => game.ends.length, 20);
   expect(game.ends).toEqual(['level_game_win']);
 });
+
+test('who sees in the end that a little is missing can still bring it', async () => {
+  const level = await open(PHONE);
+  const { player } = game;
+  skipSteps(level);
+  level.qian_num = 9100;
+  level.current_renWuIndex = 7;
+  void level.renWuJinLai();
+  for (const turnover of [9600, 10100]) {
+    await player.wait(2.5);
+    await player.tap('anniu_jiaQian');
+    await player.until(() => level.qian_num === turnover);
+  }
+  await player.wait(0.1);
+  expect([game.isSaved, player.sees('poChanFeng')]).toEqual([true, false]);
+  await player.until(() => game.ends.length, 20);
+  expect(game.ends).toEqual(['level_game_win']);
+});

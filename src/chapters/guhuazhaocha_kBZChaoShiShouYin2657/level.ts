@@ -155,6 +155,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     askForVideo('video_addCash', () => {
       if (!this.isValid || this.isClosing) return false;
       this.qian_num += GIFT;
+      if (this.poChanFeng.active) this.endLine(); // the money may be enough
     });
   }
 
@@ -207,16 +208,29 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   async checkLastResult(): Promise<void> {
     this.can_click = false;
-    while (videoPending()) await this.stage.wait(0.1); // the video may bring what is missing
+    await this.#videoAnswered();
+    let before = Number.NEGATIVE_INFINITY;
+    // only now the player sees how much is missing: as long as videos bring some of it, nothing is lost
+    while (this.qian_num < GOAL && this.qian_num > before) {
+      before = this.qian_num;
+      this.stage.show(this.poChanFeng);
+      pulse(this.jiaQianBtn, 1.3, 0.3);
+      await this.say('17');
+      await this.#videoAnswered();
+    }
     const won = this.qian_num >= GOAL;
     this.end(won, () => this.#reckon(won));
   }
+  async #videoAnswered(): Promise<void> {
+    while (videoPending()) await this.stage.wait(0.1);
+  }
   async #reckon(won: boolean): Promise<void> {
     const { stage, poChanFeng, poChanPai } = this;
-    if (won) this.#feast();
-    else stage.show(poChanFeng);
-    await this.say(won ? '16' : '17');
-    if (!won) {
+    if (won) {
+      stage.hide(poChanFeng);
+      this.#feast();
+      await this.say('16');
+    } else {
       this.missing.text = `还差${cents(GOAL - this.qian_num)}元就到一万了`;
       stage.show(poChanPai);
       void this.playSound('shibai');
@@ -281,9 +295,12 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   protected override isEarly(thing: Node): boolean {
     return super.isEarly(thing) || (thing === this.at('huoTuiChangDrag') && this.current_renWuIndex !== CAT);
   }
-  /** Complaints can't be skipped: they say why the money is lost, and the player still taps for goods. */
+  /**
+   * Complaints can't be skipped: they say why the money is lost, and the player still taps for goods. Nor are the boss's last
+   * words, during which a video can still save the shop.
+   */
   protected override get canSkipLine(): boolean {
-    return super.canSkipLine && !this.currRenNode.child('nv').active;
+    return super.canSkipLine && !this.currRenNode.child('nv').active && !this.poChanFeng.active;
   }
   onTouchStart(): void {}
   onTouchMove(): void {}
