@@ -1,5 +1,5 @@
 // Plays the game's first seconds and records which pictures and characters they need.
-import { app, assets, type BundleModule, Label, RichText } from '#engine';
+import { app, Label, RichText } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
 import type { FontName } from '#engine/view/text/measure';
 import { hasBegun } from '#game/state';
@@ -27,15 +27,6 @@ export interface FirstScreens {
   letters: Record<FontName, Set<string>>;
 }
 
-/** Bundles without their small pictures, so that only pictures that are really shown are recorded. */
-function withoutPreloading(sources: Record<string, () => Promise<BundleModule>>): typeof sources {
-  const bare = (source: () => Promise<BundleModule>) => async () => {
-    const { default: parts } = await source();
-    return { default: { ...parts, later: [''] } };
-  };
-  return Object.fromEntries(Object.entries(sources).map(([name, source]) => [name, bare(source)]));
-}
-
 export async function recordFirstScreens(): Promise<FirstScreens> {
   const loading = new Set<string>();
   const scene = await playUntilItBegins({}, loading);
@@ -50,12 +41,10 @@ async function playUntilItBegins(save: Record<string, string>, loading: Set<stri
   let files = new Set<string>();
   const letters = { title: new Set<string>(), text: new Set<string>() };
   const { loadImage } = HeadlessHost.prototype;
-  const { register } = assets;
   HeadlessHost.prototype.loadImage = function (path) {
     (app.scene.findDeep('TransView') ? files : loading).add(path);
     return loadImage.call(this, path);
   };
-  assets.register = (sources) => register.call(assets, withoutPreloading(sources));
   const { log, warn } = console;
   console.log = console.warn = () => {};
   const player = await Player.open({ save });
@@ -72,7 +61,6 @@ async function playUntilItBegins(save: Record<string, string>, loading: Set<stri
   } finally {
     player.close();
     HeadlessHost.prototype.loadImage = loadImage;
-    assets.register = register;
     Object.assign(console, { log, warn });
   }
 }
