@@ -26,7 +26,7 @@ export abstract class BaseUI extends Component {
   PanelName = '';
   /** For popups that fill the whole screen, as scenes do. */
   covers = false;
-  /** For what comes amid play: a finger may finish what it is doing below. */
+  /** For panels that appear during play: a touch that has begun below goes on there. */
   letsFinish = false;
   /** Nodes that are shown later: the panel opens without waiting for their pictures. */
   later: Node[] = [];

@@ -8,8 +8,9 @@ import { NodeManager } from './NodeManager.ts';
 import type { UIManager } from './UIManager.ts';
 
 /**
- * What a popup belongs to: an answer to what the player saw in front when it was asked for, news to anything that he saw
- * then, so that they outlive the popup which has brought them, and an offer, which nobody has asked for, to the bare view.
+ * Decides over which panels a popup may still appear once it has loaded. An answer: the one that was in front when the
+ * player asked for it. News: all that were open then, so that they outlive the popup that has brought them. An offer,
+ * which comes by itself: the view alone.
  */
 export type Kind = 'answer' | 'news' | 'offer';
 
@@ -17,9 +18,9 @@ interface Request {
   uiClass: string;
   callback: ((panel: BaseUI) => void) | null;
   kind: Kind;
-  /** A popup comes over one of these panels or not at all; none: it comes where nothing is open. */
+  /** A popup only appears while one of these panels is in front. None: while nothing is open. */
   over: BaseUI[];
-  /** The loading picture is shown until the panel is there. */
+  /** The loading screen is shown until the panel is there. */
   loading: boolean;
   /** The scene in which it was asked for, and when. */
   from: BaseUI | null;
@@ -30,11 +31,11 @@ interface Request {
   end: (came: boolean) => void;
 }
 
-/** The dialogue box speaks over everything. */
+/** The dialogue box doesn't count: it may appear over everything. */
 const isPopup = (path: string) =>
   IN_SIGHT.includes(layerOf(path)) && !isScene(path) && path !== PanelDef.P_PlotInteract;
 
-/** Seconds after which a scene that is still on its way hides behind the loading picture: a large one, any other. */
+/** Seconds after which the loading screen hides a scene that is still loading: a large one, any other. */
 const SLOW = { large: 0.1, other: 1 };
 
 /** Panels that were asked for and haven't shown yet. One opens at a time; the others wait for their turn. */
@@ -81,7 +82,7 @@ export class Requests {
     request.callback = (panel) => {
       guarded(`after showing "${uiClass}"`, () => callback?.(panel));
       if (panel.isValid && panel.node.active) later.callback?.(panel);
-      // the first one has put the panel away
+      // the first callback has closed the panel
       else void this.add(later, false);
     };
     request.end = (came) => {
@@ -89,15 +90,15 @@ export class Requests {
       later.end(came);
     };
   }
-  /** Whoever asks for a popup may close the one that he stands on in the same breath. */
+  /** Notes what is open now, but not before the caller is done: it may close its own popup right after asking. */
   async #tie(request: Request): Promise<void> {
     await null;
     const seen = this.ui.inSight;
-    // the dialogue box may only have explained the button
+    // not the dialogue box, which may have explained the button
     const asker = seen.findLastIndex(({ PanelName }) => PanelName !== PanelDef.P_PlotInteract);
     request.over = { answer: seen.slice(asker), news: seen, offer: seen.slice(0, 1) }[request.kind];
   }
-  /** Over a slow network the player may have turned to something else: then a popup stays away. */
+  /** False for a popup that has loaded so slowly that the player has turned to something else. */
   #isWelcome({ uiClass, kind, over, time }: Request): boolean {
     if (!isPopup(uiClass)) return true;
     const front = this.ui.inSight.at(-1);
@@ -107,7 +108,7 @@ export class Requests {
       isScene(one.uiClass) ? one.time !== time : one.kind === 'answer' && one.time > time;
     return isInPlace && !(kind === 'offer' ? this.isComing : this.#coming.some(goesFirst));
   }
-  /** Shows the loading picture if a scene takes long, so that the player doesn't begin something else. */
+  /** Shows the loading screen if a scene takes long, so that the player doesn't begin something else. */
   async #coverWhenSlow(request: Request, patience: number): Promise<void> {
     do await wallClock.wait(patience);
     while (this.all.has(request) && NodeManager.Instance.isCovered);
@@ -126,8 +127,8 @@ export class Requests {
       if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
       // a button that is still pressed would open another panel over this one
       if (IN_SIGHT.includes(layerOf(uiClass)) && !panel?.letsFinish) input.cancelAll();
-      if (layerOf(uiClass) === LayerType.View) this.#outrun(request);
-      // what is asked for together comes together
+      if (layerOf(uiClass) === LayerType.View) this.#dropOlderScenes(request);
+      // panels that were asked for in the same frame may appear over each other
       for (const { kind, time, over } of this.all)
         if (panel && time === request.time && kind !== 'offer') over.push(panel);
       this.ui.show(panel, callback, request.loading);
@@ -152,8 +153,8 @@ export class Requests {
 
   // ------------------------------------------------------------ giving up
 
-  /** Who has gone on to another view isn't taken to the scene that he had asked for before. */
-  #outrun(view: Request): void {
+  /** The player has gone on to this view, and isn't taken to a scene that he had asked for before. */
+  #dropOlderScenes(view: Request): void {
     this.#dropEach([...this.all].filter(({ uiClass, time }) => isScene(uiClass) && time < view.time));
   }
   #drop(request: Request): void {
@@ -167,7 +168,7 @@ export class Requests {
     this.ready = this.ready.filter((one) => !requests.includes(one));
     for (const request of requests) this.#drop(request);
   }
-  /** What was asked for just now, while the panel closes, does come. */
+  /** Drops the requests for a panel that closes, except those of this frame: it may open anew at once. */
   callOff(path: string): void {
     this.#dropEach([...this.all].filter(({ uiClass, time }) => uiClass === path && time < app.time));
   }
@@ -193,7 +194,7 @@ export class Requests {
 
   // ------------------------------------------------------------ questions
 
-  /** Scenes and popups after the one that is being opened. */
+  /** Scenes and popups that wait, without the one that is being opened. */
   get #coming(): Request[] {
     return [...this.all].filter((one) => one !== this.opening && IN_SIGHT.includes(layerOf(one.uiClass)));
   }

@@ -11,8 +11,8 @@ import { buildPanel, fetchPictures, nameOf } from './buildPanel.ts';
 import { IN_SIGHT, layerOf } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
 import { type Kind, Requests } from './Requests.ts';
-import { ScenePreloader } from './SceneAhead.ts';
 import { fillsScreen, SceneChange } from './SceneChange.ts';
+import { ScenePreloader } from './ScenePreloader.ts';
 
 /** The type of the panel at each path of `PanelDef`. Bundles add theirs in their `index.ts`. */
 // biome-ignore lint/suspicious/noEmptyInterface: the bundles fill it
@@ -43,7 +43,7 @@ export class UIManager {
   /** A guide is running. */
   isGuide = false;
   readonly requests = new Requests(this);
-  readonly #ahead = new ScenePreloader(this);
+  readonly #preloader = new ScenePreloader(this);
   readonly #change = new SceneChange(this);
 
   constructor() {
@@ -66,9 +66,9 @@ export class UIManager {
   }
 
   /**
-   * `second` and `third`, in either order: a callback that gets the panel, and whether to show the loading picture. A popup
-   * belongs to what the player sees when it is asked for: it stays away if he has turned to something else before it is
-   * ready. False: it has stayed away, and whatever it would have led to has to go on without it.
+   * `second` and `third`, in either order: a callback that gets the panel, and whether to show the loading screen. A popup
+   * stays away if the player has turned to something else before it is ready. Then the result is false, and the caller
+   * does itself what the popup would have led to.
    */
   async showUI<P extends string>(
     path: P,
@@ -134,7 +134,7 @@ export class UIManager {
     if (shown) guarded(`after showing "${shown.PanelName}"`, () => callback?.(shown));
     if (shown) this.#syncHuds(shown);
     this.showingFinish();
-    void this.#ahead.look();
+    void this.#preloader.look();
   }
   #syncHuds(panel: BaseUI): void {
     if (!panel.node.isValid || this.getLayertype(panel.PanelName) !== LayerType.View) return;
@@ -192,7 +192,7 @@ export class UIManager {
 
   // ------------------------------------------------------------ closing
 
-  /** The panel is gone afterwards, or doesn't come any more; the view below it comes back. */
+  /** Removes the panel, and drops earlier requests for it. The view below it comes back. */
   closeUI(path: string): void {
     this.requests.callOff(path);
     const panel = this.getUIByName(path);
@@ -204,7 +204,7 @@ export class UIManager {
   #leave(panel: BaseUI): void {
     const path = panel.PanelName;
     this.remove(panel);
-    void this.#ahead.look();
+    void this.#preloader.look();
     if (this.getLayertype(path) !== LayerType.View) return;
     this.perViewList = this.perViewList.filter((name) => name !== nameOf(path));
     const last = this.perViewList.at(-1);
@@ -218,7 +218,7 @@ export class UIManager {
   /** It is gone at once, and nothing comes in its place. */
   remove(panel: BaseUI): void {
     this.uiClassList[this.getLayertype(panel.PanelName)].delete(panel.PanelName);
-    guarded(`farewell of "${panel.PanelName}"`, () => panel.beforeClose());
+    guarded(`before closing "${panel.PanelName}"`, () => panel.beforeClose());
     panel.node.destroy();
   }
   closeAllUI(): void {
@@ -239,7 +239,7 @@ export class UIManager {
     const panel = this.getUIByName(path);
     if (!panel) return warn(`隐藏UI失败：获取UI失败~~~${path}`);
     this.#change.from(panel, () => {
-      guarded(`farewell of "${path}"`, () => panel.beforeClose());
+      guarded(`before hiding "${path}"`, () => panel.beforeClose());
       panel.node.active = false;
     });
   }

@@ -30,5 +30,5 @@ export function layerOf(path: string): LayerType {
 const HIGH: string[] = [PanelDef.P_Fight, PanelDef.P_plotGame_getLady, PanelDef.P_plotGame_PoWu];
 export const isScene = (path: string): boolean => SCENES.includes(layerOf(path)) || HIGH.includes(path);
 
-/** Layers of all that can stand in a player's way; bars and tips can't. */
+/** Layers of scenes and popups, without bars and tips. */
 export const IN_SIGHT = [...SCENES, LayerType.Popup, LayerType.Transition];
