@@ -7,8 +7,7 @@ const run = (...words: string[]) => spawnSync(process.execPath, ['tools/run.js',
 test('every command explains itself instead of running', () => {
   for (const name of Object.keys(scripts)) {
     const { status, stdout } = run(name, '--help');
-    expect(name).toBe(name);
-    expect(status).toBe(0);
+    expect(status, name).toBe(0);
     expect(stdout.split(/[ \n]/, 1)).toEqual(['npm']);
   }
 });

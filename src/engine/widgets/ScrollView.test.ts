@@ -193,8 +193,7 @@ describe('pages', () => {
     for (const [way, steps, page] of pulls) {
       drag({ x: 300, y: 300 }, { x: 300 + way, y: 300 }, { steps });
       settle();
-      expect(way).toBe(way);
-      expect(view.index).toBe(page);
+      expect(view.index, `pulled by ${way}`).toBe(page);
       expect(view.pages[page].worldBox().x).toBe(100);
     }
     expect(told.slice(0, 3)).toEqual(['scroll-began', 'page-turning', 'scroll-ended']);

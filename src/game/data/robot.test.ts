@@ -161,8 +161,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])(
       await live(random(2.5) ** 2 / 2.5);
       await kill();
       const came = goods().some((value, i) => value > before[i]);
-      expect(button).toBe(button);
-      expect(came).toBe(!isDue());
+      expect(came, button).toBe(!isDue());
     };
     const wash = async () => {
       for (let i = 0; i < 5; i++) await player.tap({ x: 375, y: 800 });
