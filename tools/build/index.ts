@@ -49,11 +49,11 @@ await Promise.all(OWN.map((path) => rm(path, { recursive: true, force: true })))
 const assets = join(OUT, 'assets');
 console.log('Building the page …');
 const screens = await recordFirstScreens();
-const shipped = { ...(await pack(assets, screens.files)), ...(await writeFonts(assets, screens.letters)) };
+const builtFiles = { ...(await pack(assets, screens.files)), ...(await writeFonts(assets, screens.letters)) };
 const { output } = (await build({
   logLevel: 'warn',
-  define: { __BUILT_FILES__: JSON.stringify(shipped) },
-  plugins: [preloadFirst(shipped)],
+  define: { __BUILT_FILES__: JSON.stringify(builtFiles) },
+  plugins: [preloadFirst(builtFiles)],
   build: { emptyOutDir: false, sourcemap: 'hidden' },
 })) as Rolldown.RolldownOutput;
 await keepMaps(join(OUT, 'code'), join(OUT, 'maps'));

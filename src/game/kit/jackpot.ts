@@ -5,7 +5,7 @@ import { addBurst, confetti, rays } from './celebration.ts';
 /** Celebrates a rare prize: rays behind it, confetti all over the scene, and applause. */
 export function celebrate(scene: Node, over: Node): void {
   const { x, y, zIndex } = over;
-  const light = over.parent!.addChild(rays('feastLight', { x, y, z: zIndex - 1, scale: 0.2 }));
+  const light = over.parent!.addChild(rays('prizeRays', { x, y, z: zIndex - 1, scale: 0.2 }));
   // runs on while the scene is hidden: otherwise the light would still be there the next time
   tween(light, { clock: 'game' })
     .to(0.35, { scale: 1.2 }, 'backOut')
@@ -14,7 +14,7 @@ export function celebrate(scene: Node, over: Node): void {
     .call(() => light.destroy())
     .start();
   const edge = { y: -app.visibleHeight / 2, w: app.visibleWidth, h: 40, everywhere: true };
-  addBurst(scene, confetti('feastPaper', { ...edge, count: 130, speed: [700, 1500], spread: 50 }));
+  addBurst(scene, confetti('prizeConfetti', { ...edge, count: 130, speed: [700, 1500], spread: 50 }));
   void AudioManager.Instance.playCommunalSound('喝彩');
 }
 

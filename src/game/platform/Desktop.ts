@@ -47,8 +47,8 @@ export class Desktop extends Component {
   }
 
   @clickSound()
-  click(_event: unknown, word: string): void {
-    if (word !== 'open') return;
+  click(_event: unknown, name: string): void {
+    if (name !== 'open') return;
     GameEvent.sendEvent('open_desktopCount');
     const tt = PlatformConfig.PlatformType === ePlatformType.TTGame ? hostObject('tt') : null;
     const fromDesktop = Number(launchOptions(tt)?.scene) === FROM_DESKTOP;

@@ -1,7 +1,7 @@
 import { clamp, type Finger, type Node } from '#engine';
 
 /**
- * Keeps a larger picture over all of its view, and a smaller one inside. `room`: half of the difference between their
+ * Keeps a larger picture over all of its view, and a smaller one inside. `slack`: half of the difference between their
  * sizes.
  */
 export const within = (value: number, slack: number) => clamp(value, -Math.abs(slack), Math.abs(slack));

@@ -22,7 +22,7 @@ export interface HostProfile<Host = Runtime> {
   allowedFiles: RegExp | null;
 }
 
-export const HOST_PROFILES: { [Word in HostId]: HostProfile<Required<HostObjects[Word]>> } = {
+export const HOST_PROFILES: { [Id in HostId]: HostProfile<Required<HostObjects[Id]>> } = {
   tt: {
     name: 'Douyin',
     audio: (host) => host.getAudioContext(),

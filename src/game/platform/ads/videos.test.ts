@@ -49,8 +49,8 @@ test.each(HOSTS.flatMap((hostId) => ENDS.map((end) => [hostId, ...end] as const)
   },
 );
 
-test.each(HOSTS)('on %s the game is silent under a video, and heard again after it', async (word) => {
-  run = openOn(word);
+test.each(HOSTS)('on %s the game is silent under a video, and heard again after it', async (hostId) => {
+  run = openOn(hostId);
   const told: string[] = [];
   for (const way of ['pauseAll', 'resumeAll'] as const)
     vi.spyOn(sound, way).mockImplementation(() => void told.push(way));
