@@ -22,8 +22,8 @@ function pictureOf(attributes: string): RichRun['picture'] {
 }
 
 /**
- * Reads colours (closed by </c> or </color>), sizes, bold, pictures and line breaks. Anything else stays text, like "1
- * < 2".
+ * Reads colours (closed by </c> or </color>), sizes, bold, pictures and line breaks. Anything else, like "1 < 2", stays
+ * text.
  */
 export function parseRichText(text: string): RichRun[] {
   const runs: RichRun[] = [];
