@@ -81,7 +81,7 @@ export function simulate(seconds: number, visit = Number.POSITIVE_INFINITY): Rep
   console.log = () => {}; // the game logs a lot
   try {
     openRecords();
-    Object.assign(UIManager.Instance, { showUI: async () => {}, hideUI: () => {}, closeAllPop: () => {} });
+    Object.assign(UIManager.Instance, { showUI: async () => true, hideUI: () => {}, closeAllPop: () => {} });
     GameStorage.Instance.setSoundSwitchState(false);
     return new SimulatedPlayer(seconds, visit).report;
   } finally {
