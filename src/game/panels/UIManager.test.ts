@@ -88,7 +88,7 @@ test('one view shows at a time; closing it brings back the one below', async () 
   expect(ui().perViewList).toEqual(['GameLobby']);
 });
 
-test('a panel that is gone closes nothing any more, not even the one that has come in its place', async () => {
+test('closing a panel a second time does not close the same panel when it was opened again', async () => {
   await open(PanelDef.P_Setting);
   const before = ui().getUIByName(PanelDef.P_Setting)!;
   before.close();
@@ -97,7 +97,7 @@ test('a panel that is gone closes nothing any more, not even the one that has co
   expect(visible()).toEqual(['UIPopupSetting']);
 });
 
-test('the old scene fades over the new one, both ways; touches and popups never wait for it', async () => {
+test('the old scene fades out over the new one, which takes touches and popups at once', async () => {
   const pictures = ui().layerNodeList[LayerType.OnHook].children;
   const fading = () => pictures.map(({ opacity }) => opacity);
   await open(PanelDef.V_GameLobby);
@@ -116,7 +116,7 @@ test('the old scene fades over the new one, both ways; touches and popups never 
   expect(fading()).toEqual([]);
 });
 
-test('who goes back while the next scene is on its way stays where he went', async () => {
+test('a scene that is still loading does not open after the player has gone back', async () => {
   await open(PanelDef.V_GameLobby);
   await open(PanelDef.V_GameCity);
   await open(PanelDef.P_PlotInteract);
@@ -148,7 +148,7 @@ test('nothing is drawn behind a scene', async () => {
   expect(drawn()).toEqual([true, true, true]);
 });
 
-test('on a tall phone a scene covers what lies below from the moment in which it appears', async () => {
+test('on a tall phone a scene covers the whole screen as soon as it appears', async () => {
   player.host.resize(750, 1624);
   await open(PanelDef.V_GameLobby);
   const below = node('below', { y: -800, w: 100, h: 20, use: [new BlockInput()] });
@@ -162,7 +162,7 @@ test('on a tall phone a scene covers what lies below from the moment in which it
   expect(input.nodeAt(edge)).toBe(scene.node);
 });
 
-test('what a scene was about to say is not said after the player has left it', async () => {
+test('a dialogue that is still loading does not open after the player has left its scene', async () => {
   await open(PanelDef.V_GameLobby, PanelDef.V_plotGame_YueDing);
   delayNextBundle(2);
   await open(PanelDef.P_PlotInteract);
@@ -172,7 +172,7 @@ test('what a scene was about to say is not said after the player has left it', a
   expect(ui().viewIsFree).toBe(true);
 });
 
-test('a button that is still pressed when a scene of the story comes opens nothing over it', async () => {
+test('a button that is held down while a scene opens is not clicked', async () => {
   await open(PanelDef.V_GameLobby);
   const { node } = ui().getUIByName(PanelDef.V_GameLobby)!;
   node.addChild(button('other', { w: 100, h: 100, click: () => log.push('pressed') }));
@@ -183,7 +183,7 @@ test('a button that is still pressed when a scene of the story comes opens nothi
   expect(log).not.toContain('pressed');
 });
 
-test('what comes by itself makes way for what the player has turned to', async () => {
+test('an offered popup opens only where nothing else is open, and ignores quick taps at first', async () => {
   await open(PanelDef.V_GameLobby);
   const hall = ['GameLobby', 'UIHudHead'];
   const offer = () => void ui().offerUI(PanelDef.P_Setting, () => log.push('offered'));
@@ -219,7 +219,7 @@ test('what comes by itself makes way for what the player has turned to', async (
   expect(app.since(came)).toBeCloseTo(2, 0);
 });
 
-test('a popup stays away once another was asked for or it was called off, but what is asked for together comes', async () => {
+test('a loading popup stays away if another one was asked for since, or if it was closed', async () => {
   const late = PanelDef.P_Setting;
   delayPanel(late, 0.5);
   for (const [then, shown] of [
@@ -236,12 +236,13 @@ test('a popup stays away once another was asked for or it was called off, but wh
     expect(answer).toHaveBeenCalledWith(shown[0] === 'UIPopupSetting');
     ui().closeAllUI();
   }
+  // popups of the same frame both open
   await open(late, PanelDef.P_SignIn);
   await player.wait(3);
   expect(visible()).toEqual(['UIPopupSignIn', 'UIPopupSetting']);
 });
 
-test('with the popup that a button lies on goes the one that the button has asked for, but no good news', async () => {
+test('a loading popup stays away if the popup below it was closed, unless it was announced', async () => {
   await open(PanelDef.V_GameLobby);
   for (const [ask, comes] of [
     [() => ui().showUI(PanelDef.P_Bag), false],
@@ -257,7 +258,7 @@ test('with the popup that a button lies on goes the one that the button has aske
   }
 });
 
-test('who has been in a scene for a while steps into the next one at once, whatever the network does', async () => {
+test('the next scene is preloaded: it opens at once, even without a network', async () => {
   await open(PanelDef.V_plotGame_chezheng);
   await player.wait(3);
   player.cutNetwork(60);
@@ -268,7 +269,7 @@ test('who has been in a scene for a while steps into the next one at once, whate
   expect(covering).not.toHaveBeenCalled();
 });
 
-test('a double tap on a way back goes one step', async () => {
+test('a double tap on a back button goes back one step', async () => {
   const steps: string[] = [];
   for (const view of [PanelDef.V_GameLobby, PanelDef.V_GameCity]) {
     await open(view);
@@ -287,7 +288,7 @@ test('a double tap on a way back goes one step', async () => {
   expect(steps).toEqual([PanelDef.V_GameCity, PanelDef.V_GameLobby]);
 });
 
-test('the back display belongs to its views', async () => {
+test('the bar with the back button only shows over its views', async () => {
   await open(PanelDef.V_GameLobby);
   await open(PanelDef.S_Guaguale);
   expect(visible()).toEqual(['UIGuaGuaLe', 'UIHudBack']);
@@ -296,7 +297,7 @@ test('the back display belongs to its views', async () => {
   expect(visible()).toEqual(['GameLobby', 'UIHudHead']);
 });
 
-test('an open panel is shown again in front of the others, not made anew', async () => {
+test('showUI brings an open panel to the front instead of building it again', async () => {
   const order = [PanelDef.P_Setting, PanelDef.P_Bag, PanelDef.P_Setting];
   const front = [];
   for (const path of order) {
@@ -308,7 +309,7 @@ test('an open panel is shown again in front of the others, not made anew', async
   expect(log).toEqual(order);
 });
 
-test('what cannot open makes way for the next panel', async () => {
+test('a panel that cannot open does not hold up the next one', async () => {
   const prefabMissing = PanelDef.P_Lottery;
   const bundleMissing = PanelDef.P_Trade;
   await open(prefabMissing, bundleMissing, PanelDef.P_Bag, 'nobody/prefab/Knows', PanelDef.P_Setting);
@@ -316,7 +317,7 @@ test('what cannot open makes way for the next panel', async () => {
   expect(ui().readyUI).toBe('');
 });
 
-test('a panel that the network keeps back opens once it can be had, and says meanwhile why it does not', async () => {
+test('without a network a notice is shown, and a panel opens once the network is back', async () => {
   app.screen.addChild(networkNotice());
   await open(PanelDef.V_GameLobby);
   player.cutNetwork(60);
@@ -342,8 +343,8 @@ test.each<[string, () => void]>([
       throw new Error('broken callback');
     },
   ],
-  ['puts the panel away', () => ui().hideUI(PanelDef.P_Setting)],
-])('of two that wait for a panel without a network the second gets it, too, when the first %s', async (_, first) => {
+  ['hides the panel', () => ui().hideUI(PanelDef.P_Setting)],
+])('without a network two requests for a panel both get it, even if the first callback %s', async (_, first) => {
   await open(PanelDef.V_GameLobby);
   player.cutNetwork(60);
   void ui().showUI(PanelDef.P_Setting, first);
@@ -356,7 +357,7 @@ test.each<[string, () => void]>([
   expect(visible().at(-1)).toBe('UIPopupSetting');
 });
 
-test('closing everything forgets what was about to open', async () => {
+test('closeAllUI also drops the panels that are still loading', async () => {
   await open(PanelDef.V_GameLobby, PanelDef.V_GameCity);
   await assets.load('p_setting');
   void ui().showUI(PanelDef.P_Setting);
@@ -373,7 +374,7 @@ test('closing everything forgets what was about to open', async () => {
   expect(visible()).toEqual(['UIPopupSetting']);
 });
 
-test('a popup grows out of nothing while its mask darkens', async () => {
+test('a popup scales up while its mask darkens', async () => {
   await open(PanelDef.P_Setting);
   const { content, node: popup } = ui().getUIByName(PanelDef.P_Setting)!;
   expect(content.scale).toBeGreaterThan(0);
@@ -384,7 +385,7 @@ test('a popup grows out of nothing while its mask darkens', async () => {
 });
 
 test.each(['hide', 'close'] as const)(
-  'after %s a popup is gone at once; its picture follows, also in a paused game',
+  'after %s a popup takes no touches, and its picture fades out, also in a paused game',
   async (way) => {
     await open(PanelDef.P_Setting);
     await player.wait(0.6);
@@ -401,7 +402,7 @@ test.each(['hide', 'close'] as const)(
   },
 );
 
-test('a popup leaves in front of the one below it', async () => {
+test('a closed popup fades out in front of the one below it', async () => {
   await open(PanelDef.P_Setting);
   await open(PanelDef.P_SignIn);
   await player.wait(0.6);
