@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { hostStorage } from './storage.ts';
 
-test('what a full phone refuses is saved once there is room, not only what changes again', () => {
+test('all changes that a full phone has refused are written once there is room', () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const stored = new Map<string, string>();
   let isFull = false;
@@ -33,7 +33,7 @@ test('what a full phone refuses is saved once there is room, not only what chang
   expect(unsaved).toHaveBeenCalledTimes(4);
 });
 
-test('what could not be read stays as it is, unless it is told later', () => {
+test('a value that could not be read is not overwritten, unless it can be read later', () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const stored = new Map([['cash', '500']]);
   let failures = 0;

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { playThrough } from './webAudio.ts';
 
-test('a sound that begins while the game rests waits in silence; later it goes on where it was', () => {
+test('a sound that begins while the game is paused is not heard, and resumes at its position', () => {
   const heard: { place: number; from: number; until: number }[] = [];
   const param = { value: 1, setTargetAtTime: () => {} };
   const made = { connect: () => {}, disconnect: () => {}, gain: param };

@@ -189,7 +189,7 @@ describe('clocks', () => {
     expect(logged()).toBe('0 1 2');
   });
 
-  it('counts as many beats in a second at every frame rate, and one a frame on a display that trembles', () => {
+  it('counts 60 ticks a second at every frame rate, and one per frame on an uneven display', () => {
     const counted = (...frames: number[]) =>
       frames.map((dt) => {
         app.frame(dt);
@@ -317,7 +317,7 @@ it('the display asks for frames: at most 60 a second, and on when the player set
 describe('tree', () => {
   const names = (list: readonly Node[]) => list.map((one) => one.name).join('');
 
-  it('draws by key, then by place; a key never moves a child in the list', () => {
+  it('draws by zIndex, then by order; zIndex never moves a child in the list', () => {
     const parent = app.scene.addChild(
       node(
         'p',

@@ -163,7 +163,7 @@ test('the music that was asked for last begins once the browser allows it', asyn
   expect(room.heard[1]).toMatchObject({ loop: false, volume: 0.3 });
 });
 
-test('music is heard until the next one is made, and later goes on from there, after a while from its beginning', async () => {
+test('music plays until the next one is rendered, and later resumes there, or after a while at its beginning', async () => {
   room.isOpen = true;
   const begins = async (name: string, after = 0) => {
     await room.clock.pass(after);

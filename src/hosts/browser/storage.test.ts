@@ -34,18 +34,21 @@ beforeEach(() => {
 });
 afterEach(() => void vi.unstubAllGlobals());
 
-test.each([0, -1])('with room for %i characters a new page is not over, and saves once there is more', (left) => {
-  openPage().storage.set('cash', '5');
-  room = left;
-  const { storage, over } = openPage();
-  storage.set('cash', '500');
-  room = Infinity;
-  storage.set('days', '1');
-  expect({ ...localStorage }).toMatchObject({ cash: '500', days: '1' });
-  expect(over).not.toHaveBeenCalled();
-});
+test.each([0, -1])(
+  'with room for %i characters a new page still owns the save, and writes once there is more room',
+  (left) => {
+    openPage().storage.set('cash', '5');
+    room = left;
+    const { storage, over } = openPage();
+    storage.set('cash', '500');
+    room = Infinity;
+    storage.set('days', '1');
+    expect({ ...localStorage }).toMatchObject({ cash: '500', days: '1' });
+    expect(over).not.toHaveBeenCalled();
+  },
+);
 
-test('where every access fails, the game is kept until the page closes', () => {
+test('if every access to the storage fails, the save is kept in memory', () => {
   vi.stubGlobal('localStorage', null);
   const { storage, over } = openPage();
   storage.set('cash', '5');
@@ -73,7 +76,7 @@ test.each([Infinity, 0])('a newer page ends the older one for good, with room fo
   expect(newer.over).not.toHaveBeenCalled();
 });
 
-test('a page that could not save makes way for a newer one that can', () => {
+test('a page that could not write loses the save to a newer one that can', () => {
   openPage();
   room = -1;
   const older = openPage();

@@ -52,7 +52,7 @@ beforeEach(() => {
   [room, status] = [Infinity, 200];
 });
 
-test('a pack is fetched once and laid out for this start and the next ones', async () => {
+test('a pack is fetched once, and its pictures are cached for later starts', async () => {
   const first = await start();
   const sources = await Promise.all([0, 1].map((i) => first.pictureSource(`0123456789ab/${i}`)));
   expect(sources).toEqual(['ttfile://user/fetched/0123456789ab-0.webp', 'ttfile://user/fetched/0123456789ab-1.webp']);
@@ -80,7 +80,7 @@ test('a damaged file is fetched anew', async () => {
   expect(log).toHaveBeenCalledTimes(2);
 });
 
-test('in a full folder the oldest make room; where nothing can be kept, pictures are shown from memory', async () => {
+test('a full cache deletes its oldest files; without a cache pictures are shown from memory', async () => {
   const old = [0, 1, 2].map((age) => `ttfile://user/fetched/old${age}.webp`);
   for (const [time, path] of old.entries()) files.set(path, { data: new ArrayBuffer(25e6), time });
   room = used();
@@ -95,7 +95,7 @@ test('in a full folder the oldest make room; where nothing can be kept, pictures
   expect(log).toHaveBeenCalledTimes(1);
 });
 
-test('a phone that never answers about files keeps nobody waiting', async () => {
+test('the game goes on if the phone never answers a request for a file', async () => {
   vi.useFakeTimers();
   const silent = { ...fileSystem, readFile: () => {}, writeFile: () => {} };
   vi.stubGlobal('tt', { ...tt, getFileSystemManager: () => silent });
@@ -106,7 +106,7 @@ test('a phone that never answers about files keeps nobody waiting', async () => 
   expect(await source).toBe(`data:image/webp;base64,${pictures[1].toString('base64')}`);
 });
 
-test('what the server has not is null; what it keeps back can be asked for again', async () => {
+test('a missing file gives null, and a failed request can be repeated', async () => {
   const game = await start();
   status = 404;
   expect(await game.pictureSource('0123456789ab/0')).toBeNull();

@@ -47,7 +47,7 @@ const ks = {
   }),
 };
 
-test('where a host plays only files, sounds become files once, rest with the game and free their player', async () => {
+test('on hosts that play only files, each sound is stored once, pauses with the game and frees its player', async () => {
   vi.stubGlobal('ks', ks);
   vi.resetModules();
   const { hostSound } = await import('./sounds.ts');
@@ -90,7 +90,7 @@ test('where a host plays only files, sounds become files once, rest with the gam
   expect(ended).toHaveBeenCalledTimes(1);
 });
 
-test('a host that cannot play some files still plays others, and the silent ones end', async () => {
+test('if a host cannot play some files, it plays the others, and the silent ones end', async () => {
   vi.stubGlobal('ks', ks);
   vi.resetModules();
   vi.spyOn(console, 'warn').mockImplementation(() => {});

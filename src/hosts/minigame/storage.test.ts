@@ -36,7 +36,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test.each(['fails', 'seems empty'] as const)('a storage that %s for long keeps the save', async (what) => {
+test.each(['fails', 'seems empty'] as const)('a storage that %s for long does not lose the save', async (what) => {
   const save = { KOWLgameStep: '3', cash: '500', ladies: '7' };
   for (const [key, text] of Object.entries(save)) stored.set(key, text);
   trouble = what;
@@ -52,7 +52,7 @@ test.each(['fails', 'seems empty'] as const)('a storage that %s for long keeps t
   expect((await start()).get('cash')).toBe('500');
 });
 
-test('a save that is told late is waited for', async () => {
+test('the game waits for a save that can only be read later', async () => {
   stored.set('KOWLgameStep', '3');
   trouble = 'fails';
   vi.resetModules();
