@@ -35,8 +35,7 @@ test('a barbell for each of the nine family members wins', async () => {
   await shot('found');
   for (const [i, who] of ['bb', 'mm', 'jj', 'nn', 'bing', 'gui', 'shu', 'niao', 'tv'].entries()) {
     await drop('gang', `fat_${who}`);
-    expect(who).toBe(who);
-    expect(level.completeCount).toBe(i + 1);
+    expect(level.completeCount, who).toBe(i + 1);
     await shot(who);
   }
   expect(level.pangList[Member.niao].active).toBe(true);
