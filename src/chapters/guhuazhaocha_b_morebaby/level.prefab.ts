@@ -1,5 +1,5 @@
 import { type ClipPlayer, figure, type Node, node, type Point, type Prefab, Skeleton, sprite } from '#engine';
-import { animation, type Tracks } from '../common/clips.ts';
+import { animation, looping, type Tracks } from '../common/clips.ts';
 import { draggable, hitArea, roomOf, slidable, tappable } from '../common/sceneParts.ts';
 import { dragScene } from '../kinds/dragtarget/scene.ts';
 import { level_guhuazhaocha_b_morebaby } from './level.ts';
@@ -32,8 +32,9 @@ const look = (i: number) => part(`baby/${(i % 6) + 1}`);
 /** A baby in somebody's arms, shown once it was given there. */
 const inArms = (x: number, y: number, scale = 0.72) => sprite('1', part('baby/1'), { x, y, scale, active: false });
 
-const looping = (tracks: Tracks) => animation('move', tracks, { loop: true });
-const sway = (angle = 4) => looping({ '': { angle: [0, 0, 0.5, angle, 1.5, -angle, 2, 0] } });
+/** Begins when the carer gets a baby. */
+const carrying = (tracks: Tracks) => animation('move', tracks, { loop: true });
+const sway = (angle = 4) => carrying({ '': { angle: [0, 0, 0.5, angle, 1.5, -angle, 2, 0] } });
 
 const person = (name: string, who: string, place: Point, play: string, more = {}) =>
   figure(name, spine(who), { ...place, scale: SIZE, play, ...more });
@@ -105,7 +106,7 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
       '12',
       AT.vacuum,
       [ride],
-      looping({
+      carrying({
         ride: { x: [0, 0, 1, -70, 2, 0, 3, 130, 4, 0], angle: [0, 0, 0.5, 4, 1.5, -4, 2.5, -4, 3.5, 4, 4, 0] },
       }),
     ),

@@ -18,7 +18,8 @@ test('a carer for each of the thirteen babies wins', async () => {
   await give(3, '5');
   expect(level.comp_num).toBe(2);
   expect(player.sees('target/3')).toBe(true);
-  // grandfather would rather dance, until he sees with whom
+  // grandfather would rather dance, until he sees with whom: her mask slips now and then
+  await player.until(() => player.find('drag_8')[0].child('look').y > 20, 5);
   await player.wait(0.2);
   await give(3, '15');
   await player.drag('drag_8', above(380));
