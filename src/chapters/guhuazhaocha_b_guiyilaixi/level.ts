@@ -12,7 +12,7 @@ const UPGRADES = 8;
 const KNOCKS = 2;
 const CRACK = '3';
 
-/** A monster knocks, and there is money for eight repairs. Five of them matter. */
+/** A monster knocks, and the player pays for eight repairs. Five places matter. */
 export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
@@ -31,7 +31,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   spine_door!: Skeleton;
   owner!: Skeleton;
 
-  /** After eight repairs the money is spent. The hints name only five. */
+  /** Eight repairs decide, whether or not they follow the hints. */
   override get isDone(): boolean {
     return this.comp_num >= UPGRADES;
   }

@@ -186,7 +186,7 @@ const door = () => {
     both(shape(oval(12, -138, 8), GOLD, { depth: 4 })),
   ];
 };
-const edgeFill = () => [
+const outside = () => [
   flat('M-100 -318H100V0H-100Z', '#bfe6ff'),
   flat('M-100 -70H100V0H-100Z', '#8ad06a'),
   line('M-102 0V-320H102V0', '#8a2a36', 16),
@@ -213,7 +213,7 @@ const shards = () =>
 export default pictures(
   {
     'texture/room': backdrop(palace, { w: ROOM_WIDTH }),
-    'texture/outside': standing(() => at(0, 0, edgeFill(), { scale: 1.1 })),
+    'texture/outside': standing(() => at(0, 0, outside(), { scale: 1.1 })),
     'texture/1a': piece(() => atWindow(at(375, 760, bust(figure({ ...musician, holds: 'violin' }), 620)))),
     'texture/1b': piece(() => atWindow(scarecrow)),
     'texture/2a': standing(() => bedding('#e8405a', '#d8a040')),

@@ -13,10 +13,10 @@ import { ePlatformType } from '#game/TypeManager';
 import type { guhuaBg } from '../../common/guhuaBg.ts';
 import { levelbase } from '../../common/levelbase.ts';
 
-/** How far the walls close in each beat, and where the right one stops. */
+/** How far the walls close in each tick, and where the right one stops. */
 const CLOSING = 0.045;
 export const CLOSED = -330;
-/** How far the walls move back in each beat after the player got more time. */
+/** How far the walls move back in each tick after the player got more time. */
 const YIELDING = 2;
 const STUCK = '没有能消的宝石了，点“重来”再试一次';
 

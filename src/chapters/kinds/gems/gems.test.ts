@@ -35,7 +35,7 @@ test.each([PALACE, STUDY])('in %s the walls don’t close before the time is up'
   game = await playLevel(name);
   const { level } = game;
   await game.player.until(() => level.isStartChange);
-  for (let beats = 60 * level.timeFrm; beats > 0; beats--) level.changepos();
+  for (let ticks = 60 * level.timeFrm; ticks > 0; ticks--) level.changepos();
   expect(level.IsGameOver).toBe(false);
 });
 
