@@ -354,11 +354,9 @@ test('a mail leads into a level and back, and tells if the level is still being 
   };
   unmake(1);
   await follow(1);
-  expect([player.sees('soonNode'), player.sees('tipBtn'), mainView().curLevel].map(Boolean)).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  expect(!!player.sees('soonNode')).toBe(true);
+  expect(!!player.sees('tipBtn')).toBe(false);
+  expect(mainView().curLevel).toBeNull();
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
   await follow(LEVEL);

@@ -64,7 +64,7 @@ class VerdictWatch extends Component {
       if (this.#looks > AT_ONCE) this.late.push(`decided ${(this.#looks * LOOK_INTERVAL).toFixed(1)} s late`);
       this.#judged = level;
       this.#looks = Number.NEGATIVE_INFINITY;
-    } else if (canAct(level as Words)) this.#looks = Math.min(this.#looks, 0);
+    } else if (canAct(level as AnyLevel)) this.#looks = Math.min(this.#looks, 0);
   };
 }
 
@@ -134,7 +134,7 @@ export function linesFromNow(level: levelbase): string[] {
 }
 
 /** Each kind of level has its own name for "the player may act now". */
-interface Words {
+interface AnyLevel {
   isFree?: boolean;
   cantouch?: boolean;
   can_click?: boolean;
@@ -143,11 +143,11 @@ interface Words {
   hasChance?: boolean;
   jiaQianBtn?: Node;
 }
-const isOpen = ({ isFree, cantouch, can_click }: Words): boolean => isFree ?? cantouch ?? can_click ?? true;
+const isOpen = ({ isFree, cantouch, can_click }: AnyLevel): boolean => isFree ?? cantouch ?? can_click ?? true;
 /** Whether the player can act. He may also have a last chance: a swipe, or a video that brings the missing money. */
-const canAct = (level: Words): boolean => isOpen(level) || !!level.hasChance || !!level.jiaQianBtn?.active;
+const canAct = (level: AnyLevel): boolean => isOpen(level) || !!level.hasChance || !!level.jiaQianBtn?.active;
 /** All that can be dragged now. */
-function toolsOf(level: levelbase & Words): Node[] {
+function toolsOf(level: levelbase & AnyLevel): Node[] {
   const pieces = level.node.getAllBelow(drag).flatMap(({ isback, node }) => (isback ? node : []));
   const things = (level.CanMoveNodeArrs ?? []).flatMap((thing) => (thing && level.canDrag?.(thing) ? thing : []));
   return [...pieces, ...things].filter((thing) => thing.activeInHierarchy);
@@ -176,17 +176,15 @@ export async function checkTools(
 ): Promise<void> {
   const { player } = game;
   // some levels don't report when their first steps are open
-  const ready = () => player.until(() => isOpen(game.level as Words), 20).catch(() => {});
+  const ready = () => player.until(() => isOpen(game.level as AnyLevel), 20).catch(() => {});
   await ready();
   for (const node of toolsOf(game.level)) {
     const { x, y, width, height } = node.worldBox();
     const before = doneSteps(game.level);
     await player.tap(toPicture({ x: x + width / 2, y: y + height / 2 }));
     await player.wait(0.3);
-    expect({ node: node.isValid && node.active, doneSteps: doneSteps(game.level) }, `a tap on "${node.name}"`).toEqual({
-      node: true,
-      doneSteps: before,
-    });
+    const [isThere, after] = [node.isValid && node.active, doneSteps(game.level)];
+    expect({ isThere, after }, `a tap on "${node.name}"`).toEqual({ isThere: true, after: before });
   }
   for (const [tool, places] of Object.entries(goals)) {
     const taken = new Set<number>();
@@ -196,10 +194,8 @@ export async function checkTools(
       await player.drag(tool, place);
       await player.wait(0.3);
       const done = doneSteps(game.level).slice(before);
-      expect({ done: done.length, taken: taken.has(done[0]) }, `"${tool}" on "${place}"`).toEqual({
-        done: 1,
-        taken: false,
-      });
+      const [steps, isNew] = [done.length, !taken.has(done[0])];
+      expect({ steps, isNew }, `"${tool}" on "${place}"`).toEqual({ steps: 1, isNew: true });
       taken.add(done[0]);
     }
   }
