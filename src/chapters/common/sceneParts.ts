@@ -50,7 +50,7 @@ export const hitArea = (name: string, x: number, y: number, w: number, h: number
  * copy grows from above the middle, so that the lines of the floor meet.
  */
 export const edgeFill = (picture: string, x = 0): Node =>
-  node('beyond', { x, y: 245, scale: 1.04 }, [
+  node('edgeFill', { x, y: 245, scale: 1.04 }, [
     sprite('copy', picture, { anchor: [0.5, 0.65], use: [new CoverScreen()] }),
   ]);
 /** A room's picture. It fills screens of any shape, and things keep their places in it. */

@@ -69,7 +69,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
     else if (name === 'drag_down' && this.hasChance && thing.y < PULLED_BELOW) this.end(true, () => this.dive(thing));
   }
 
-  // ------------------------------------------------------------ a stage
+  // ------------------------------------------------------------ a step
 
   async breathe(thing: Node, tool: Tool): Promise<void> {
     const { stage: s, spine_girl: girl } = this;

@@ -88,7 +88,7 @@ export const levelPrefab: Prefab = () => {
   level.glass = node('glass', { x: -30, y: 190, w: 360, h: 270 });
   level.props = [null, null, peel, mirrored, purse];
   level.unlit = node('unlit', { active: false }, [
-    darkOverlay('sheet', { opacity: 150 }),
+    darkOverlay('overlay', { opacity: 150 }),
     sprite('crown', part('crown'), { y: FLOOR, scale: SIZE }),
   ]);
 

@@ -233,8 +233,8 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     await this.stage.wait(FLIGHT);
     flying.get(Sprite).picture = null;
   }
-  changeSolts(stage: number, choice: number): void {
-    this.dress(this.chachaos[stage][2 * choice + 1], this.chachaos[stage][2 * choice]);
+  changeSolts(turn: number, choice: number): void {
+    this.dress(this.chachaos[turn][2 * choice + 1], this.chachaos[turn][2 * choice]);
   }
 
   // ------------------------------------------------------------ the end

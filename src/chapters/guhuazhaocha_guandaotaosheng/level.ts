@@ -72,7 +72,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     this.view_target(BEHIND[door.name]);
   }
 
-  // ------------------------------------------------------------ a stage
+  // ------------------------------------------------------------ a step
 
   async help(thing: Node, tool: Tool): Promise<void> {
     this.cantouch = false;

@@ -78,7 +78,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     this.#inHand(thing, false);
   }
 
-  // ------------------------------------------------------------ a stage
+  // ------------------------------------------------------------ a step
 
   async disguise(thing: Node, { says, remark, hide, view }: Disguise): Promise<void> {
     this.cantouch = false;

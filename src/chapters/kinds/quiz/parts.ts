@@ -18,7 +18,7 @@ const answer = (name: string, click: Handler): Node =>
   textButton(name, '', { tone: 'blue', w: 620, active: false, click });
 /** Answers at the screen's lower edge, below their question. */
 function answerArea(level: Quiz, bar: Node): Node {
-  level.questionCaption = caption('asked', { y: 176 });
+  level.questionCaption = caption('questionCaption', { y: 176 });
   return node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [level.questionCaption, bar]);
 }
 

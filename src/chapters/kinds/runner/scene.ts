@@ -104,7 +104,7 @@ export function narrator(y = -520): Node {
 export const textOf = (box: Node): Label => box.child('label').get(Label);
 
 export const blackOverlay = (level: Pick<RunnerLevel, 'heiTu'>, children: Node[] = []): Node => {
-  level.heiTu = node('heiTu', { active: false }, [darkOverlay('sheet'), ...children]);
+  level.heiTu = node('heiTu', { active: false }, [darkOverlay('overlay'), ...children]);
   return level.heiTu;
 };
 
