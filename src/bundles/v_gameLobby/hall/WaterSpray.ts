@@ -51,11 +51,8 @@ export class WaterSpray {
     gun.position = REST;
     tween(gun).by(0.2, RECOIL, 'backOut').to(0.15, REST, 'sineInOut').start();
     void this.#flash();
-    for (let i = 0; i < jets; i++) this.#later(WATER - FLIGHT + APART * i, () => void this.#shoot(target, i));
-  }
-  /** Wraps the call, since scheduling the same function again replaces its timer. */
-  #later(seconds: number, call: () => void): void {
-    this.lobby.scheduleOnce(() => call(), seconds);
+    for (let i = 0; i < jets; i++)
+      this.lobby.scheduleOnce(() => void this.#shoot(target, i), WATER - FLIGHT + APART * i);
   }
   async #flash(): Promise<void> {
     const flash = await fromPool(POOLED.flash, this.lobby);
@@ -85,7 +82,7 @@ export class WaterSpray {
     water.stream.width = number ? THICK * THIN : THICK;
     // fast enough to arrive in time
     water.setCurSpeed((Math.hypot(x, y) - REACH) / FLIGHT);
-    this.#later(FLIGHT, () => void this.#hit(jet, number === 0));
+    this.lobby.scheduleOnce(() => void this.#hit(jet, number === 0), FLIGHT);
   }
   async #hit(jet: Node, first: boolean): Promise<void> {
     const { lobby } = this;
@@ -95,11 +92,11 @@ export class WaterSpray {
     drop.position = place;
     drop.scale = first ? 1 : THIN;
     lobby.sewageReservoirGarage.addChild(drop);
-    this.#later(0.01, () => Pool.put(POOLED.jet, jet));
+    this.lobby.scheduleOnce(() => Pool.put(POOLED.jet, jet), 0.01);
     this.garage.shake();
     if (first) lobby.playInHall('水花');
     this.creBubble(place);
-    this.#later(SPLASH_TIME, () => Pool.put(POOLED.drop, drop));
+    this.lobby.scheduleOnce(() => Pool.put(POOLED.drop, drop), SPLASH_TIME);
   }
 
   /** Leaves foam on the car, while there is mud to wash off. */
@@ -116,7 +113,7 @@ export class WaterSpray {
     if (!foam) return;
     foam.set({ position: place, opacity: 255 });
     lobby.foamGarage.addChild(foam);
-    for (let i = 0; i < BUBBLES; i++) this.#later(APART * i, () => void this.#bubble(place));
+    for (let i = 0; i < BUBBLES; i++) this.lobby.scheduleOnce(() => void this.#bubble(place), APART * i);
     tween(foam)
       .to(1, { opacity: 100 })
       .call(() => Pool.put(POOLED.foam, foam))
