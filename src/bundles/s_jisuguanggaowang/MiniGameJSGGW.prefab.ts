@@ -30,7 +30,7 @@ const art = (name: string) => `${BUNDLE}/texture/${name}`;
 const spine = (name: string) => `${BUNDLE}/spine/${name}`;
 const INK = 0x3a2213;
 const VIOLET = 0x40158f;
-/** Pavement on the other side, where the dancer stands between his speakers. */
+/** Pavement on the other side, where the dancer stands between his loudspeakers. */
 const PAVEMENT = 152;
 
 function loudspeakers(): Node {

@@ -38,7 +38,7 @@ function messages(): (string | number)[] {
   return page().scrollView.content.children.map((one) => {
     const item = one.tryGet(NpcTalkItem) ?? one.tryGet(PlayerTalkItem);
     if (!item) return one.name;
-    if (one.child('receipt')?.active) return 'receipt';
+    if (one.child('receipt').active) return 'receipt';
     const shown = item.parts[0]?.active ? item.chat.words.text : '';
     return codes.get(shown) ?? one.children.find((part) => part.active && part.name !== 'head')!.name;
   });
