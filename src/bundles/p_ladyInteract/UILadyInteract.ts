@@ -31,6 +31,8 @@ const LIVE_LADY = 1;
 /** Seconds that a line without a voice stays. */
 const SILENT_LINE_TIME = 2;
 const KISS_TIME = 3;
+/** Three lines of text, which tell what has become of a present that was paid for. */
+const REFUSAL_TIME = 6;
 /** Seconds of joy over a present or a dress. */
 const JOY_TIME = 1.8;
 
@@ -179,7 +181,7 @@ export class UILadyInteract extends BaseUIView {
   decline(line: string): void {
     this.showTilk();
     this.affection.kiss(() => this.node.toWorld({ x: -214, y: 20 }), 0.8);
-    this.#say(line, 'idle3', KISS_TIME);
+    this.#say(line, 'idle3', REFUSAL_TIME);
   }
   /** She is happy about a present. */
   rejoice(isLoved: boolean): void {
