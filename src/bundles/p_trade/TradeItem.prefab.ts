@@ -23,11 +23,11 @@ export const TradeItemPrefab: Prefab = () => {
   view.iconSprite.node.scale = 0.94;
   view.nameLabel = name.get(Label);
 
-  const button = (id: string, text: string, tone: 'yellow' | 'blue', y: number) =>
-    textButton(`${id}Btn`, text, { x: RIGHT, y, size: 'S', w: 150, tone, click: handler(view, 'click', id) });
+  const button = (id: string, text: string, tone: 'yellow' | 'blue', y: number, click = handler(view, 'click', id)) =>
+    textButton(`${id}Btn`, text, { x: RIGHT, y, size: 'S', w: 150, tone, click });
   view.buyBtn = button('buy', '购买', 'yellow', 0);
   view.sellBtn = button('sell', '出售', 'blue', 0);
-  view.upgradeBtn = button('upgrade', '升级', 'yellow', -20);
+  view.upgradeBtn = button('upgrade', '升级', 'yellow', -20, handler(view, 'upgrade'));
 
   const paid = line('buyPrice', '买入价：', -2);
   const now = line('nowPrice', '当前价：', -36);

@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, Sprite } from '#engine';
+import { Component, type Label, type Node, pace, Sprite } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
@@ -164,8 +164,13 @@ export class TradeItem extends Component {
   @clickSound()
   click(_event: unknown, name: string): void {
     if (name === 'sell') this.#sell();
-    else if (name === 'upgrade' || this.part === eTradePart.dixia) this.#raise();
+    else if (this.part === eTradePart.dixia) this.#raise();
     else this.#buy();
+  }
+  /** A company has fifty levels, and nobody waits between the taps. */
+  @clickSound(100)
+  upgrade(): void {
+    this.#raise();
   }
   get #nextPrice(): number {
     return acquisitionPrice(this.#price, this.level);
@@ -196,7 +201,9 @@ export class TradeItem extends Component {
     const isNew = !this.level;
     PropertyDataMgr.Instance.setAcquisitionListLevel(this.info.id, this.level + 1);
     this.#showTakeover();
-    if (isNew) this.dealt();
+    if (!isNew) return;
+    pace.pauseUntilCalm(this.upgradeBtn); // it stands where "buy" stood
+    this.dealt();
   }
 
   // ------------------------------------------------------------ no screen uses these at present

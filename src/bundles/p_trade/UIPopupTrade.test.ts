@@ -96,6 +96,22 @@ describe('acquisitions', () => {
     expect(cash()).toBeLessThan(price / 100);
     expect(row.findDeep('income')!.getBelow(Label)!.text).toBe(`+${unitConversion(income * times)}/秒`);
   });
+  test('quick taps each bring a level, but the first purchase only one', async () => {
+    await open(1e30);
+    await player.tap('diXiaTab');
+    const button = player.find('item1/buyBtn')[0].toWorld();
+    const tapQuickly = async (times: number) => {
+      for (let i = 0; i < times; i++) {
+        await player.tap({ x: button.x, y: 1334 - button.y });
+        await player.wait(0.05);
+      }
+    };
+    await tapQuickly(3);
+    expect(level()).toBe(1);
+    await player.wait(1);
+    await tapQuickly(8);
+    expect(level()).toBe(9);
+  });
   test('beyond the last level nothing can be bought', async () => {
     await open(1e30, { acquisitionList: listed(...companies.map(() => 50)) });
     await player.tap('diXiaTab');
