@@ -150,7 +150,20 @@ test('a customer who sees a leftover in the bill pays nothing, and the leftover 
   expect(leftovers()).toHaveLength(all - 1);
 });
 
-test('too little money after seven customers loses', async () => {
+test('who taps leftovers until he sees that the customer looks again is not caught, unless he goes on', async () => {
+  const level = await open(CASH);
+  const { player } = game;
+  await player.until(() => level.yongHuOnZuoYouKanFlag);
+  await player.until(() => !level.yongHuOnZuoYouKanFlag);
+  await player.wait(0.4);
+  touch(leftovers()[0]);
+  expect([level.eachQian_num, level.can_click]).toEqual([0, true]);
+  await player.wait(0.2);
+  touch(leftovers()[0]);
+  expect(level.can_click).toBe(false);
+});
+
+test('seven customers later, a till that little money after seven customers loses', async () => {
   const level = await open(PHONE);
   level.current_renWuIndex = 6;
   level.qian_num = 743.41; // any amount can be typed

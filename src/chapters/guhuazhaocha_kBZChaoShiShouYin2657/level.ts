@@ -1,4 +1,5 @@
 import {
+  app,
   clamp,
   type Label,
   type Node,
@@ -28,6 +29,8 @@ const COUNTER_X = 172;
 const GONE_X = -800;
 const SWEPT_X = -850;
 const BAR = { end: 133, length: 426 };
+/** Seconds that a player needs to see that the customer watches again, and to stop tapping. */
+const REACTION = 0.5;
 const random = SceneUtil.Random;
 
 /** Seven customers until the supermarket closes: all they buy, and whatever can be sneaked into their bills. */
@@ -309,8 +312,9 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     if (!this.can_click || this.isClosing || !piece?.active) return;
     const goods = this.allWuPin.children.indexOf(piece);
     const leftover = this.at('wan').children.indexOf(piece);
-    // a player who still skips the greeting doesn't mean to sell a leftover
-    const isSlip = leftover >= 0 && !this.yongHuOnZuoYouKanFlag && this.isStillSkipping();
+    // a player who still skips the greeting doesn't mean to sell a caught, and no finger stops as quickly as a customer turns round
+    const isSlip =
+      leftover >= 0 && !this.yongHuOnZuoYouKanFlag && (app.time - this.#turnedAt < REACTION || this.isStillSkipping());
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
     else if (leftover >= 0 && !this.zhiXiaoComp_itemArr[leftover] && !isSlip) this.#sneak(piece, leftover);
     else return;
@@ -387,8 +391,11 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
       this.#watch(false);
     } else if (this.now_Jishi >= this.biaoJiTime && this.yongHuOnZuoYouKanFlag) this.#watch(true);
   }
+  /** When the customer last began to watch again. */
+  #turnedAt = Number.NEGATIVE_INFINITY;
   #watch(watching: boolean): void {
     this.yongHuOnZuoYouKanFlag = !watching;
+    if (watching) this.#turnedAt = app.time;
     this.#look(watching ? 'front' : this.zuoYouType === 0 ? 'left' : 'right');
     if (!watching) this.zuoYouType = 1 - this.zuoYouType;
     this.#showWatching();
