@@ -2,6 +2,7 @@ import { type Node, type Skeleton, Sprite, type TouchEvent, tween } from '#engin
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { REACTION } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
 import { MapChoiceLevel } from '../kinds/choice/MapChoiceLevel.ts';
 import type { Change, Letter } from '../kinds/choice/tools.ts';
@@ -99,6 +100,9 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.#face(looks ? WATCHES : null);
     for (const eye of ['yan1', 'yan2']) this.view_target(eye, looks);
   }
+  get #catches(): boolean {
+    return this.#isWatching && this.now_Jishi >= this.biaoJiTime + REACTION;
+  }
   /** Shows a picture of the clown's face; `null`: the back of his head. */
   #face(picture: number | null): void {
     const face = this.at('houXiaoChouOn');
@@ -116,7 +120,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     if (!thing?.active || this.isClosing) return;
     if (thing.name === 'tishiTu') return void this.begin(thing);
     if (!this.can_click) return;
-    if (this.#isWatching) return this.checkLastComplete(Kind.Caught);
+    if (this.#catches) return this.checkLastComplete(Kind.Caught);
     if (thing.name === 'chuiDrag' && !this.hammered && this.settles(thing, 'girlNode')) void this.hammer(thing);
     if (thing.name.startsWith('qiQiu')) this.give(thing);
     if (thing.name === 'boxClick') this.openBox(thing);
@@ -176,7 +180,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.can_click = true;
   }
   override async btn(event: unknown, letter: Letter): Promise<void> {
-    if (this.can_click && this.#isWatching && !this.isClosing) return this.checkLastComplete(Kind.Caught);
+    if (this.can_click && this.#catches && !this.isClosing) return this.checkLastComplete(Kind.Caught);
     return super.btn(event, letter);
   }
   protected override do_tool_ani(): Promise<void> {

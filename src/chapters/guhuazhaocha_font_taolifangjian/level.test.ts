@@ -3,7 +3,7 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
 import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
-import type { level_guhuazhaocha_font_taolifangjian } from './level.ts';
+import { type level_guhuazhaocha_font_taolifangjian, Who } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_font_taolifangjian>;
 afterEach(() => game.player.close());
@@ -69,8 +69,11 @@ test('a move while the monster looks loses', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const { player, level } = game;
   await player.until(() => level.isFree);
+  await player.until(() => level.SpineArrs[Who.jiangshi].slot('tou2'));
+  await player.tap('tanchuang'); // nobody stops as quickly as it turns round
+  expect(level.isClosing).toBe(false);
   await player.until(() => level.isjiangshisee);
-  await player.tap('tanchuang');
+  await player.tap('shu');
   expect(level.isClosing).toBe(true);
   await player.until(() => game.ends.length, 40);
   expect(game.ends).toEqual(['level_game_fail']);

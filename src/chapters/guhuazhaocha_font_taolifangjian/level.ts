@@ -1,7 +1,7 @@
 import { ClipPlayer, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
-import { shakeRefused } from '../common/touchFeedback.ts';
+import { REACTION, refused } from '../common/touchFeedback.ts';
 import { DressingLevel } from '../kinds/dressing/DressingLevel.ts';
 import { CHANGES, CHOICES, SLOTS } from './costumes.ts';
 import { LINES } from './lines.ts';
@@ -97,17 +97,18 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   // ------------------------------------------------------------ the watcher
 
   dsq(): void {
+    this.isjiangshisee = false;
     this.#look(false);
     this.scheduleOnce(() => this.dsq2(), AWAY);
   }
   dsq2(): void {
     this.#look(true);
     if (!this.isClosing) void this.playSound('yin2');
+    this.scheduleOnce(() => (this.isjiangshisee = true), REACTION);
     this.scheduleOnce(() => this.dsq(), LOOKS);
   }
   #look(here: boolean): void {
     const monster = this.SpineArrs[Who.jiangshi];
-    this.isjiangshisee = here;
     monster.speed = here ? 0 : 1;
     monster.setSlot('tou1', here ? 0 : 1);
     monster.setSlot('tou2', here ? 1 : 0);

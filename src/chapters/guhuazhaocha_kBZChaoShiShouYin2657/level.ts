@@ -16,6 +16,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { appear } from '#game/widgets/appear';
 import { pulse } from '#game/widgets/pulse';
+import { REACTION } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { Checkout, cents, labelOf } from './Checkout.ts';
@@ -29,8 +30,6 @@ const COUNTER_X = 172;
 const GONE_X = -800;
 const SWEPT_X = -850;
 const BAR = { end: 133, length: 426 };
-/** Seconds that a player needs to see that the customer watches again, and to stop tapping. */
-const REACTION = 0.5;
 const random = SceneUtil.Random;
 
 /** Seven customers until the supermarket closes: all they buy, and whatever can be sneaked into their bills. */
