@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app } from '../scene/app.ts';
+import { errorListeners } from '../scene/log.ts';
 import { Node } from '../scene/Node.ts';
 import { sprite } from '../view/Sprite.ts';
 import { assets } from './assets.ts';
@@ -74,7 +75,8 @@ test('what the network drops is asked for again until it is there, or at once wh
   };
   host.readJson = dropped(host.readJson, 2);
   host.loadImage = dropped(host.loadImage, 1);
-  assets.register({ shop: dropped(async () => ({ default: bundle({ name: 'shop' }) }), 3) });
+  host.fetchCode = dropped((_, source) => source(), 3);
+  assets.register({ shop: async () => ({ default: bundle({ name: 'shop' }) }) });
   const loading = assets.load('shop');
   await host.clock.pass(2);
   expect(assets.loaded('shop')).toBeNull();
@@ -85,6 +87,19 @@ test('what the network drops is asked for again until it is there, or at once wh
   expect(assets.texture(coin)).not.toBeNull();
   expect(network.isDown).toBe(false);
   expect(log).toHaveBeenCalledTimes(4); // once for each thing
+});
+
+test('code that throws is an error, not a lost network: the bundle stays away', async () => {
+  await openWith({ shop: { pictures: { coin } } });
+  const failed = vi.fn();
+  errorListeners.add(failed);
+  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  assets.register({ shop: () => Promise.reject(new Error('a table without a row')) });
+  expect(await assets.load('shop')).toBeNull();
+  expect(failed.mock.calls).toEqual([['the code of "shop": a table without a row']]);
+  expect(network.isDown).toBe(false);
+  errorListeners.delete(failed);
+  error.mockRestore();
 });
 
 test('an answer that got lost is asked for anew; strangers are given up', async () => {

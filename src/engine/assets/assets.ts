@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { app } from '../scene/app.ts';
 import type { Prefab } from '../scene/build.ts';
-import { warn } from '../scene/log.ts';
+import { reportError, warn } from '../scene/log.ts';
 import { Bundle, type BundleModule, ownValue } from './bundle.ts';
 import { freeImage, isHeld, loadImage, textureOf } from './images.ts';
 import type { BundleManifest, ClipData, PictureFrame, SkeletonData } from './manifest.ts';
@@ -27,8 +27,8 @@ class Assets {
 
   /**
    * Loads a bundle, given its name or any path in it: code, picture list and small pictures. Large pictures load when
-   * they are first shown. Null, with one warning, if there is no such bundle. Without a network the promise waits until
-   * there is one.
+   * they are first shown. Null, with one line in the log, if there is no such bundle or its code throws. Without a
+   * network the promise waits until there is one.
    */
   load(path: string): Promise<Bundle | null> {
     const [name] = split(path);
@@ -47,11 +47,12 @@ class Assets {
   }
   async #read(name: string): Promise<Bundle | null> {
     const source = this.#sources.get(name);
-    const code = source && retry((tries) => app.host.fetchCode?.(name, source, tries) ?? source());
+    const code = source && retry((tries) => app.host.fetchCode?.(name, source, tries) ?? run(name, source));
     const lists = readJson<BundleManifest>(`${name}/manifest.json`);
     const fonts = app.host.fontsFor?.(name);
     this.#clips ??= readJson<Record<string, ClipData>>('clips.json');
     const [module, manifest] = await Promise.all([code, lists]);
+    if (module === null) return null;
     const parts = module?.default;
     if (!parts && !manifest) {
       warn(`there is no bundle "${name}"`);
@@ -147,6 +148,12 @@ class Assets {
 }
 export const assets = new Assets();
 
+/** Runs code that needn't be fetched: what it throws would come again at each retry. */
+const run = (name: string, source: Source) =>
+  source().catch((error) => {
+    reportError(`the code of "${name}"`, error);
+    return null;
+  });
 const readJson = <T>(path: string) => retry(() => app.host.readJson(path) as Promise<T | null>);
 
 /** Largest area of images that load with their bundle, in square design units: a backdrop and the things before it. */

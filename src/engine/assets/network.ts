@@ -46,7 +46,7 @@ export function retry<T>(load: (tries: number) => Promise<T>, maxTries = Infinit
     };
     const failed = (attempt: number, error: unknown) => {
       if (attempt !== tries) return;
-      if (attempt === 1) warn('the network fails; asked for again', error);
+      if (attempt === 1) warn("something can't be had now; asked for again", error);
       if (attempt >= maxTries) return end(null);
       if (maxTries === Infinity) failedRequests.add(send);
       stopTimer();

@@ -79,8 +79,11 @@ export interface Host {
    */
   readJson(path: string): Promise<unknown>;
   loadImage(path: string): Promise<TextureSource | null>;
-  /** Loads a bundle's code where the plain import, `source`, isn't enough. */
-  fetchCode?(bundle: string, source: () => Promise<BundleModule>, tries: number): Promise<BundleModule>;
+  /**
+   * Fetches a bundle's code and runs it; absent: the code is there. Rejects when it can't be had now, and is then called
+   * again. Null: it was fetched, but throws, which the host has reported.
+   */
+  fetchCode?(bundle: string, source: () => Promise<BundleModule>, tries: number): Promise<BundleModule | null>;
   /** Bytes of images above which those of closed screens are freed; absent: no limit. */
   readonly imageMemory?: number;
   createRenderer(): Promise<Renderer>;

@@ -12,7 +12,6 @@ import {
   type RenderOptions,
   type TextureSource,
 } from 'pixi.js';
-import type { BundleModule } from '../assets/bundle.ts';
 import type { Host, HostEvents, SoundOutput, Storage, TextInput } from './Host.ts';
 import { lazyImage } from './lazyImage.ts';
 import { ASSET_ROOT, makeNodeCanvas, registerFonts } from './nodeCanvas.ts';
@@ -60,6 +59,7 @@ export class HeadlessHost implements Host {
   offline = false;
   imageMemory?: number;
   fontsFor?: Host['fontsFor'];
+  fetchCode?: Host['fetchCode'];
   /** Types into the field that is open; false when none is. */
   typeText: (text: string) => boolean = () => false;
 
@@ -125,17 +125,10 @@ export class HeadlessHost implements Host {
     const file = this.#read(path);
     return file && lazyImage(file);
   }
-  async fetchCode(_bundle: string, source: () => Promise<BundleModule>): Promise<BundleModule> {
-    this.#needNetwork();
-    return source();
-  }
   #read(path: string): Buffer | null {
-    this.#needNetwork();
+    if (this.offline) throw new Error('no network');
     const file = `${this.#assets}/${path}`;
     return existsSync(file) ? readFileSync(file) : null;
-  }
-  #needNetwork(): void {
-    if (this.offline) throw new Error('no network');
   }
 
   async createRenderer(): Promise<Renderer> {

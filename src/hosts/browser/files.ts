@@ -1,4 +1,4 @@
-import type { BundleModule } from '#engine';
+import { type BundleModule, reportError } from '#engine';
 import { builtFiles, cached, packOf, partsOf, readList } from '../builtFiles.ts';
 
 export const ASSETS = new URL('assets/', document.baseURI);
@@ -22,22 +22,34 @@ export async function pictureFile(path: string): Promise<Blob | null> {
 
 /**
  * Many browsers never import a module again once that has failed. So the module's files are fetched first, and after a
- * failure the module is imported from another address.
+ * failure the module is imported from another address. Null: it throws.
  */
 export async function fetchCode(
   bundle: string,
   source: () => Promise<BundleModule>,
   tries: number,
-): Promise<BundleModule> {
+): Promise<BundleModule | null> {
   const files = typeof codeFiles === 'undefined' ? [] : (codeFiles[bundle] ?? []);
   const addresses = files.map((file) => new URL(file, document.baseURI).href);
   const answers = await Promise.all(addresses.map(part));
   await Promise.all(answers.map((answer) => answer?.arrayBuffer()));
-  return source().catch((error) => {
-    if (!files.length) throw error;
-    return import(/* @vite-ignore */ `${addresses[0]}?again=${tries}`);
-  });
+  try {
+    return await source().catch((error) => {
+      if (!files.length) throw error;
+      return import(/* @vite-ignore */ `${addresses[0]}?again=${tries}`);
+    });
+  } catch (error) {
+    if (!isThrownIn(files[0] ?? `/${bundle}/`, error)) throw error;
+    reportError(`the code of "${bundle}"`, error);
+    return null;
+  }
 }
+/**
+ * Browsers reject in the same way, often with a `TypeError`, whether a module can't be had or throws. But only code that
+ * has come can be named in a stack, with line and column. All else may be the network, and is tried again.
+ */
+const isThrownIn = (file: string, error: unknown) =>
+  !!(error as Error | null)?.stack?.match(/\S+:\d+:\d+/g)?.some((place) => place.includes(file));
 
 /** Fetches a file of the built game. If it is missing, a newer build may have replaced it, and the page reloads. */
 async function part(path: string): Promise<Response | null> {
