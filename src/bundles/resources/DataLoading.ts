@@ -30,7 +30,7 @@ export class DataLoading extends Component {
 
   #chooseEdition(): void {
     const host = HOST_IDS.map((word) => hostObject(word)).find(Boolean);
-    PTConfig.GameAppId = (globalThis as any).appId ?? PTConfig.desktopAppId;
+    PTConfig.GameAppId = hostObject('appId') ?? PTConfig.desktopAppId;
     const edition = PTConfig.getPTInfoByName();
     this.softInfo.get(Label).text = edition?.softInfo ?? '';
     if (PTConfig.pictureServer) this.logo.url = `${PTConfig.pictureServer}/logo/${PTConfig.GameAppId}.png`;

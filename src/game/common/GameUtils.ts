@@ -49,7 +49,7 @@ export class GameUtils extends GameLoads {
 
   /** True in a test build of a mini-game host. */
   static judgeIsEnvVersion(): boolean {
-    if (hostObject('wx')) return (globalThis as any).__wxConfig?.envVersion === 'trial';
+    if (hostObject('wx')) return hostObject('__wxConfig')?.envVersion === 'trial';
     const type = guarded('kind of build', () => hostObject('tt')?.getEnvInfoSync?.().microapp.envType);
     if (type === undefined) return false;
     Tool.log('抖音开发版本测试：', type);

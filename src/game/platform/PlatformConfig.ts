@@ -35,13 +35,12 @@ export class PlatformConfig {
   }
   platformType(): void {
     if (PlatformConfig.forced !== null) PlatformConfig.PlatformType = PlatformConfig.forced;
-    else if ((globalThis as any).AndroidShell) PlatformConfig.PlatformType = ePlatformType.Android;
+    else if (hostObject('AndroidShell')) PlatformConfig.PlatformType = ePlatformType.Android;
     else if (hostObject('tt')) PlatformConfig.PlatformType = ePlatformType.TTGame;
     else if (hostObject('ks')?.getSystemInfoAsync) PlatformConfig.PlatformType = ePlatformType.KWaiGame;
     else if (hostObject('wx')) PlatformConfig.PlatformType = ePlatformType.WXGame;
     // an old app of that host, or a page of it without its services
-    else if (hostObject('ks') || (globalThis as any).getPlatformType)
-      PlatformConfig.PlatformType = ePlatformType.KWaiGame;
+    else if (hostObject('ks') || hostObject('getPlatformType')) PlatformConfig.PlatformType = ePlatformType.KWaiGame;
     else PlatformConfig.PlatformType = ePlatformType.Pc;
   }
 

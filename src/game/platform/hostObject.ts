@@ -1,9 +1,12 @@
 import { guarded } from '#engine';
-import type { HostObjects, Services } from './hostServices.ts';
+import type { HostGlobals, Services } from './hostServices.ts';
 
-/** The global object through which a mini-game host offers its services; nothing where the game runs elsewhere. */
-export const hostObject = <Name extends keyof HostObjects>(name: Name): HostObjects[Name] | undefined =>
-  (globalThis as any)[name];
+// biome-ignore lint/style/noRestrictedGlobals: all others use the two functions below
+const globals = globalThis as Partial<HostGlobals>;
+/** A global object of the host, mostly the one that offers its services; nothing where the game runs elsewhere. */
+export const hostObject = <Name extends keyof HostGlobals>(name: Name): HostGlobals[Name] | undefined => globals[name];
+/** Makes objects global, so that scripts of the host or a partner find them by their names. */
+export const showToHost = (objects: Record<string, unknown>) => Object.assign(globals, objects);
 
 /** How the game was entered, where the host can tell. */
 export const launchOptions = (host?: Services | null) =>

@@ -1,5 +1,6 @@
 // Types of the mini-game hosts' global objects. Few people can try out a call on each host, so the compiler checks its
 // name, options and answers. What some apps of a host lack is optional.
+import type { VanduSdk } from '../sdk/Attribution.ts';
 import type { Config, Done, FenxSdk, Jump, LoginOptions, User } from '../sdk/FenxSdk.ts';
 import type { fenx_wx } from '../sdk/fenx_wx.ts';
 import type { Style } from './ads/BannerAds.ts';
@@ -159,4 +160,20 @@ export interface HostObjects {
   wx: WeChat;
   kwaigame: KuaishouVideo;
   qg: Pick<Services, 'fenxapi'>;
+}
+/** All that a host, its shell or a partner's script may define. */
+export interface HostGlobals extends HostObjects {
+  appId: string;
+  __wxConfig: { envVersion?: string };
+  getPlatformType: unknown;
+  AndroidShell: { callStatic(type: string, method: string, signature: string, options: string): string | void };
+  wxsdk: PartnerStatistics;
+  VanduSdk: new (options: { appKey: string }) => VanduSdk;
+}
+interface PartnerStatistics {
+  onInit: () => void;
+  onLoginComplete: () => void;
+  getLoginStatus(): string;
+  init(options: { version: string; appid: string; secret: string; share: { title: string; image: string } }): void;
+  login(): void;
 }

@@ -1,3 +1,5 @@
+import { showToHost } from './hostObject.ts';
+
 const LEVELS = [
   ...['log', 'logInfo', 'logWarning', 'logError', 'logDebug'],
   ...['logMsg', 'logTip', 'logData', 'logOption', 'logSpecial'],
@@ -7,4 +9,4 @@ const LEVELS = [
 export const murl: Record<string, (...what: unknown[]) => void> = Object.fromEntries(
   LEVELS.map((level) => [level, () => {}]),
 );
-Object.assign(globalThis, { murl });
+showToHost({ murl });

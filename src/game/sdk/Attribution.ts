@@ -1,5 +1,6 @@
 import { guarded } from '#engine';
 import { Tool } from '../common/Tool.ts';
+import { hostObject } from '../platform/hostObject.ts';
 
 /** Client of a service that finds out which ad brought a player, if the host's package contains it. */
 export interface VanduSdk {
@@ -9,7 +10,7 @@ export interface VanduSdk {
 
 /** Creates the client and catches all of its errors, which must not stop the start of the game or a reward. */
 export function vanduClient(appKey = ''): VanduSdk | undefined {
-  const Client = (globalThis as any).VanduSdk;
+  const Client = hostObject('VanduSdk');
   Tool.log(Client ? 'init vandusdk' : '!!!!can not init vandusdk');
   const client: VanduSdk | undefined = Client && guarded('attribution', () => new Client({ appKey }));
   return (

@@ -1,6 +1,7 @@
 import { app } from '#engine';
 import { Tool } from '../../common/Tool.ts';
 import { perRun } from '../../perRun.ts';
+import { showToHost } from '../hostObject.ts';
 import { type AdAnswer, MiniBase, NO_AD } from '../MiniBase.ts';
 import { ApplovinSdkSdk } from './ApplovinSdkSdk.ts';
 import type { InnerAdapter } from './InnerAdapter.ts';
@@ -18,7 +19,7 @@ export class AndroidPlatform extends MiniBase {
 
   override init(): void {
     Tool.log('向java发送请求平台');
-    Object.assign(globalThis, { onAndroidMsg: (message: unknown) => this.onAndroidMsg(message) });
+    showToHost({ onAndroidMsg: (message: unknown) => this.onAndroidMsg(message) });
     this.currPlatform = new ApplovinSdkSdk();
   }
   onAndroidMsg(message: unknown): void {

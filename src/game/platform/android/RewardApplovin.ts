@@ -1,5 +1,6 @@
 import { after, every } from '#engine';
 import { perRun } from '../../perRun.ts';
+import { showToHost } from '../hostObject.ts';
 import type { AdAnswer } from '../MiniBase.ts';
 import { callJava } from './callJava.ts';
 
@@ -23,7 +24,7 @@ export class RewardApplovin {
       showSuccess: () => RewardApplovinjs.RewardApplovin?.showSuccess(),
       showFail: () => RewardApplovinjs.RewardApplovin?.showFail(),
     };
-    Object.assign(globalThis, { RewardApplovinjs });
+    showToHost({ RewardApplovinjs });
     every(1, () => this.Ready());
   }
   Ready(): void {

@@ -10,6 +10,7 @@ import { PlatformMgr } from '../PlatformMgr.ts';
 import { AndroidBase } from './AndroidBase.ts';
 import { AndroidPlatform } from './AndroidPlatform.ts';
 
+// biome-ignore lint/style/noRestrictedGlobals: this is where the shell lies
 const shell = globalThis as any;
 let host: HeadlessHost;
 let ready: string;

@@ -86,7 +86,7 @@ export class Wx_Mini extends HostAdapter<HostObjects['wx']> {
   }
   /** Starts the statistics of a partner, in the edition that has them. */
   wxsdkinit(): void {
-    const sdk = (globalThis as any).wxsdk;
+    const sdk = hostObject('wxsdk');
     if (!sdk) return;
     Tool.log('wxsdkinit');
     const { appid, secret, sharePicture } = settings.partner;
