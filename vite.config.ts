@@ -23,6 +23,10 @@ export default defineConfig({
     // the page asks for its own files at once; those of a bundle are fetched by `BrowserHost`
     modulePreload: { resolveDependencies: (_, files, { hostType }) => (hostType === 'html' ? files : []) },
     rolldownOptions: {
+      // what it only warns of, such as a module of Node, would fail on players' phones
+      onwarn: ({ message }) => {
+        throw new Error(message);
+      },
       output: {
         // panels and scenes are found by the names of their classes
         keepNames: true,

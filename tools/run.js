@@ -127,6 +127,8 @@ const commands = {
       tool('typescript/bin/tsc', '--noEmit');
       console.log('Lint …');
       tool('@biomejs/biome/bin/biome', 'check');
+      console.log('Names that phones lack: ask app.host instead …');
+      tool('typescript/bin/tsc', '--noEmit', '-p', 'tsconfig.game.json');
     },
   },
   build: {

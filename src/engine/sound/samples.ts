@@ -1,3 +1,4 @@
+import { app } from '../scene/app.ts';
 import { guarded } from '../scene/log.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { renderNow, type SoundClip } from './SoundClip.ts';
@@ -47,8 +48,8 @@ export function samplesLater(clip: SoundClip): void {
 
 everyFrame('afterUpdate', (dt) => {
   if (!rendering.size) return;
-  const end = performance.now() + 1000 * Math.min(FRAME_SHARE * dt, MAX_SECONDS);
-  while (rendering.size && performance.now() < end) {
+  const end = app.host.now() + 1000 * Math.min(FRAME_SHARE * dt, MAX_SECONDS);
+  while (rendering.size && app.host.now() < end) {
     const clip = awaited && rendering.has(awaited) ? awaited : rendering.keys().next().value!;
     const step = guarded('making a sound', () => rendering.get(clip)!.next());
     if (step && !step.done) continue;
