@@ -16,7 +16,7 @@ import { TouchRelay } from '#game/touch/TouchRelay';
 
 /** Seconds until the same thing wiggles again. */
 const COOLDOWN = 0.8;
-/** Seconds that a player needs to see that somebody looks at him now, and to hold his finger still. */
+/** Seconds that a player needs to notice that somebody has begun to watch, and to stop moving. */
 export const REACTION = 0.5;
 /** A touch that moves less is a tap. */
 export const TAP_SLOP = 10;

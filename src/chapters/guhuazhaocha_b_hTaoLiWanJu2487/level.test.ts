@@ -46,12 +46,13 @@ test('the clown looks from second 15 on, for five seconds, and a move during tha
   const { player, level } = game;
   await player.until(() => level.xiaoChouOnSeeFlag);
   expect(level.now_Jishi).toBeCloseTo(15, 1);
-  await player.drag('qiQiu1', 'npc1'); // he can't have seen it yet
-  expect(level.IsEnding).toBe(true);
-  expect(level.given).toEqual([false, [true, false, false]]);
+  await player.drag('qiQiu1', 'npc1'); // too early for the player to react to the look
+  expect(level.IsEnding).toBe(false);
+  expect(level.given).toEqual([true, false, false]);
   await player.wait(0.2);
   await player.drag('qiQiu2', 'npc2');
-  expect([level.IsEnding, level.given]).toEqual([true, [true, false, false]);
+  expect(level.IsEnding).toBe(true);
+  expect(level.given).toEqual([true, false, false]);
   await player.until(() => game.ends.length);
   expect(game.ends).toEqual(['level_game_fail']);
 });

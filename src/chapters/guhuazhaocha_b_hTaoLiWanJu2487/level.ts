@@ -2,8 +2,8 @@ import { type Node, type Skeleton, Sprite, type TouchEvent, tween } from '#engin
 import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { REACTION } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
+import { REACTION } from '../common/touchFeedback.ts';
 import { MapChoiceLevel } from '../kinds/choice/MapChoiceLevel.ts';
 import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { CAPTIONS, HINTS, LINES } from './lines.ts';

@@ -1,7 +1,7 @@
 import { ClipPlayer, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
 import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
-import { REACTION, refused } from '../common/touchFeedback.ts';
+import { REACTION, shakeRefused } from '../common/touchFeedback.ts';
 import { DressingLevel } from '../kinds/dressing/DressingLevel.ts';
 import { CHANGES, CHOICES, SLOTS } from './costumes.ts';
 import { LINES } from './lines.ts';

@@ -150,7 +150,7 @@ test('a customer who sees a leftover in the bill pays nothing, and the leftover 
   expect(leftovers()).toHaveLength(all - 1);
 });
 
-test('who taps leftovers until he sees that the customer looks again is not caught, unless he goes on', async () => {
+test('leftovers can be tapped until the player sees that the customer looks again', async () => {
   const level = await open(CASH);
   const { player } = game;
   await player.until(() => level.yongHuOnZuoYouKanFlag);
@@ -163,7 +163,7 @@ test('who taps leftovers until he sees that the customer looks again is not caug
   expect(level.can_click).toBe(false);
 });
 
-test('seven customers later, a till that little money after seven customers loses', async () => {
+test('too little money after seven customers loses', async () => {
   const level = await open(PHONE);
   level.current_renWuIndex = 6;
   level.qian_num = 743.41; // any amount can be typed

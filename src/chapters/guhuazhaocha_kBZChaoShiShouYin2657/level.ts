@@ -16,9 +16,9 @@ import { sparkle } from '#game/kit/sparkle';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { appear } from '#game/widgets/appear';
 import { pulse } from '#game/widgets/pulse';
-import { REACTION } from '../common/answering.ts';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
+import { REACTION } from '../common/touchFeedback.ts';
 import { Checkout, cents, labelOf } from './Checkout.ts';
 import { CAT, COOK, CUSTOMERS, type Customer, LEFTOVERS, ROLLING_PIN, ROWS, SHELF } from './goods.ts';
 import { HINTS, LINES } from './lines.ts';
@@ -311,7 +311,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     if (!this.can_click || this.isClosing || !piece?.active) return;
     const goods = this.allWuPin.children.indexOf(piece);
     const leftover = this.at('wan').children.indexOf(piece);
-    // a player who still skips the greeting doesn't mean to sell a caught, and no finger stops as quickly as a customer turns round
+    // a player who still skips the greeting doesn't mean to sell a leftover, nor can he stop as quickly as a customer turns round
     const isSlip =
       leftover >= 0 && !this.yongHuOnZuoYouKanFlag && (app.time - this.#turnedAt < REACTION || this.isStillSkipping());
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
