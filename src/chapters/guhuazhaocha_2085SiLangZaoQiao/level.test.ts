@@ -89,6 +89,19 @@ test('a bridge that is built in the right order wins', async () => {
   expect(await end()).toEqual(['level_game_win']);
 });
 
+test('swipes bring the last tool into full view', async () => {
+  await open();
+  const { level, player } = game;
+  const { x, y } = toPicture(level.answers.parent!.toWorld({ x: 325, y: 0 }));
+  for (let swipe = 0; swipe < 3; swipe++) {
+    await player.drag({ x: x + 180, y }, { x: x - 180, y });
+    await player.wait(1);
+  }
+  const strip = level.answers.parent!.worldBox();
+  const last = level.answers.children.at(-1)!.worldBox();
+  expect(last.x + last.width).toBeLessThan(strip.x + strip.width + 1);
+});
+
 test('without a bridge the car falls, and a new attempt begins', async () => {
   await open();
   await game.player.tap('commitBtn');

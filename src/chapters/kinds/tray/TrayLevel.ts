@@ -182,6 +182,7 @@ export abstract class TrayLevel extends levelbase {
     if (this.curr_drag.active) return; // the next one is out already
     this.#strip.enabled = true;
     const end = this.#strip.node.width - this.answers.width;
-    if (end < 0 && this.answers.x < end) this.answers.x = end;
+    // it also stops there: on its way back from beyond the end it would run on and hide half of the last tool
+    if (end < 0 && this.answers.x < end) this.#strip.scrollToRight();
   }
 }
