@@ -6,8 +6,9 @@ import { digDown } from '../kinds/gems/testing.ts';
 let game: Playthrough<GemLevel>;
 afterEach(() => game.player.close());
 
-test('the best swaps let the balls out in time and win', { tags: 'long' }, async () => {
-  game = await playLevel('guhuazhaocha_font_zhenjiuminglan_2', { seed: 2 });
+// on the second board many balls lie in hollows when no swap is left
+test.each([2, 12])('the best swaps let the balls out in time and win, board %i', { tags: 'long' }, async (seed) => {
+  game = await playLevel('guhuazhaocha_font_zhenjiuminglan_2', { seed });
   await digDown(game);
   expect(game.ends).toEqual(['level_game_win']);
 });

@@ -42,8 +42,12 @@ export interface RescueScene extends Component {
 /** Seconds without a touch, and without a falling ball. */
 const IDLE = 4;
 const WEDGED = 1.2;
+/** Seconds between two sneezes once no swap is left, even if balls fall: the player can only watch his time run out. */
+const HELPLESS = 0.9;
 const GIVEN_UP = 3;
 const SLOW = 60;
+/** Force of the strongest sneeze. */
+const HARDEST = 3;
 
 /** Somebody is buried in balls, on a floor of gems: the player digs a way down, and the balls fall out. */
 export class GemRescue {
@@ -56,6 +60,8 @@ export class GemRescue {
   #sinceSneeze = 0;
   /** Sneezes that moved nothing: the next one is stronger. */
   #failedSneezes = 0;
+  /** Whether a swap was left at the last sneeze. */
+  #canSwap = true;
 
   constructor(scene: RescueScene) {
     const { SceneArrs, ArrPres } = scene;
@@ -125,7 +131,8 @@ export class GemRescue {
     const left = this.heap.sweep();
     const shown = `${Math.max(0, left)}`;
     if (qiuNum.text !== shown) {
-      this.#sinceLastBall = this.#sinceSneeze = this.#failedSneezes = 0;
+      this.#sinceLastBall = this.#failedSneezes = 0;
+      if (this.#canSwap) this.#sinceSneeze = 0;
       dig.active = false;
       qiuNum.text = shown;
       stopTweens(qiuNum.node);
@@ -133,7 +140,8 @@ export class GemRescue {
     }
     const progress = this.heap.progress(Math.max(0, left));
     if (progress > 0.1) jingdu.fillRange = progress;
-    if (this.#sinceSneeze > WEDGED && !this.board.grid.thickness && !this.board.IsGameOver) this.#loosenBalls();
+    const isDue = this.#sinceSneeze > (this.#canSwap ? WEDGED : HELPLESS);
+    if (isDue && !this.board.grid.thickness && !this.board.IsGameOver) this.#loosenBalls();
     return left;
   }
   /** No swap is possible any more, and nothing falls. */
@@ -143,7 +151,8 @@ export class GemRescue {
   /** Loosens balls that are stuck between gems: the buried figure sneezes. */
   #loosenBalls(): void {
     this.#sinceSneeze = 0;
-    const force = Math.min(3, 1 + this.#failedSneezes++ * 0.6);
+    this.#canSwap = !!this.board.hint;
+    const force = this.#canSwap ? Math.min(HARDEST, 1 + this.#failedSneezes++ * 0.6) : HARDEST;
     const { buriedFigure } = this.#scene;
     const { y } = buriedFigure;
     void this.#scene.playSound('sneeze');

@@ -18,6 +18,8 @@ const CLOSING = 0.045;
 export const CLOSED = -330;
 /** How far the walls move back in each tick after the player got more time. */
 const YIELDING = 2;
+/** Swaps that must be left when the way down is open. */
+const WIDENING = 4;
 const STUCK = '没有能消的宝石了，点“重来”再试一次';
 
 /** Somebody is stuck in a heap of balls between closing walls. The player swaps the gems below to let the balls out. */
@@ -140,13 +142,17 @@ const isBoard = (kept: readonly unknown[]): kept is number[] =>
   kept.length === ROWS * COLUMNS &&
   kept.every((color) => Number.isInteger(color) && Number(color) >= 0 && Number(color) < COLORS);
 
-/** Colours with which the level can be won. */
+/** Colours with which the level can be won: swaps are left to widen the way down, or the balls would take too long. */
 function winnable(): number[] {
   const grid = new GemGrid();
   for (;;) {
     grid.fill();
     const colors = grid.geziszs.flat().map(([color]) => color);
-    for (let pair = grid.bestSwap(); pair; pair = grid.bestSwap()) grid.swap(...pair);
-    if (!grid.thickness) return colors;
+    let widening = 0;
+    for (let pair = grid.bestSwap(); pair; pair = grid.bestSwap()) {
+      if (!grid.thickness) widening++;
+      grid.swap(...pair);
+    }
+    if (widening >= WIDENING) return colors;
   }
 }
