@@ -1,5 +1,5 @@
 import { effect } from '#engine';
-import { SCALE, stepName } from '#game/common/RisingSound';
+import { SCALE, stepName } from '#game/sound/RisingSound';
 
 const step = (tone: number) =>
   effect(

@@ -1,7 +1,7 @@
 import type { RichText } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { clickSound } from '#game/sound/clickSound';
 import { leaveLevel } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
 

@@ -1,4 +1,4 @@
-import { clickSound } from '#game/common/Decorator';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType } from '#game/TypeManager';
 import { ChapterPopup } from './ChapterPopup.ts';
 

@@ -1,8 +1,6 @@
 import { chapterModel, PAGE } from '#chapters/common/chapterModel';
 import { isBuilt } from '#chapters/index';
 import { DESIGN, type Label, type Node, node, type PageView, type Point, type Prefab, sprite, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { Global } from '#game/Global';
@@ -11,6 +9,8 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 import type { ChapterClick } from './ChapterItem.ts';
 import { ChapterPage } from './ChapterPage.ts';

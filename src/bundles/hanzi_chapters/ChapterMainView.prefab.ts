@@ -13,10 +13,10 @@ import {
   Widget,
 } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
-import { playClick } from '#game/common/Decorator';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
+import { playClick } from '#game/sound/clickSound';
 import { ChapterMainView } from './ChapterMainView.ts';
 
 /** Mini-game hosts have buttons of their own in the corner above. */

@@ -1,6 +1,6 @@
-import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType } from '#game/TypeManager';
 import { backToList } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';

@@ -1,8 +1,8 @@
 import type { Label } from '#engine';
 import { balanceLines } from '#game/common/balanceLines';
-import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { clickSound } from '#game/sound/clickSound';
 import { ChapterPopup } from './ChapterPopup.ts';
 
 const WIDEST = 540;

@@ -1,9 +1,9 @@
 import type { Label, Node } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { clickSound } from '#game/sound/clickSound';
 import { eHanziEnterType } from '#game/TypeManager';
 import { unitConversion } from '#game/tables/units';
 import { backToList, leaveLevel } from './backToList.ts';

@@ -77,6 +77,6 @@ export const sounds = {
 };
 
 type Names = { [Path in keyof typeof sounds as Path extends `audio/${infer Name}` ? Name : never]: true };
-declare module '#game/common/AudioManager' {
+declare module '#game/sound/AudioManager' {
   interface SharedSounds extends Names {}
 }

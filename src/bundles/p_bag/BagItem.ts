@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { RANK_TONES } from '#game/kit/style';
+import { clickSound } from '#game/sound/clickSound';
 
 export interface BagItemData {
   id: number;

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { balanceLines } from '#game/common/balanceLines';
-import { clickSound } from '#game/common/Decorator';
+import { clickSound } from '#game/sound/clickSound';
 
 /** No item is asked for. */
 export const NOTHING = -1;

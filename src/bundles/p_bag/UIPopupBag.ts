@@ -1,7 +1,7 @@
 import { type Node, type Prefab, type ScrollView, warn } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { appear } from '#game/widgets/appear';

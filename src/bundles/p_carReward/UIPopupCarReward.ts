@@ -1,7 +1,7 @@
 import { assets, type Label, type Node, type Sprite } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { appear } from '#game/widgets/appear';
 

@@ -1,5 +1,4 @@
 import type { Label, Node, Prefab, ScrollView } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { FightDataMgr } from '#game/data/FightDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -10,6 +9,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { appear } from '#game/widgets/appear';

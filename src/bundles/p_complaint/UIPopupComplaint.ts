@@ -1,6 +1,6 @@
 import { type EditBox, type Node, tween } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType } from '#game/TypeManager';
 import { pulse } from '#game/widgets/pulse';
 

@@ -1,5 +1,4 @@
 import { after, type Label, type Node, type Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GameStorage } from '#game/data/GameStorage';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -13,6 +12,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { MiniPlatform } from '#game/platform/MiniPlatform';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { clickSound } from '#game/sound/clickSound';
 import { ePlatformType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';

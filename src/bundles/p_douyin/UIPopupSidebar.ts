@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { Tool } from '#game/common/Tool';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GameStorage } from '#game/data/GameStorage';
@@ -12,6 +11,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { hostObject } from '#game/platform/hostObject';
 import { inDouyin, SIDEBAR_SINCE } from '#game/platform/inDouyin';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 

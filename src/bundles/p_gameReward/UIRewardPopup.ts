@@ -1,11 +1,11 @@
 import { type Label, type Node, type Prefab, pace, Sprite, stopTweens, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { appear } from '#game/widgets/appear';

@@ -1,7 +1,7 @@
 import type { Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound } from '#game/sound/clickSound';
 import { eGameRestockType } from '#game/TypeManager';
 
 const GOODS = { [eGameRestockType.GuaGuaGun]: 'melons', [eGameRestockType.FuGuTanQiu]: 'balls' };

@@ -1,9 +1,9 @@
 import { Button, Component, EditBox, Label, type Node } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
+import { clickSound } from '#game/sound/clickSound';
 import { eGmType } from '#game/TypeManager';
 import { CASH, hireAll, SCENES } from './entries.ts';
 

@@ -1,7 +1,7 @@
 import { type Node, type Prefab, Toggle } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { GlobalData } from '#game/data/GlobalData';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound } from '#game/sound/clickSound';
 import { eGmType } from '#game/TypeManager';
 import { titlesOf } from './entries.ts';
 import { GmItem } from './GmItem.ts';

@@ -1,7 +1,5 @@
 import { assets, Component, Label, type Node, type Particles, type Sprite, stopTweens, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { clickSound } from '#game/common/Decorator';
 import { HoldPress } from '#game/common/HoldPress';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
@@ -16,6 +14,8 @@ import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady, Lady_Attribute } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';

@@ -1,5 +1,4 @@
 import type { Label, Node, PageView, Prefab } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { askForVideo } from '#game/common/videos';
 import { HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
@@ -16,6 +15,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { perRun } from '#game/perRun';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';

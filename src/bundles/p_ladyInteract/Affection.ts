@@ -10,9 +10,9 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { fromPool, Pool } from '#game/common/Pool';
 import { addBurst, confetti } from '#game/kit/celebration';
+import { AudioManager } from '#game/sound/AudioManager';
 import { appear } from '#game/widgets/appear';
 import { pulse } from '#game/widgets/pulse';
 

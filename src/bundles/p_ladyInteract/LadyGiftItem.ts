@@ -1,10 +1,10 @@
 import type { Node } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversionReverse } from '#game/tables/units';
 import { GiftCell } from '#game/widgets/GiftCell';
 import { intimacyOf } from './intimacy.ts';

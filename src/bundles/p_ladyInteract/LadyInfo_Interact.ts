@@ -1,9 +1,9 @@
 import { Component, Label, type Node } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { sparkle } from '#game/kit/sparkle';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import type { Lady } from '#game/tables/rows';
 import { appear } from '#game/widgets/appear';
 

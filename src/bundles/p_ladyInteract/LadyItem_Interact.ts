@@ -1,6 +1,6 @@
 import { Component, type Node, type Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { PanelDef } from '#game/PanelDef';
+import { clickSound } from '#game/sound/clickSound';
 import type { Lady } from '#game/tables/rows';
 
 /** A lady to choose by her face. */

@@ -1,8 +1,8 @@
 import { Button, Component, type Node, type Sprite, stopTweens, tween } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
+import { clickSound } from '#game/sound/clickSound';
 import type { Lady } from '#game/tables/rows';
 
 const LEVEL_NEEDED = 100;

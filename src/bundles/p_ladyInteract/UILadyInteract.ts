@@ -1,7 +1,5 @@
 import { type Label, type Node, type ProgressBar, sound, stopTweens, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import type { LadyBg } from '#game/common/LadyBg';
 import { DATE_LEVEL, eIntimacy, HaremDataMgr } from '#game/data/HaremDataMgr';
 import { sparkle } from '#game/kit/sparkle';
@@ -11,6 +9,8 @@ import { NodeManager } from '#game/panels/NodeManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
 import { pulse } from '#game/widgets/pulse';

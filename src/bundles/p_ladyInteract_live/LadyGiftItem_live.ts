@@ -1,10 +1,10 @@
 import type { Label } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversionReverse } from '#game/tables/units';
 import { GiftCell } from '#game/widgets/GiftCell';
 import { giftPicture, type LiveGift } from './gifts.ts';

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { assets, Label, sound } from '#engine';
 import { BundleDef } from '#game/BundleDef';
-import { AudioManager } from '#game/common/AudioManager';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -12,6 +11,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { AudioManager } from '#game/sound/AudioManager';
 import { unitConversionReverse } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
 import { Comments } from './Comments.ts';

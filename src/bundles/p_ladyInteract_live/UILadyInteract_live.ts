@@ -10,7 +10,6 @@ import {
   sound,
 } from '#engine';
 import { randomInt } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
 import { GameStorage } from '#game/data/GameStorage';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -22,6 +21,7 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { clickSound } from '#game/sound/clickSound';
 import { LayerType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';

@@ -1,12 +1,12 @@
 import { assets, Button, type Label, type Node, type RichText, type Skeleton, Sprite, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { balanceLines } from '#game/common/balanceLines';
-import { clickSound } from '#game/common/Decorator';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { appear } from '#game/widgets/appear';
 

@@ -1,7 +1,5 @@
 import { type Node, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { randomInt } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { MULTIPLE_TIME, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
@@ -11,6 +9,8 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eImportantEventId } from '#game/plot/PlotTask';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { DropLibs, FirstDropLibs, fixedAngles, pickByWeight, type Sector } from './sectors.ts';
 
 const SOUNDS = 'bundle/p_lottery/audio/';

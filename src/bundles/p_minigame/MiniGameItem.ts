@@ -1,6 +1,5 @@
 import { Button, Component, Label, type Node, type Sprite } from '#engine';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -9,6 +8,7 @@ import { EventController } from '#game/events/EventController';
 import { GameManager } from '#game/GameManager';
 import { sparkle } from '#game/kit/sparkle';
 import { UIHelp } from '#game/panels/UIHelp';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { pulse } from '#game/widgets/pulse';

@@ -1,6 +1,6 @@
 import type { Node, Prefab } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { MiniGameItem } from './MiniGameItem.ts';

@@ -1,6 +1,4 @@
 import { Label, type Node, ProgressBar, type RichText } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '#game/data/miniGameEnd';
 import { ButtonFace } from '#game/kit/ButtonFace';
@@ -9,6 +7,8 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { savePrize } from '#game/panels/miniGameRound';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 

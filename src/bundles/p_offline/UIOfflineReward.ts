@@ -1,5 +1,4 @@
 import { type Label, type Node, progress } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
@@ -8,6 +7,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 

@@ -1,5 +1,4 @@
 import { Component, type Label, type Node, Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -13,6 +12,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { OnLine, Reward } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';

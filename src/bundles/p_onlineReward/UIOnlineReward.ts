@@ -1,8 +1,8 @@
 import type { Prefab, ScrollView } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { OnlineRewardItem } from './OnlineRewardItem.ts';

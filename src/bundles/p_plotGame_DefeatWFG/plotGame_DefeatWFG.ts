@@ -1,6 +1,5 @@
 import { Layout, type Node, type Point, type Skeleton, Sprite, stopTweens, type TouchEvent, tween } from '#engine';
 import { BundleManager } from '#game/common/BundleManager';
-import { clickSound } from '#game/common/Decorator';
 import { sparkle } from '#game/kit/sparkle';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import type { Camera } from '#game/plot/Camera';
@@ -9,6 +8,7 @@ import { eImportantEventId } from '#game/plot/PlotTask';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { type ClueRecord, PrologueItem } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
+import { clickSound } from '#game/sound/clickSound';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { appear } from '#game/widgets/appear';
 import { LINES } from './lines.ts';

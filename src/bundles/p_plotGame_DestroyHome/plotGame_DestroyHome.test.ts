@@ -1,5 +1,4 @@
 import { afterEach, expect, test } from 'vitest';
-import { AudioManager } from '#game/common/AudioManager';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -7,6 +6,7 @@ import { PanelDef } from '#game/PanelDef';
 import { delayNextBundle, openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { Player } from '#play/Player';
 import type { plotGame_DestroyHome } from './plotGame_DestroyHome.ts';
 

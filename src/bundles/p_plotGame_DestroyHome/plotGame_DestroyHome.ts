@@ -1,8 +1,6 @@
 import { type Label, type Node, type Point, Sprite, stopTweens, type TouchEvent, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
-import { AudioManager } from '#game/common/AudioManager';
 import { oneOf } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -13,6 +11,8 @@ import { askForHints } from '#game/plot/hints';
 import { eImportantEventId } from '#game/plot/PlotTask';
 import { CLUE } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { CAMERA, CLOSING, LYING, OPENING, PAGES } from './clues.ts';
 

@@ -1,6 +1,4 @@
 import { Button, type Label, type Node, type Skeleton, type Sprite } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
@@ -13,6 +11,8 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
 import { Stage } from '#game/plot/Stage';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { appear } from '#game/widgets/appear';
 import { OUTCOMES } from './outcomes.ts';
 import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTable } from './repairs.ts';

@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { sound } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
+import { AudioManager } from '#game/sound/AudioManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player } from '#play/Player';
 

@@ -1,7 +1,6 @@
 import { ClipPlayer, type Node, type Point, type Skeleton, warn } from '#engine';
 import { BundleDef } from '#game/BundleDef';
 import { BundleManager } from '#game/common/BundleManager';
-import { clickSound } from '#game/common/Decorator';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import type { Camera } from '#game/plot/Camera';
 import { eRole } from '#game/plot/eRole';
@@ -9,6 +8,7 @@ import { HintHand } from '#game/plot/HintHand';
 import { eImportantEventId } from '#game/plot/PlotTask';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { appear } from '#game/widgets/appear';
 import { CHALLENGE_LINE, FATHER_LINE, HERO_LINE, LINES } from './lines.ts';

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
-import { AudioManager } from '#game/common/AudioManager';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, readOn } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { Player } from '#play/Player';
 
 let player: Player;

@@ -1,5 +1,4 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -19,6 +18,7 @@ import { HOME, partMiddle, ROOM_PARTS } from '#game/plot/homeRoom';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
+import { clickSound } from '#game/sound/clickSound';
 import { appear } from '#game/widgets/appear';
 import { eRenovationPart, PRICES } from './renovation.ts';
 

@@ -1,5 +1,4 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -13,6 +12,7 @@ import { HOME } from '#game/plot/homeRoom';
 import { eOtherPlot } from '#game/plot/PlotTask';
 import { eBubbleType, type PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
+import { clickSound } from '#game/sound/clickSound';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { appear } from '#game/widgets/appear';

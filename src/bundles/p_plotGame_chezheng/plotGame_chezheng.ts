@@ -1,6 +1,4 @@
 import { type Label, type Node, type Particles, type ProgressBar, type Skeleton, ticks, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
@@ -8,6 +6,8 @@ import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
 import { PlotManager } from '#game/plot/PlotManager';
 import { Stage } from '#game/plot/Stage';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { appear } from '#game/widgets/appear';
 import { LINES, SHOUTS } from './lines.ts';
 

@@ -1,6 +1,5 @@
 import { type Node, type Skeleton, stopTweens, tween } from '#engine';
 import { randomInt } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
@@ -11,6 +10,7 @@ import { HintHand } from '#game/plot/HintHand';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
+import { clickSound } from '#game/sound/clickSound';
 import { pulse } from '#game/widgets/pulse';
 import { shake } from '#game/widgets/shake';
 import { ePadKey, KEYS } from './keys.ts';

@@ -1,7 +1,5 @@
 import { after, assets, type Label, type Node, pace, type RichText, type Sprite, stopTweens, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { balanceLines } from '#game/common/balanceLines';
-import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { BaseUI } from '#game/panels/BaseUI';
@@ -9,6 +7,8 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { BOX } from '#game/plot/dialogueBox';
 import { CHARACTERS, eRole } from '#game/plot/eRole';
 import { PlotManager } from '#game/plot/PlotManager';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { LayerType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { typedFrames } from './typewriter.ts';

@@ -1,11 +1,11 @@
 import { type Node, Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/plot/PlotTask';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 
 /** Scenes that can be seen again, each once the story is past its event. Their icons are in `pictures.ts`. */

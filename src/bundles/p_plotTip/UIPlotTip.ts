@@ -1,10 +1,10 @@
 import { type Label, warn } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, LayerType } from '#game/TypeManager';
 
 const SHOPS: string[] = [PanelDef.V_ZhaHuoPo, PanelDef.S_Cxz_GouWu];

@@ -1,5 +1,4 @@
 import type { Node, Skeleton, Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { HIGHEST_QUICK_MONEY as HIGHEST, PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -9,6 +8,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { eEventNum } from '#game/plot/PlotTask';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { pulse } from '#game/widgets/pulse';

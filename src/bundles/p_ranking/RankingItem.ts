@@ -1,11 +1,11 @@
 import { Button, Component, type Label, type Node, type Sprite, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { randomInt } from '#game/common/chance';
 import { NodeUtil } from '#game/common/NodeUtil';
 import { rivalLevel } from '#game/data/newcomerBoard';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { ownHead } from '#game/widgets/SyncProtagonistHead';
 

@@ -1,7 +1,5 @@
 import { type Label, type Node, type Prefab, type ScrollView, Toggle } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { randomInt, shuffled } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { claimableTier, newcomerPlace, rewardTier, rivalLevel } from '#game/data/newcomerBoard';
@@ -12,6 +10,8 @@ import { ButtonFace } from '#game/kit/ButtonFace';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';

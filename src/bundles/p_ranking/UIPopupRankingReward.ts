@@ -1,7 +1,7 @@
 import { type Label, type Node, type RichText, tween } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { GameEvent } from '#game/platform/GameEvent';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
 
 /** A red envelope from a worshipped rival. */

@@ -1,10 +1,10 @@
 import { Button, Component, type Label, type Node, type Sprite } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { RemakeConfig } from '#game/data/RemakeConfig';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { sparkle } from '#game/kit/sparkle';
+import { AudioManager } from '#game/sound/AudioManager';
 import { eRemakeType } from '#game/TypeManager';
 
 export { RemakeConfig };

@@ -1,6 +1,4 @@
 import type { Node, Prefab } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -9,6 +7,8 @@ import { EventController } from '#game/events/EventController';
 import type { ButtonFace } from '#game/kit/ButtonFace';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, eRemakeType, OpenType } from '#game/TypeManager';
 import { unitConversionReverse } from '#game/tables/units';
 import { pulse } from '#game/widgets/pulse';

@@ -1,11 +1,11 @@
 import { app } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, ePlatformType } from '#game/TypeManager';
 
 /** Asks once more before the save is cleared. */

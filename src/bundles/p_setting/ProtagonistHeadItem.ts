@@ -1,8 +1,8 @@
 import { Component, type Node, Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
+import { clickSound } from '#game/sound/clickSound';
 import { pulse } from '#game/widgets/pulse';
 import { heroHead } from '#game/widgets/SyncProtagonistHead';
 

@@ -1,10 +1,10 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { app, node, sound } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameStorage } from '#game/data/GameStorage';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { openPanel, type Saved } from '#game/panels/testing';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { Player, PlayerOptions } from '#play/Player';
 import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
 import { SettingSoundState } from './unplaced.ts';

@@ -1,11 +1,11 @@
 import { type ControlEvent, type Node, type Prefab, Toggle } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType } from '#game/TypeManager';
 import { pulse } from '#game/widgets/pulse';
 import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';

@@ -1,10 +1,10 @@
 // No screen uses these at the moment.
 import { Component, clamp, type Node, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 
 /** A button that opens the settings. */
 export class SetItem extends Component {

@@ -1,5 +1,4 @@
 import type { Label, Node, RichText } from '#engine';
-import { clickSound, playClick } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -7,6 +6,7 @@ import { RedDotManager } from '#game/data/RedDotManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound, playClick } from '#game/sound/clickSound';
 import { appear } from '#game/widgets/appear';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { pulse } from '#game/widgets/pulse';

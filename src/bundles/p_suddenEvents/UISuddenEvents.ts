@@ -1,7 +1,7 @@
 import type { ControlEvent, Label } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound } from '#game/sound/clickSound';
 
 /** Announces a sudden event. No screen opens it yet: its events are still to be written. */
 export class UISuddenEvents extends BaseUIPopup {

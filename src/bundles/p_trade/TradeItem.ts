@@ -1,6 +1,4 @@
 import { Component, type Label, type Node, pace, Sprite } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { acquisitionPrice, HIGHEST_ACQUISITION_LEVEL } from '#game/data/incomeFactors';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -9,6 +7,8 @@ import { PropertyDataMgr, type PropertyState } from '#game/data/PropertyDataMgr'
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
 import { COLOR } from '#game/kit/style';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import type { Industry, Invest, Takeover } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';

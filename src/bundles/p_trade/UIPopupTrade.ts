@@ -1,6 +1,4 @@
 import { type Label, type Node, type Prefab, ScrollView } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
@@ -16,6 +14,8 @@ import { addBurst, confetti } from '#game/kit/celebration';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';

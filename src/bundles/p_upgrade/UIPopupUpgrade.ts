@@ -8,9 +8,7 @@ import {
   type Sprite,
   type TouchEvent,
 } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { HoldPress } from '#game/common/HoldPress';
 import { askForVideo } from '#game/common/videos';
@@ -29,6 +27,8 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { type PanelAt, UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';

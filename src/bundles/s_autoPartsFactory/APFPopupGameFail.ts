@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound } from '#game/sound/clickSound';
 
 export type FailChoice = 'relive' | 'quit';
 

@@ -1,11 +1,11 @@
 import { type Node, tween } from '#engine';
 import { randomInt } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
+import { clickSound } from '#game/sound/clickSound';
 import { TOOLS, type ToolName } from './tools.ts';
 
 /** Prizes on the wheel, clockwise from the top. */

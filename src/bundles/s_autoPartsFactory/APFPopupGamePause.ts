@@ -1,5 +1,5 @@
-import { clickSound } from '#game/common/Decorator';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound } from '#game/sound/clickSound';
 import { EaseType } from '#game/TypeManager';
 
 export type PauseChoice = 'backLobby' | 'restart' | 'goon';

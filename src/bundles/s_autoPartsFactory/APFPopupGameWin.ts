@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { videoComesFirst } from '#game/common/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
+import { clickSound } from '#game/sound/clickSound';
 import { earnTool, type ToolName } from './tools.ts';
 
 /** A whole car has been put together. */

@@ -1,7 +1,4 @@
 import { app, assets, type Component, type Label, type Node, type ProgressBar, Sprite } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
-import { stepName } from '#game/common/RisingSound';
 import { askForVideo, videoComesFirst, videoPending } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
@@ -13,6 +10,9 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
+import { stepName } from '#game/sound/RisingSound';
 import { pulse } from '#game/widgets/pulse';
 import { Crane } from './Crane.ts';
 import { CarPartTypeScores } from './carParts.ts';

@@ -13,12 +13,12 @@ import {
   tween,
 } from '#engine';
 import { random } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
-import { RisingSound } from '#game/common/RisingSound';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { BaseUIView } from '#game/panels/BaseUIView';
+import { clickSound } from '#game/sound/clickSound';
+import { RisingSound } from '#game/sound/RisingSound';
 import { unitConversion } from '#game/tables/units';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { appear } from '#game/widgets/appear';

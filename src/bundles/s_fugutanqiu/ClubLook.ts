@@ -1,5 +1,5 @@
 import { Component, type Node, Sprite } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { art, BUNDLE, CLUB } from './board.ts';
 import type { DragWithSpring } from './DragWithSpring.ts';
 

@@ -12,7 +12,6 @@ import {
 } from '#engine';
 import { type Collider, physics, RigidBody } from '#engine/physics';
 import { random, randomInt } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { sparkle } from '#game/kit/sparkle';
@@ -20,6 +19,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
+import { clickSound } from '#game/sound/clickSound';
 import { eGameRestockType } from '#game/TypeManager';
 import { BURST, CLUB, isInLane, isOutside, SPAWN, VORTEX } from './board.ts';
 import { DragWithSpring } from './DragWithSpring.ts';

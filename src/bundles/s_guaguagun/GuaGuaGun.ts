@@ -10,7 +10,6 @@ import {
 } from '#engine';
 import { type Collider, RigidBody } from '#engine/physics';
 import { randomInt } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
 import { GameUtils } from '#game/common/GameUtils';
 import { askForVideo } from '#game/common/videos';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
@@ -21,6 +20,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
+import { clickSound } from '#game/sound/clickSound';
 import { eGameRestockType } from '#game/TypeManager';
 import { unitConversionReverse } from '#game/tables/units';
 import { pulse } from '#game/widgets/pulse';

@@ -1,5 +1,5 @@
 import { app, Component, Particles, particles, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 
 /** Seconds between sounds. */
 const RASP = 0.11;

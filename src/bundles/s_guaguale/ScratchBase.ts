@@ -1,7 +1,7 @@
 import { Component, Label, type Node, type Prefab, tween, warn } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
 import { perRun } from '#game/perRun';
+import { AudioManager } from '#game/sound/AudioManager';
 import { unitConversion } from '#game/tables/units';
 import { appear } from '#game/widgets/appear';
 import { shake } from '#game/widgets/shake';

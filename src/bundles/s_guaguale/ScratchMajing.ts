@@ -1,7 +1,7 @@
 import { type Node, Sprite, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { shuffled } from '#game/common/chance';
 import { sparkle } from '#game/kit/sparkle';
+import { AudioManager } from '#game/sound/AudioManager';
 import { overlap } from '#game/touch/boxes';
 import { NodeMoveCtrl } from '#game/touch/NodeMoveCtrl';
 import { appear } from '#game/widgets/appear';

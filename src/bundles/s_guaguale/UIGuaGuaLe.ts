@@ -1,6 +1,4 @@
 import { after, assets, type ControlEvent, type Node, type Prefab, stopTweens, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ButtonFace } from '#game/kit/ButtonFace';
@@ -9,6 +7,8 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { scratchGenData } from './chance/scratchGenData.ts';

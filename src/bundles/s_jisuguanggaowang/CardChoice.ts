@@ -1,8 +1,8 @@
 import { ClipPlayer, Label, type Node, Sprite } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { askForVideo } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { sparkle } from '#game/kit/sparkle';
+import { AudioManager } from '#game/sound/AudioManager';
 import { eWashCardType } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';
 import type { Flyers } from './MiniGameJSGGW.ts';

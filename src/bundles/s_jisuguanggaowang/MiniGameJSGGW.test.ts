@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Label, type Node } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -10,6 +9,7 @@ import { GameManager } from '#game/GameManager';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { Player, PlayerOptions } from '#play/Player';
 import { eWashCardType } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';

@@ -1,11 +1,11 @@
 import { ClipPlayer, input, type Node, type Skeleton } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { fromPool, Pool } from '#game/common/Pool';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { leaveMiniGame } from '#game/panels/miniGameRound';
 import { NodeManager } from '#game/panels/NodeManager';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { CardChoice, type CardName, savedCard } from './CardChoice.ts';
 import { type eWashCardType, SOUNDS, TIERS } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';

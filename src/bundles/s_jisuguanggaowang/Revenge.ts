@@ -1,6 +1,6 @@
 import { ClipPlayer, Label, type Node, Skeleton, warn } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { CameraShake } from '#game/common/CameraShake';
+import { AudioManager } from '#game/sound/AudioManager';
 import { appear } from '#game/widgets/appear';
 import { eFailType, SOUNDS } from './cards.ts';
 import type { Flyers } from './MiniGameJSGGW.ts';

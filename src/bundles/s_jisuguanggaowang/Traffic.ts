@@ -1,7 +1,7 @@
 import { app, ClipPlayer, isInPolygon, type Node, node, type Point, tween, warn } from '#engine';
 import { PolygonCollider } from '#engine/physics';
-import { AudioManager } from '#game/common/AudioManager';
 import { random } from '#game/common/chance';
+import { AudioManager } from '#game/sound/AudioManager';
 import { eCarType, eFailType, SOUNDS } from './cards.ts';
 import type { Flyers } from './MiniGameJSGGW.ts';
 

@@ -1,8 +1,8 @@
 import { app, Button, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { askForVideo } from '#game/common/videos';
+import { AudioManager } from '#game/sound/AudioManager';
 import { SOUNDS } from './cards.ts';
 import type { Flyers } from './MiniGameJSGGW.ts';
 

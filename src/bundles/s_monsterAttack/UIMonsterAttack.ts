@@ -10,8 +10,6 @@ import {
   ticks,
   tween,
 } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { eMiniGameEndType, type MiniGameEndStats } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -19,6 +17,8 @@ import { endRound, leaveMiniGame } from '#game/panels/miniGameRound';
 import { NodeManager } from '#game/panels/NodeManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Level } from '#game/tables/rows';
 import { Gunfire } from './Gunfire.ts';

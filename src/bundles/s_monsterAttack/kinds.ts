@@ -1,4 +1,4 @@
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 
 export const BUNDLE = 's_monsterAttack';
 export const art = (name: string) => `${BUNDLE}/texture/${name}`;

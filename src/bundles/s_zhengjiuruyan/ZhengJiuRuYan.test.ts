@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { assets, gameTime, Sprite } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
@@ -11,6 +10,7 @@ import { EventController } from '#game/events/EventController';
 import { GameManager } from '#game/GameManager';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { Player, type PlayerOptions } from '#play/Player';
 import type { ZhengJiuRuYan } from './ZhengJiuRuYan.ts';
 

@@ -10,9 +10,7 @@ import {
   ticks,
   tween,
 } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { ComBreathe } from '#game/common/ComBreathe';
-import { stepName } from '#game/common/RisingSound';
 import { askForVideo, videoPending } from '#game/common/videos';
 import { eMiniGameEndType } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
@@ -26,6 +24,8 @@ import { NodeManager } from '#game/panels/NodeManager';
 import { UIManager } from '#game/panels/UIManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import type { HintHand } from '#game/plot/HintHand';
+import { AudioManager } from '#game/sound/AudioManager';
+import { stepName } from '#game/sound/RisingSound';
 import { ePlatformType } from '#game/TypeManager';
 import { appear } from '#game/widgets/appear';
 import type { ZhengJiuBgMgr } from './ZhengJiuBgMgr.ts';

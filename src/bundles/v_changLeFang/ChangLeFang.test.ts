@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { AudioManager } from '#game/common/AudioManager';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { AudioManager } from '#game/sound/AudioManager';
 import { ePlatformType } from '#game/TypeManager';
 import type { Player } from '#play/Player';
 

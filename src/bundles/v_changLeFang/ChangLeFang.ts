@@ -1,7 +1,5 @@
 import { assets } from '#engine';
 import { BundleDef } from '#game/BundleDef';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -9,6 +7,8 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ePlatformType } from '#game/TypeManager';
 
 /** The games, by the names that their buttons send. */

@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { assets, gameTime } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { Player, type PlayerOptions } from '#play/Player';
 
 let player: Player;

@@ -1,5 +1,4 @@
 import { assets, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PanelDef } from '#game/PanelDef';
 import { fetchPictures } from '#game/panels/buildPanel';
@@ -7,6 +6,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
+import { clickSound } from '#game/sound/clickSound';
 import { appear } from '#game/widgets/appear';
 import type { PlotCom_Prologue_fly } from './PlotCom_Prologue_fly.ts';
 import type { PlotCom_Prologue_hua } from './PlotCom_Prologue_hua.ts';

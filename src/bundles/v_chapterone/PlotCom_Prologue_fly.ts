@@ -1,6 +1,6 @@
 import { Component, type Node, type Skeleton, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 
 const sound = (name: string) => AudioManager.Instance.playSound(name, `bundle/${BundleDef.V_GamePrologue}/audio/`);
 

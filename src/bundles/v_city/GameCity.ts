@@ -1,5 +1,4 @@
 import { app, assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { showWhenLoaded } from '#game/common/showWhenLoaded';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
 import { ServerConfig } from '#game/data/ServerConfig';
@@ -10,6 +9,7 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { HanziEnterItem } from './HanziEnterItem.ts';
 

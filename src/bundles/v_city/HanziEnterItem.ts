@@ -1,9 +1,9 @@
 import { Component, type Node, type Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { Tool } from '#game/common/Tool';
 import type { Tone } from '#game/kit/style';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
+import { clickSound } from '#game/sound/clickSound';
 
 const TONES: Tone[] = ['coral', 'green', 'blue', 'purple', 'yellow'];
 

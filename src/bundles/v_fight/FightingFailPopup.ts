@@ -1,10 +1,10 @@
 import type { Label, Node } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { HIGHEST_COMBO, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
+import { clickSound } from '#game/sound/clickSound';
 
 const STEP = 2;
 

@@ -1,5 +1,4 @@
 import type { Label, Node, RichText, Skeleton } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -10,6 +9,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 

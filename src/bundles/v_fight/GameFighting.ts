@@ -1,7 +1,5 @@
 import { app, input, type Label, type Node, type Skeleton, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { FightDataMgr } from '#game/data/FightDataMgr';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -11,6 +9,8 @@ import { wallClock } from '#game/data/wallClock';
 import { PanelDef } from '#game/PanelDef';
 import { NodeManager } from '#game/panels/NodeManager';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversionReverse } from '#game/tables/units';

@@ -1,11 +1,11 @@
 import { afterEach, expect, test } from 'vitest';
 import { assets, Label } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { Player, PlayerOptions } from '#play/Player';
 import { cashFor, eKanshuDropType } from './dropTiers.ts';
 import type { GameKanShu } from './GameKanShu.ts';

@@ -10,9 +10,7 @@ import {
   type TouchEvent,
   tween,
 } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { random } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
 import { fromPool, Pool } from '#game/common/Pool';
 import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
@@ -26,6 +24,8 @@ import { BaseUIOnHook } from '#game/panels/BaseUIOnHook';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { BUNDLE, POOLED, SOUNDS } from './constants.ts';
 import { DropPropsItem } from './DropPropsItem.ts';
 import { DropTipItem } from './DropTipItem.ts';

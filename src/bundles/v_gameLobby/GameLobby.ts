@@ -8,7 +8,6 @@ import {
   type Prefab,
   type TouchEvent,
 } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { GlobalData } from '#game/data/GlobalData';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -20,6 +19,7 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { AudioManager } from '#game/sound/AudioManager';
 import { BUNDLE, LOBBY_STEP, SOUNDS } from './constants.ts';
 import { ChestHall } from './hall/ChestHall.ts';
 import { FirstVisit } from './hall/FirstVisit.ts';

@@ -1,10 +1,10 @@
 import { type Node, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { BaseUIView } from '#game/panels/BaseUIView';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { MailTalkManager } from './MailTalkManager.ts';
 
 type Page = 'list' | 'talk';

@@ -1,10 +1,10 @@
 import { Component, type Label, type Node, type RichText, type Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { NodeUtil } from '#game/common/NodeUtil';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { MailManager } from '#game/plot/MailManager';
+import { clickSound } from '#game/sound/clickSound';
 import { eTalkPlayer } from '#game/TypeManager';
 import { appear } from '#game/widgets/appear';
 import { withEmoji } from './messageContent.ts';

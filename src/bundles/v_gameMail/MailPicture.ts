@@ -1,5 +1,5 @@
 import { Component, type Node, type Sprite, tween } from '#engine';
-import { clickSound } from '#game/common/Decorator';
+import { clickSound } from '#game/sound/clickSound';
 
 /** A photo as large as the phone. */
 export class MailPicture extends Component {

@@ -1,5 +1,4 @@
 import { Component, type Label, type Node, type Prefab, type ScrollView, Sprite, warn } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { NodeUtil } from '#game/common/NodeUtil';
 import { GlobalData } from '#game/data/GlobalData';
 import { MailDataMgr } from '#game/data/MailDataMgr';
@@ -12,6 +11,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { TalkLine } from '#game/plot/FormsMgr';
 import { MailManager } from '#game/plot/MailManager';
+import { clickSound } from '#game/sound/clickSound';
 import { eTalkPlayer } from '#game/TypeManager';
 import { appear } from '#game/widgets/appear';
 import { EMOJI } from './messageContent.ts';

@@ -1,11 +1,11 @@
 import type { Label, Node, Prefab, Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { MailDataMgr } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import type { TalkLine } from '#game/plot/FormsMgr';
 import { MailManager } from '#game/plot/MailManager';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversionReverse } from '#game/tables/units';
 import { MailPicture } from './MailPicture.ts';
 import { PHOTOS, phoneSound } from './messageContent.ts';

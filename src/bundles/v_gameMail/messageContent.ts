@@ -1,6 +1,7 @@
 // Emoji and photos in messages, and the sounds of the phone.
-import { AudioManager } from '#game/common/AudioManager';
+
 import { ConstValue } from '#game/data/ConstValue';
+import { AudioManager } from '#game/sound/AudioManager';
 
 export const EMOJI = 'v_gameMail/texture/emoji/';
 export const PHOTOS = 'v_gameMail/texture/mailTalkPic/';

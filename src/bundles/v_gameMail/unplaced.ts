@@ -1,11 +1,11 @@
 // Components of the post that no screen carries at the moment.
 import { after, type Button, Component, Label, type Node, tween } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { MailDataMgr } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { GameEvent } from '#game/platform/GameEvent';
+import { clickSound } from '#game/sound/clickSound';
 import type { RedPoint } from '#game/unplaced/RedPoint';
 
 const GIFT = 10000;

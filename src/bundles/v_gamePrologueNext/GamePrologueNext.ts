@@ -1,10 +1,10 @@
 import type { Node, Skeleton } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
+import { clickSound } from '#game/sound/clickSound';
 
 const HOUSE = PanelDef.P_plotGame_PoWu;
 /** Where the camera looks, and how close it is. */

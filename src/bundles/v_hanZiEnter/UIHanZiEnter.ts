@@ -1,9 +1,9 @@
 import { chapterModel } from '#chapters/common/chapterModel';
 import { instantiate, type Label, type Node, type ProgressBar, type Skeleton, tween } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
 import { UIManager } from '#game/panels/UIManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { appear } from '#game/widgets/appear';
 

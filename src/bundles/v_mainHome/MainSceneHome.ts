@@ -1,7 +1,5 @@
 import { type Node, Skeleton } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { randomInt } from '#game/common/chance';
-import { clickSound } from '#game/common/Decorator';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -12,6 +10,8 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { RoomPart } from '#game/plot/homeRoom';
 import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { appear } from '#game/widgets/appear';
 import { shake } from '#game/widgets/shake';
 

@@ -1,5 +1,4 @@
 import { instantiate, type Node, type Prefab, type Skeleton } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { BackpackDataMgr, type ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
 import { DataCtrl } from '#game/data/DataCtrl';
@@ -8,6 +7,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { sparkle } from '#game/kit/sparkle';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
 import { unitConversionReverse } from '#game/tables/units';

@@ -1,9 +1,9 @@
 import { Component, type Label, type Slider, type Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { showWhenLoaded } from '#game/common/showWhenLoaded';
 import { BackpackDataMgr, type ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { UIHelp } from '#game/panels/UIHelp';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
 import { unitConversionReverse } from '#game/tables/units';

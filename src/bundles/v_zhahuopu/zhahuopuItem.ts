@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { showWhenLoaded } from '#game/common/showWhenLoaded';
 import type { ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
 import { appear } from '#game/widgets/appear';

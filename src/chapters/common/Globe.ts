@@ -1,7 +1,7 @@
 import { assets, type Node, nextFrame, type Point, type Skeleton, sound, type Track, warn } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { BundleManager } from '#game/common/BundleManager';
 import { perRun } from '#game/perRun';
+import { AudioManager } from '#game/sound/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import type { levelbase } from './levelbase.ts';
 import { SILENT_SECONDS, speak, USUAL_SPEECH } from './speech.ts';

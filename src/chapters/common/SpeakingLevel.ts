@@ -1,8 +1,8 @@
 import { app, Component, type Node, sound } from '#engine';
-import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { Mouth } from '#game/plot/Mouth';
 import type { Speaking } from '#game/plot/PrologueChatAdapt';
+import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import type { LevelLines, LineOf } from './lines.ts';
 import type { Speaker } from './speaker.ts';
 import { type Bubble, SILENT_SECONDS, type SpeechRules, speak, USUAL_SPEECH } from './speech.ts';

@@ -1,10 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { app, assets, Label, label, node, type SoundClip, sound, voice } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { openPanel } from '#game/panels/testing';
 import { UIHelp } from '#game/panels/UIHelp';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { Player } from '#play/Player';
 import { Globe } from './Globe.ts';
 import { levelRoot } from './level.prefab.ts';

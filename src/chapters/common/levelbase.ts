@@ -1,11 +1,11 @@
 import { app, type Node, type Point, Skeleton, type TouchEvent, ticks, tween } from '#engine';
-import type { SharedSound } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { SHORTEST_READING, Stage } from '#game/plot/Stage';
+import type { SharedSound } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { SlidingDoor } from './SlidingDoor.ts';

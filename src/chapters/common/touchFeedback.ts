@@ -10,7 +10,7 @@ import {
   type Tween,
   tween,
 } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { isSceneSized } from '#game/touch/boxes';
 import { TouchRelay } from '#game/touch/TouchRelay';
 

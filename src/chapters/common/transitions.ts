@@ -1,7 +1,7 @@
 import { type Node, type NodeOptions, sprite, stopTweens, tween } from '#engine';
-import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { CoverScreen } from '#game/common/CoverScreen';
 import type { Stage } from '#game/plot/Stage';
+import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import type { levelbase } from './levelbase.ts';
 
 /** A dark overlay for screens of any shape. */

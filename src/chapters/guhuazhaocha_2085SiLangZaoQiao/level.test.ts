@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Point } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { toPicture } from '#play/visibleNodes';
 import { START_AGAIN } from '../common/levelbase.ts';
 import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';

@@ -1,7 +1,7 @@
 import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { AudioManager } from '#game/sound/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';

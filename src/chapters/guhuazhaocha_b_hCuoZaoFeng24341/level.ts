@@ -1,7 +1,7 @@
 import type { Node, Skeleton } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { AudioManager } from '#game/sound/AudioManager';
 import { ePlatformType } from '#game/TypeManager';
 import { TrayLevel } from '../kinds/tray/TrayLevel.ts';
 import { HINTS, LINES, wish } from './lines.ts';

@@ -1,6 +1,6 @@
 import { type Node, type Skeleton, Sprite, type TouchEvent, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { AudioManager } from '#game/sound/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
 import { REACTION } from '../common/touchFeedback.ts';

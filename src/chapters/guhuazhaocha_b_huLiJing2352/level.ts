@@ -1,5 +1,5 @@
 import { ClipPlayer, type Node, Skeleton, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { isStreamed } from '../common/zidonghua.ts';
 import { MapChoiceLevel } from '../kinds/choice/MapChoiceLevel.ts';
 import type { Change, Letter } from '../kinds/choice/tools.ts';

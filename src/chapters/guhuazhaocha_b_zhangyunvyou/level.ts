@@ -1,6 +1,6 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { AudioManager } from '#game/sound/AudioManager';
 import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';
 import type { Change, Letter } from '../kinds/choice/tools.ts';

@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, Skeleton, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { AudioManager } from '#game/sound/AudioManager';
 import { speaker } from '../common/speaker.ts';
 import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';
 import type { Change, Letter } from '../kinds/choice/tools.ts';

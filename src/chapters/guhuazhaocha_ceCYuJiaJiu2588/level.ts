@@ -1,6 +1,6 @@
 import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
+import { AudioManager } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { RunnerLevel } from '../kinds/runner/RunnerLevel.ts';

@@ -1,5 +1,5 @@
 import { type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
 import { ANSWERS, BOARDS, HINTS, LINES } from './lines.ts';

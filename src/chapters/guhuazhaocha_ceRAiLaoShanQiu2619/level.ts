@@ -1,5 +1,5 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { type Half, RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
 import { BOARDS, gearOf, HINTS, LINES, lineOf, PHONE, SATELLITE_PHONE } from './lines.ts';

@@ -1,5 +1,5 @@
 import { type Node, type Skeleton, Sprite, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { SumLevel, sumBoards } from '../kinds/runner/SumLevel.ts';
 import { HINTS, LINES, SUMS } from './lines.ts';

@@ -1,6 +1,6 @@
 import { type Node, type Skeleton, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { COLOR } from '#game/kit/style';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { SumLevel, sumBoards } from '../kinds/runner/SumLevel.ts';
 import { HINTS, LINES, SUMS } from './lines.ts';

@@ -1,6 +1,6 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { AudioManager } from '#game/sound/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { fidgeting } from '../common/clips.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';

@@ -1,5 +1,5 @@
 import { app, ClipPlayer, type Node, type Skeleton, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { loadFiles } from '../kinds/zoom/files.ts';
 import { ZoomLevel } from '../kinds/zoom/ZoomLevel.ts';
 import { LINES } from './lines.ts';

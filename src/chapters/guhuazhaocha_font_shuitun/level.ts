@@ -1,5 +1,5 @@
 import { ClipPlayer, Label, type Node, type Point, type Skeleton } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { Globe } from '../common/Globe.ts';
 import { DressingLevel } from '../kinds/dressing/DressingLevel.ts';
 import { LINES } from './lines.ts';

@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
+import { AudioManager } from '#game/sound/AudioManager';
 import { REACTION, shakeRefused } from '../common/touchFeedback.ts';
 import { DressingLevel } from '../kinds/dressing/DressingLevel.ts';
 import { CHANGES, CHOICES, SLOTS } from './costumes.ts';

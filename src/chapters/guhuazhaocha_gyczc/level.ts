@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, type Skeleton, stopTweens, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { AudioManager } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
 import { appear } from '#game/widgets/appear';
 import { Globe } from '../common/Globe.ts';

@@ -1,6 +1,6 @@
 import { ClipPlayer, type Node, type Skeleton, type TouchEvent } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
+import { AudioManager } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
 import { GaugeLevel } from '../kinds/gauge/GaugeLevel.ts';
 import { HINTS, LINES } from './lines.ts';

@@ -1,5 +1,5 @@
 import type { Node, Skeleton } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { GaugeLevel } from '../kinds/gauge/GaugeLevel.ts';
 import { HINTS, LINES } from './lines.ts';
 

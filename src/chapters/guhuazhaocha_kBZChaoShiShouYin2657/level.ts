@@ -10,9 +10,9 @@ import {
   type TouchEvent,
   tween,
 } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { askForVideo, videoPending } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
+import { AudioManager } from '#game/sound/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { appear } from '#game/widgets/appear';
 import { pulse } from '#game/widgets/pulse';

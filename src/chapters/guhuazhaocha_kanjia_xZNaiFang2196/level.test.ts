@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import { COVERS, type Cover } from './covers.ts';
 import type { guhuazhaocha_kanjia_xZNaiFang2196 } from './level.ts';

@@ -1,7 +1,7 @@
 import { clamp, clone, type Node, Skeleton, Sprite, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { GameStorage } from '#game/data/GameStorage';
 import { UIHelp } from '#game/panels/UIHelp';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { DragDropOwner } from '#game/touch/DragDropCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';

@@ -1,5 +1,5 @@
 import type { TouchEvent } from '#engine';
-import { RisingSound } from './RisingSound.ts';
+import { RisingSound } from '../sound/RisingSound.ts';
 
 const DELAY = 0.7;
 const INTERVAL = 0.1;

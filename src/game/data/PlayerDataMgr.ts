@@ -1,8 +1,8 @@
 import { clamp } from '#engine';
-import { AudioManager } from '../common/AudioManager.ts';
 import { random } from '../common/chance.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
 import { eHouseStateType, eHpriceRiseFall } from '../TypeManager.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 import { GlobalData } from './GlobalData.ts';

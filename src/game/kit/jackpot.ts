@@ -1,5 +1,5 @@
 import { app, type Node, particles, tween } from '#engine';
-import { AudioManager } from '../common/AudioManager.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
 import { addBurst, confetti, rays } from './celebration.ts';
 
 /** Celebrates a rare prize: rays behind it, confetti all over the scene, and applause. */

@@ -1,5 +1,5 @@
 import { type Node, node, sprite, toggle } from '#engine';
-import { playClick } from '../common/Decorator.ts';
+import { playClick } from '../sound/clickSound.ts';
 import { bright, type Children, heading } from './style.ts';
 
 type ToggleOptions = Parameters<typeof toggle>[1];

@@ -1,5 +1,4 @@
 import { Component, Label, type Node, RichText, Sprite, warn } from '#engine';
-import { AudioManager } from '../common/AudioManager.ts';
 import { NodeUtil } from '../common/NodeUtil.ts';
 import { PromiseUtil } from '../common/PromiseUtil.ts';
 import { GameStorage } from '../data/GameStorage.ts';
@@ -8,6 +7,7 @@ import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
 import { ePlatformType, LayerType } from '../TypeManager.ts';
 import { UIManager } from './UIManager.ts';
 

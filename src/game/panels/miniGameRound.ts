@@ -1,8 +1,8 @@
-import { AudioManager } from '../common/AudioManager.ts';
 import { GameDataMgr } from '../data/GameDataMgr.ts';
 import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '../data/miniGameEnd.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { PanelDef } from '../PanelDef.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import { UIManager } from './UIManager.ts';
 

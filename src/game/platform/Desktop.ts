@@ -1,9 +1,9 @@
 import { Component } from '#engine';
-import { clickSound } from '../common/Decorator.ts';
 import { Tool } from '../common/Tool.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
+import { clickSound } from '../sound/clickSound.ts';
 import { ePlatformType } from '../TypeManager.ts';
 import { GameEvent } from './GameEvent.ts';
 import { hostObject, launchOptions } from './hostObject.ts';

@@ -1,7 +1,7 @@
 import { Component } from '#engine';
-import { clickSound } from '../common/Decorator.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
+import { clickSound } from '../sound/clickSound.ts';
 import { ePlatformType } from '../TypeManager.ts';
 import { inDouyin, SIDEBAR_SINCE } from './inDouyin.ts';
 import { PlatformConfig } from './PlatformConfig.ts';

@@ -1,5 +1,4 @@
 import { after, warn } from '#engine';
-import { AudioManager } from '../common/AudioManager.ts';
 import { MailDataMgr, type MailEntry } from '../data/MailDataMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventCenter } from '../events/EventCenter.ts';
@@ -7,6 +6,7 @@ import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { perRun } from '../perRun.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
 import { eTalkPlayer } from '../TypeManager.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { FormsMgr, type TalkLine, type TurnCodes } from './FormsMgr.ts';

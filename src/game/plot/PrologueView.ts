@@ -1,5 +1,4 @@
 import { handler, type Node, Widget } from '#engine';
-import { AudioManager } from '../common/AudioManager.ts';
 import { GameUtils } from '../common/GameUtils.ts';
 import { ServerConfig } from '../data/ServerConfig.ts';
 import { textButton } from '../kit/ButtonFace.ts';
@@ -7,6 +6,7 @@ import { PanelDef } from '../PanelDef.ts';
 import { BaseUIPlotView } from '../panels/BaseUIPlotView.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
 import type { Camera } from './Camera.ts';
 import { HintHand } from './HintHand.ts';
 import { Stage } from './Stage.ts';

@@ -14,10 +14,10 @@ import {
   tween,
   warn,
 } from '#engine';
-import { AudioManager } from '../common/AudioManager.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
 import { UIManager } from '../panels/UIManager.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
 import { overlap } from '../touch/boxes.ts';
 import { bustBox } from './dialogueBox.ts';
 import type { eRole } from './eRole.ts';

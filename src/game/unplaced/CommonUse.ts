@@ -1,9 +1,9 @@
 import { Component } from '#engine';
-import { clickSound } from '../common/Decorator.ts';
 import { Tool } from '../common/Tool.ts';
 import { hostObject } from '../platform/hostObject.ts';
 import type { Refusal } from '../platform/hostServices.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
+import { clickSound } from '../sound/clickSound.ts';
 import { ePlatformType } from '../TypeManager.ts';
 
 const UNSUPPORTED = -10005;

@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, type RichText, stopTweens, tween } from '#engine';
-import { clickSound } from '../common/Decorator.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { PlotManager } from '../plot/PlotManager.ts';
+import { clickSound } from '../sound/clickSound.ts';
 
 interface TaskCard {
   id: number;

@@ -1,9 +1,9 @@
 import { Skeleton } from '#engine';
-import { AudioManager } from '../common/AudioManager.ts';
 import { GlobalData } from '../data/GlobalData.ts';
 import { MailDataMgr } from '../data/MailDataMgr.ts';
 import { EventController } from '../events/EventController.ts';
 import { MailManager } from '../plot/MailManager.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
 import { LiveWidget } from '../widgets/LiveWidget.ts';
 
 const LOOK_EVERY = 3;

@@ -1,5 +1,4 @@
 import { button, handler, type Node, node, Widget } from '#engine';
-import { clickSound } from '../common/Decorator.ts';
 import { WorldTargetName } from '../common/WorldNodeMgr.ts';
 import { UIConfig } from '../data/UIConfig.ts';
 import { EventCenter } from '../events/EventCenter.ts';
@@ -8,6 +7,7 @@ import { backButton } from '../kit/panelParts.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { BaseUIHud } from '../panels/BaseUIHud.ts';
 import { UIManager } from '../panels/UIManager.ts';
+import { clickSound } from '../sound/clickSound.ts';
 import { DebugGate } from './DebugGate.ts';
 import { cashCounter } from './GemItem.ts';
 

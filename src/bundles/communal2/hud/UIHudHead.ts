@@ -1,11 +1,11 @@
 import { assets, type Node, type Sprite } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIHud } from '#game/panels/BaseUIHud';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { clickSound } from '#game/sound/clickSound';
 import { DebugGate } from '#game/widgets/DebugGate';
 import { pulse } from '#game/widgets/pulse';
 import { ownHead } from '#game/widgets/SyncProtagonistHead';

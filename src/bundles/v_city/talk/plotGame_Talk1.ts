@@ -1,5 +1,4 @@
 import { Component, type Node, stopTweens, type TouchEvent } from '#engine';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -9,6 +8,7 @@ import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { HintHand } from '#game/plot/HintHand';
+import { clickSound } from '#game/sound/clickSound';
 import { appear } from '#game/widgets/appear';
 import { ANSWERS, CLOSING, type Line, OPENING, PROMPT } from './lines.ts';
 

@@ -1,5 +1,4 @@
 import { Label, type Node, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { balanceLines } from '#game/common/balanceLines';
 import { oneOf } from '#game/common/chance';
 import { fromPool, Pool } from '#game/common/Pool';
@@ -7,6 +6,7 @@ import { eRedDotType } from '#game/data/eRedDotType';
 import { GlobalData } from '#game/data/GlobalData';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { AudioManager } from '#game/sound/AudioManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { SOUNDS } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';

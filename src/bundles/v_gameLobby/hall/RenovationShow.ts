@@ -1,7 +1,7 @@
 import { Skeleton, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { AudioManager } from '#game/sound/AudioManager';
 import { SOUNDS } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';
 import type { SideColumns } from '../menu/SideColumns.ts';

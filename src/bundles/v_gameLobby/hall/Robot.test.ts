@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { sound } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PanelDef } from '#game/PanelDef';
 import { listed } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { Player } from '#play/Player';
 import { isOpen, lobby, openLobby } from '../menu/testing.ts';
 

@@ -1,11 +1,11 @@
 import { ClipPlayer, Component, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { GlobalGold } from '#game/common/GlobalGold';
 import { WorldNodeMgr, WorldTargetName } from '#game/common/WorldNodeMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { UIHelp } from '#game/panels/UIHelp';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
 import { SOUNDS } from '../constants.ts';
 

@@ -1,10 +1,10 @@
 import { afterEach, expect, test } from 'vitest';
-import { AudioManager } from '#game/common/AudioManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { listed } from '#game/panels/testing';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { Player } from '#play/Player';
 import { toPicture } from '#play/visibleNodes';
 import { lobby, openLobby } from '../menu/testing.ts';

@@ -1,11 +1,11 @@
 import { app, clamp, type Point, type TouchEvent, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { MoneyTipView } from '#game/common/MoneyTipView';
 import { fromPool, Pool } from '#game/common/Pool';
-import { RisingSound } from '#game/common/RisingSound';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { NodeManager } from '#game/panels/NodeManager';
+import { AudioManager } from '#game/sound/AudioManager';
+import { RisingSound } from '#game/sound/RisingSound';
 import { unitConversion } from '#game/tables/units';
 import { POOLED, SOUNDS } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';

@@ -1,6 +1,4 @@
 import { app, type Node, stopTweens, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { MailDataMgr } from '#game/data/MailDataMgr';
@@ -14,6 +12,8 @@ import { type PanelAt, UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { BUNDLE } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';

@@ -10,8 +10,6 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { GlobalGold } from '#game/common/GlobalGold';
 import { WorldNodeMgr, WorldTargetName } from '#game/common/WorldNodeMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -22,6 +20,8 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
 import { pointOut } from '#game/widgets/shake';

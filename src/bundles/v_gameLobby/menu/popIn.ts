@@ -1,5 +1,5 @@
 import { type Node, tween } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { SOUNDS } from '../constants.ts';
 
 /** New buttons appear one by one. Until its turn a button is small and pale, or hidden. */

@@ -10,9 +10,9 @@ import {
   type TouchEvent,
   touchEndOf,
 } from '#engine';
-import type { SharedSound } from '#game/common/AudioManager';
 import { Mouth } from '#game/plot/Mouth';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import type { SharedSound } from '#game/sound/AudioManager';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';

@@ -1,5 +1,5 @@
 import { type Node, node, type Skeleton, type TouchEvent } from '#engine';
-import { AudioManager, type SharedSound } from '#game/common/AudioManager';
+import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';

@@ -1,6 +1,4 @@
 import { type Button, type Label, type Node, type Prefab, type Skeleton, type Sprite, ticks } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
-import { clickSound } from '#game/common/Decorator';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import type { BallHeap } from '#game/gems/BallHeap';
 import type { GemBoard } from '#game/gems/GemBoard';
@@ -9,6 +7,8 @@ import { eScene, GemRescue, type RescueScene } from '#game/gems/GemRescue';
 import { UIHelp } from '#game/panels/UIHelp';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import type { HintHand } from '#game/plot/HintHand';
+import { AudioManager } from '#game/sound/AudioManager';
+import { clickSound } from '#game/sound/clickSound';
 import { ePlatformType } from '#game/TypeManager';
 import type { guhuaBg } from '../../common/guhuaBg.ts';
 import { levelbase } from '../../common/levelbase.ts';

@@ -1,10 +1,10 @@
 import { app, clamp, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
-import type { SharedSound } from '#game/common/AudioManager';
 import { videoPending } from '#game/common/videos';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import type { HintHand } from '#game/plot/HintHand';
+import type { SharedSound } from '#game/sound/AudioManager';
 import { ePlatformType } from '#game/TypeManager';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase, START_AGAIN } from '../../common/levelbase.ts';

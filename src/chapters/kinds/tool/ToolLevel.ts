@@ -1,6 +1,6 @@
 import type { Node, TouchEvent } from '#engine';
-import { AudioManager, type SharedSound } from '#game/common/AudioManager';
 import { sparkle } from '#game/kit/sparkle';
+import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';
 import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';

@@ -1,6 +1,6 @@
 import { ClipPlayer, input, type Node, type Point, Skeleton, sound, type TweenValues, tween, warn } from '#engine';
-import { AudioManager } from '#game/common/AudioManager';
 import { UIHelp } from '#game/panels/UIHelp';
+import { AudioManager } from '#game/sound/AudioManager';
 import { DragDropCtrl, type DragDropOptions, type DragDropOwner } from '#game/touch/DragDropCtrl';
 import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
 import { Globe } from '../../common/Globe.ts';

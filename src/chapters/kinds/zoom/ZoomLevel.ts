@@ -1,5 +1,5 @@
 import { type Node, type Point, type Skeleton, type TouchEvent, type Tween, tween } from '#engine';
-import type { SharedSound } from '#game/common/AudioManager';
+import type { SharedSound } from '#game/sound/AudioManager';
 import { Globe } from '../../common/Globe.ts';
 import type { guhuaBg } from '../../common/guhuaBg.ts';
 import { levelbase } from '../../common/levelbase.ts';

@@ -1,6 +1,6 @@
 import { app, guarded } from '#engine';
-import { AudioManager } from '../../common/AudioManager.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
+import { AudioManager } from '../../sound/AudioManager.ts';
 import { GameEvent } from '../GameEvent.ts';
 import { type AdAnswer, type AdResult, NO_AD } from '../MiniBase.ts';
 import { PlatformMgr } from '../PlatformMgr.ts';
