@@ -1,7 +1,7 @@
 import { handler, node, type Prefab, RichText, richText, sprite } from '#engine';
-import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/panelParts';
+import { callToActionPulse } from '#game/motion/ComBreathe';
 import { ChapterAddTimePopup } from './ChapterAddTimePopup.ts';
 
 export const ChapterAddTimePopupPrefab: Prefab = () => {

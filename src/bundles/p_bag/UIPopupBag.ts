@@ -1,10 +1,10 @@
 import { type Node, type Prefab, type ScrollView, warn } from '#engine';
 import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
+import { appear } from '#game/motion/appear';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { appear } from '#game/widgets/appear';
 import { BagItem } from './BagItem.ts';
 import { BagPopupInfo, NOTHING } from './BagPopupInfo.ts';
 

@@ -1,9 +1,9 @@
 import { assets, type Label, type Node, type Sprite } from '#engine';
+import { appear } from '#game/motion/appear';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { appear } from '#game/widgets/appear';
 
 const BOTH_LEVEL = 900;
 const SLIM_GUN_LEVEL = 200;

@@ -1,7 +1,7 @@
 import { button, figure, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { avatar, badge, card } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small, type Tone } from '#game/kit/style';
-import { rattle } from '#game/widgets/rattle';
+import { rattle } from '#game/motion/rattle';
 import { ChallengeItem } from './ChallengeItem.ts';
 
 const SIZE = { w: 598, h: 150 };

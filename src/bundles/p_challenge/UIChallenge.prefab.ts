@@ -1,8 +1,8 @@
 import { button, handler, Label, node, type Prefab, ScrollView, Sprite, scrollView, sprite } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { listWell, popupFrame } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
-import { rattle } from '#game/widgets/rattle';
+import { ComBreathe } from '#game/motion/ComBreathe';
+import { rattle } from '#game/motion/rattle';
 import { ChallengeItemPrefab } from './ChallengeItem.prefab.ts';
 import { UIChallenge } from './UIChallenge.ts';
 

@@ -5,6 +5,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIManager } from '#game/panels/UIManager';
@@ -12,7 +13,6 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { appear } from '#game/widgets/appear';
 import { ChallengeItem, storyRival } from './ChallengeItem.ts';
 
 const CARD_TIME = 0.1;

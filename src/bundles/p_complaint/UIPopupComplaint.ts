@@ -1,8 +1,8 @@
 import { type EditBox, type Node, tween } from '#engine';
+import { pulse } from '#game/motion/pulse';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
 import { EaseType } from '#game/TypeManager';
-import { pulse } from '#game/widgets/pulse';
 
 export const REASONS = ['falseAdvertising', 'dataLoss', 'gameFreezes', 'unableToWatchAds', 'contentNotMatch'] as const;
 export type Reason = (typeof REASONS)[number];

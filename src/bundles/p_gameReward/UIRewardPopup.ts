@@ -1,15 +1,15 @@
 import { type Label, type Node, type Prefab, pace, Sprite, stopTweens, tween } from '#engine';
 import { GameUtils } from '#game/common/GameUtils';
-import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
+import { pulse } from '#game/motion/pulse';
+import { TweenUtil } from '#game/motion/TweenUtil';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
-import { appear } from '#game/widgets/appear';
-import { pulse } from '#game/widgets/pulse';
 import { type GameReward, GameRewardItems } from './GameRewardItems.ts';
 import { placeCells } from './placeCells.ts';
 import {

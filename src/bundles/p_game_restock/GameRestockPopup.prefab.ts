@@ -1,9 +1,9 @@
 import { handler, node, type Prefab, Sprite, sprite } from '#engine';
-import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
+import { callToActionPulse } from '#game/motion/ComBreathe';
 import { GameRestockPopup } from './GameRestockPopup.ts';
 
 export const GameRestockPopupPrefab: Prefab = () => {

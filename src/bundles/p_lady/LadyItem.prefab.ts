@@ -12,10 +12,10 @@ import {
   Sprite,
   sprite,
 } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { showTooDear } from '#game/kit/ButtonFace';
 import { bright, COLOR, heading, RANK_TONES, small, type Tone } from '#game/kit/style';
-import { rattle } from '#game/widgets/rattle';
+import { ComBreathe } from '#game/motion/ComBreathe';
+import { rattle } from '#game/motion/rattle';
 import { BUST_SIZE, eLadyItemBtn, LadyItem } from './LadyItem.ts';
 
 export const CARD = { w: 312, h: 580 };

@@ -1,5 +1,4 @@
 import { assets, Component, Label, type Node, type Particles, type Sprite, stopTweens, tween } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { HoldPress } from '#game/common/HoldPress';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { DataCtrl } from '#game/data/DataCtrl';
@@ -10,6 +9,8 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { showTooDear } from '#game/kit/ButtonFace';
+import { ComBreathe } from '#game/motion/ComBreathe';
+import { pulse } from '#game/motion/pulse';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
@@ -19,7 +20,6 @@ import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady, Lady_Attribute } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
-import { pulse } from '#game/widgets/pulse';
 import { type LockState, lockStateOf } from './lockState.ts';
 
 /** The card's buttons in their order; one of them shows. */

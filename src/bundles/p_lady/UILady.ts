@@ -10,6 +10,8 @@ import { EventController } from '#game/events/EventController';
 import { PopupGuide } from '#game/guide/PopupGuide';
 import { badge } from '#game/kit/panelParts';
 import { sparkle } from '#game/kit/sparkle';
+import { popUp } from '#game/motion/popUp';
+import { pulse } from '#game/motion/pulse';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { perRun } from '#game/perRun';
@@ -20,8 +22,6 @@ import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
-import { popUp } from '#game/widgets/popUp';
-import { pulse } from '#game/widgets/pulse';
 import { LadyItem } from './LadyItem.ts';
 import { lockStateOf } from './lockState.ts';
 

@@ -12,9 +12,9 @@ import {
 } from '#engine';
 import { fromPool, Pool } from '#game/common/Pool';
 import { addBurst, confetti } from '#game/kit/celebration';
+import { appear } from '#game/motion/appear';
+import { pulse } from '#game/motion/pulse';
 import { AudioManager } from '#game/sound/AudioManager';
-import { appear } from '#game/widgets/appear';
-import { pulse } from '#game/widgets/pulse';
 
 const PREFABS = 'p_ladyInteract/prefab/';
 const SOUNDS = 'bundle/p_ladyInteract/audio/';

@@ -3,9 +3,9 @@ import { oneOf } from '#game/common/chance';
 import { askForVideo } from '#game/common/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
+import { popUp } from '#game/motion/popUp';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
-import { popUp } from '#game/widgets/popUp';
 import { IntimacyConfig, intimacyOf } from './intimacy.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';
 

@@ -2,10 +2,10 @@ import { Component, Label, type Node } from '#engine';
 import { askForVideo } from '#game/common/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import type { Lady } from '#game/tables/rows';
-import { appear } from '#game/widgets/appear';
 
 const HOBBY = 3;
 /** x of a text beside the button. */

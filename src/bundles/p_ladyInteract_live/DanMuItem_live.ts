@@ -1,6 +1,6 @@
 import { Component, type Label, layoutNow, type Node, type Sprite } from '#engine';
 import { oneOf, randomInt } from '#game/common/chance';
-import { appear } from '#game/widgets/appear';
+import { appear } from '#game/motion/appear';
 import { gift_live, giftPicture } from './gifts.ts';
 
 export const TITLES = 4;

@@ -3,12 +3,12 @@ import { balanceLines } from '#game/common/balanceLines';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { appear } from '#game/widgets/appear';
 
 export enum eLadyPopType {
   /** She has just joined. */

@@ -1,9 +1,9 @@
 import { button, handler, type Node, node, type Prefab, sprite, tween } from '#engine';
-import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, nightMask, rays } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
+import { callToActionPulse } from '#game/motion/ComBreathe';
 import { Pointer } from './Pointer.ts';
 import { DropLibs } from './sectors.ts';
 import { UIPopupLottery } from './UIPopupLottery.ts';

@@ -7,11 +7,11 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { GameManager } from '#game/GameManager';
 import { sparkle } from '#game/kit/sparkle';
+import { pulse } from '#game/motion/pulse';
 import { UIHelp } from '#game/panels/UIHelp';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { coinsInto } from '#game/widgets/coinsInto';
-import { pulse } from '#game/widgets/pulse';
 
 /** Games after this one are still being made. */
 const LAST_READY = 3;

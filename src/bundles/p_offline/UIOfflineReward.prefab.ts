@@ -1,9 +1,9 @@
 import { figure, fillParent, handler, Label, node, type Prefab, sprite } from '#engine';
-import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { pill, popupFrame, speechBubble } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
+import { callToActionPulse } from '#game/motion/ComBreathe';
 import { popupCash } from '#game/widgets/GemItem';
 import { UIOfflineReward } from './UIOfflineReward.ts';
 

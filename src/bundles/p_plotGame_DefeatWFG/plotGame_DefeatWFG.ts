@@ -1,6 +1,7 @@
 import { Layout, type Node, type Point, type Skeleton, Sprite, stopTweens, type TouchEvent, tween } from '#engine';
 import { BundleManager } from '#game/common/BundleManager';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import type { Camera } from '#game/plot/Camera';
 import { HintHand } from '#game/plot/HintHand';
@@ -10,7 +11,6 @@ import { type ClueRecord, PrologueItem } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { appear } from '#game/widgets/appear';
 import { LINES } from './lines.ts';
 import { ALL, AMBULANCE, art, FEET, GIRL_X, LEFT, MIDDLE, RIGHT } from './places.ts';
 

@@ -1,5 +1,5 @@
 import { ClipPlayer, type Node } from '#engine';
-import { appear } from '#game/widgets/appear';
+import { appear } from '#game/motion/appear';
 import type { plotGame_PoWu } from './plotGame_PoWu.ts';
 import { eRepairItem, eRepairSpot } from './repairs.ts';
 

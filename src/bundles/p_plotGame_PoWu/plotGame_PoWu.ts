@@ -4,6 +4,7 @@ import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { Global } from '#game/Global';
+import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
@@ -13,7 +14,6 @@ import { HintHand } from '#game/plot/HintHand';
 import { Stage } from '#game/plot/Stage';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
-import { appear } from '#game/widgets/appear';
 import { OUTCOMES } from './outcomes.ts';
 import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTable } from './repairs.ts';
 

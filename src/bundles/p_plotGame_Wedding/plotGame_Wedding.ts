@@ -1,6 +1,7 @@
 import { ClipPlayer, type Node, type Point, type Skeleton, warn } from '#engine';
 import { BundleDef } from '#game/BundleDef';
 import { BundleManager } from '#game/common/BundleManager';
+import { appear } from '#game/motion/appear';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import type { Camera } from '#game/plot/Camera';
 import { eRole } from '#game/plot/eRole';
@@ -10,7 +11,6 @@ import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { appear } from '#game/widgets/appear';
 import { CHALLENGE_LINE, FATHER_LINE, HERO_LINE, LINES } from './lines.ts';
 import * as places from './places.ts';
 

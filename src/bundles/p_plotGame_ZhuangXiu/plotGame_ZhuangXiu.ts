@@ -7,6 +7,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -19,7 +20,6 @@ import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
-import { appear } from '#game/widgets/appear';
 import { eRenovationPart, PRICES } from './renovation.ts';
 
 const { wall, ground } = eRenovationPart;

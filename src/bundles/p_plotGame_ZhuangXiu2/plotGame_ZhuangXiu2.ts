@@ -3,6 +3,7 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
@@ -15,7 +16,6 @@ import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { appear } from '#game/widgets/appear';
 import { MOUSE_HOLE, SPOTS, shu1Target, shu2Target, THANKS } from './places.ts';
 
 const QUICKLY = { from: 0.6, seconds: 0.25 };

@@ -1,4 +1,5 @@
 import { type Label, type Node, type Particles, type ProgressBar, type Skeleton, ticks, tween } from '#engine';
+import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
@@ -8,7 +9,6 @@ import { PlotManager } from '#game/plot/PlotManager';
 import { Stage } from '#game/plot/Stage';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
-import { appear } from '#game/widgets/appear';
 import { LINES, SHOUTS } from './lines.ts';
 
 /** Earned by shaking the car, 60 frames a second. */

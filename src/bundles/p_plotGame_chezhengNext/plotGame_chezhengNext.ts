@@ -2,6 +2,8 @@ import { type Node, type Skeleton, stopTweens, tween } from '#engine';
 import { randomInt } from '#game/common/chance';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
+import { pulse } from '#game/motion/pulse';
+import { shake } from '#game/motion/shake';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
@@ -11,8 +13,6 @@ import { PlotManager } from '#game/plot/PlotManager';
 import { eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
-import { pulse } from '#game/widgets/pulse';
-import { shake } from '#game/widgets/shake';
 import { ePadKey, KEYS } from './keys.ts';
 import { LINES } from './lines.ts';
 

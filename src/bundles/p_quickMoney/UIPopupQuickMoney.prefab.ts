@@ -1,8 +1,8 @@
 import { figure, fillParent, handler, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
-import { callToActionPulse } from '#game/common/ComBreathe';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame, speechBubble } from '#game/kit/panelParts';
+import { callToActionPulse } from '#game/motion/ComBreathe';
 import { popupCash } from '#game/widgets/GemItem';
 import { UIPopupQuickMoney } from './UIPopupQuickMoney.ts';
 

@@ -5,13 +5,13 @@ import { HIGHEST_QUICK_MONEY as HIGHEST, PlayerDataMgr } from '#game/data/Player
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import type { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
+import { pulse } from '#game/motion/pulse';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { eEventNum } from '#game/plot/PlotTask';
 import { clickSound } from '#game/sound/clickSound';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
-import { pulse } from '#game/widgets/pulse';
 
 /** The amounts, each paid up to an event of the story. */
 const AMOUNTS: [upTo: eEventNum, amount: string][] = [

@@ -1,8 +1,8 @@
 import { button, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { twinkle } from '#game/kit/celebration';
 import { avatar } from '#game/kit/panelParts';
 import { bright, COLOR, heading, type Tone } from '#game/kit/style';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { RankingItem } from './RankingItem.ts';
 
 const SIZE = { w: 598, h: 112 };

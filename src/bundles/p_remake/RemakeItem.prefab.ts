@@ -1,7 +1,7 @@
 import { button, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { card } from '#game/kit/panelParts';
 import { bright, COLOR, heading } from '#game/kit/style';
-import { rattle } from '#game/widgets/rattle';
+import { rattle } from '#game/motion/rattle';
 import { RemakeConfig, RemakeItem } from './RemakeItem.ts';
 
 const SIZE = { w: 626, h: 372 };

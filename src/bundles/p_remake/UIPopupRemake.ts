@@ -5,13 +5,13 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import type { ButtonFace } from '#game/kit/ButtonFace';
+import { pulse } from '#game/motion/pulse';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { EaseType, eRemakeType, OpenType } from '#game/TypeManager';
 import { unitConversionReverse } from '#game/tables/units';
-import { pulse } from '#game/widgets/pulse';
 import { LevelPager, PAGE } from './LevelPager.ts';
 import { RemakeConfig, RemakeItem } from './RemakeItem.ts';
 

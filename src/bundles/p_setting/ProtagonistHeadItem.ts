@@ -2,8 +2,8 @@ import { Component, type Node, Sprite } from '#engine';
 import { askForVideo } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
+import { pulse } from '#game/motion/pulse';
 import { clickSound } from '#game/sound/clickSound';
-import { pulse } from '#game/widgets/pulse';
 import { heroHead } from '#game/widgets/SyncProtagonistHead';
 
 /** One of the hero's portraits. */

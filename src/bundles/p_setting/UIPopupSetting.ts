@@ -1,5 +1,6 @@
 import { type ControlEvent, type Node, type Prefab, Toggle } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
+import { pulse } from '#game/motion/pulse';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -7,7 +8,6 @@ import { UIManager } from '#game/panels/UIManager';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { EaseType } from '#game/TypeManager';
-import { pulse } from '#game/widgets/pulse';
 import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
 
 const HEADS = 10;

@@ -1,8 +1,8 @@
 import { handler, Label, type Node, node, type Prefab, RichText, richText, sprite } from '#engine';
-import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
+import { callToActionPulse } from '#game/motion/ComBreathe';
 import { REWARDS } from './rewards.ts';
 import { UIPopupSignIn } from './UIPopupSignIn.ts';
 

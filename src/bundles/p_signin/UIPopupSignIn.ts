@@ -5,11 +5,11 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { RedDotManager } from '#game/data/RedDotManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
+import { pulse } from '#game/motion/pulse';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound, playClick } from '#game/sound/clickSound';
-import { appear } from '#game/widgets/appear';
 import { coinsInto } from '#game/widgets/coinsInto';
-import { pulse } from '#game/widgets/pulse';
 import { REWARDS } from './rewards.ts';
 
 const LAST_DAY = 7;

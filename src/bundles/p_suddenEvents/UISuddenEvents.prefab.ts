@@ -1,9 +1,9 @@
 import { handler, Label, type Node, node, type Prefab, richText, sprite, tween } from '#engine';
-import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
 import { card, popupFrame, well } from '#game/kit/panelParts';
 import { bright, COLOR, heading } from '#game/kit/style';
+import { callToActionPulse } from '#game/motion/ComBreathe';
 import { UISuddenEvents } from './UISuddenEvents.ts';
 
 const OPTIONS = ['先请大家喝碗绿豆汤', '派遥遥去讲讲道理', '假装什么都没看见'];

@@ -7,12 +7,12 @@ import { PropertyDataMgr, type PropertyState } from '#game/data/PropertyDataMgr'
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
 import { COLOR } from '#game/kit/style';
+import { pulse } from '#game/motion/pulse';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import type { Industry, Invest, Takeover } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
-import { pulse } from '#game/widgets/pulse';
 
 export enum eTradePart {
   /** Industries. */

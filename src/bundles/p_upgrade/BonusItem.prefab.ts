@@ -1,8 +1,8 @@
 import { Button, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { tile } from '#game/kit/panelParts';
 import { COLOR, heading } from '#game/kit/style';
+import { rattle } from '#game/motion/rattle';
 import { UIHelp } from '#game/panels/UIHelp';
-import { rattle } from '#game/widgets/rattle';
 import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
 
 const SIZE = { w: 288, h: 108 };

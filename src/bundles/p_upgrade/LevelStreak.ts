@@ -1,5 +1,5 @@
 import { Component, Label, type Node } from '#engine';
-import { appear } from '#game/widgets/appear';
+import { appear } from '#game/motion/appear';
 
 /** Seconds without a new level after which the count begins anew. */
 const STREAK_TIMEOUT = 0.7;

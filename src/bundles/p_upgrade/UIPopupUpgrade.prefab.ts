@@ -13,11 +13,11 @@ import {
   scrollView,
   ToggleGroup,
 } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { ButtonFace, type FaceOptions, textButton } from '#game/kit/ButtonFace';
 import { avatar, listWell, pill, popupFrame, progressBar } from '#game/kit/panelParts';
 import { bright, COLOR, EDGE, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
 import { popupCash } from '#game/widgets/GemItem';
 import { showLevelOn } from '#game/widgets/PlayerLvNickname';

@@ -8,7 +8,6 @@ import {
   type Sprite,
   type TouchEvent,
 } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { GameUtils } from '#game/common/GameUtils';
 import { HoldPress } from '#game/common/HoldPress';
 import { askForVideo } from '#game/common/videos';
@@ -22,6 +21,8 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PopupGuide } from '#game/guide/PopupGuide';
 import { ButtonFace } from '#game/kit/ButtonFace';
+import { ComBreathe } from '#game/motion/ComBreathe';
+import { pulse } from '#game/motion/pulse';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { type PanelAt, UIManager } from '#game/panels/UIManager';
@@ -32,7 +33,6 @@ import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
-import { pulse } from '#game/widgets/pulse';
 import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
 import { percent } from './bonus.ts';
 import type { LevelStreak } from './LevelStreak.ts';

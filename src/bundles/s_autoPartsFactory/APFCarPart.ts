@@ -5,7 +5,7 @@ import { fromPool, Pool } from '#game/common/Pool';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { appear } from '#game/widgets/appear';
+import { appear } from '#game/motion/appear';
 import { CarPartPathNames, CarPartTypeNames, CarPartTypeScores, eCarPartPath, eCarPartType } from './carParts.ts';
 import { eSynthesisEffectPath, flare, showScore } from './synthesisEffects.ts';
 

@@ -11,11 +11,11 @@ import {
   tween,
 } from '#engine';
 import { BoxCollider, RigidBody } from '#engine/physics';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { badge, dockButton, pill, progressBar } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { APFColliderWallAdapt } from './APFColliderWallAdapt.ts';
 import { APFToolSDCCount } from './APFToolSDCCount.ts';
 import { APFToolXPCCount } from './APFToolXPCCount.ts';

@@ -1,9 +1,9 @@
 import { handler, Label, node, type Prefab, sprite } from '#engine';
-import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
+import { callToActionPulse } from '#game/motion/ComBreathe';
 import { APFPopupGameFail, type FailChoice } from './APFPopupGameFail.ts';
 import { APFPopupGameLottery, PRIZES } from './APFPopupGameLottery.ts';
 import { APFPopupGamePause, type PauseChoice } from './APFPopupGamePause.ts';

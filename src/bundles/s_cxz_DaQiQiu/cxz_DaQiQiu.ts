@@ -16,13 +16,13 @@ import { random } from '#game/common/chance';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
+import { pulse } from '#game/motion/pulse';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { clickSound } from '#game/sound/clickSound';
 import { RisingSound } from '#game/sound/RisingSound';
 import { unitConversion } from '#game/tables/units';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { appear } from '#game/widgets/appear';
-import { pulse } from '#game/widgets/pulse';
 import { AIM, BALLOON, COLORS, WHEEL } from './places.ts';
 import { ringsOf } from './rings.ts';
 

@@ -14,11 +14,11 @@ import {
   tween,
   Widget,
 } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays, twinkle } from '#game/kit/celebration';
 import { heading } from '#game/kit/style';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { art, spine } from './constants.ts';
 import { cxz_YuChang2 } from './cxz_YuChang2.ts';
 import { PlotItemList } from './PlotItemList.ts';

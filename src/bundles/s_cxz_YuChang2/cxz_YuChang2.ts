@@ -2,11 +2,11 @@ import { after, assets, ClipPlayer, type Node, Particles, type Skeleton, Sprite,
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIManager } from '#game/panels/UIManager';
 import { eGameRewardType } from '#game/TypeManager';
-import { appear } from '#game/widgets/appear';
 import { allPictures, catchFive, catchOne, pictureOf } from './catches.ts';
 import { type Caught, Haul } from './Haul.ts';
 import { BITE, CATCH, FLOAT } from './places.ts';

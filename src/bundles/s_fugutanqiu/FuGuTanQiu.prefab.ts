@@ -1,11 +1,11 @@
 import { figure, fillParent, handler, Label, node, type Prefab, row, Skeleton, sprite, tween, Widget } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { KeepSpinning } from '#game/common/KeepSpinning';
 import { textButton } from '#game/kit/ButtonFace';
 import { twinkle } from '#game/kit/celebration';
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { art, BURST, CLUB, LEDGE, POCKET_FLOOR, PRICE, pocketMiddle, RIGHT } from './board.ts';
 import { ClubLook, DARK } from './ClubLook.ts';
 import { DragWithSpring } from './DragWithSpring.ts';

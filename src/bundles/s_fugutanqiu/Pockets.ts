@@ -4,9 +4,9 @@ import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { jackpot } from '#game/kit/jackpot';
 import { sparkle } from '#game/kit/sparkle';
+import { shake } from '#game/motion/shake';
 import { UIHelp } from '#game/panels/UIHelp';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { shake } from '#game/widgets/shake';
 import { art, PRICE } from './board.ts';
 import type { Table } from './FuGuTanQiu.ts';
 

@@ -1,5 +1,5 @@
 import { Label, tween } from '#engine';
-import { appear } from '#game/widgets/appear';
+import { appear } from '#game/motion/appear';
 import type { MelonScene } from './GuaGuaGun.ts';
 import { CHAIR, HOP, SPEECH } from './places.ts';
 

@@ -1,7 +1,7 @@
 import { instantiate, type Node } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { oneOf, shuffled } from '#game/common/chance';
 import { GameDataMgr, type GunGuaStallInfo } from '#game/data/GameDataMgr';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { MelonScene } from './GuaGuaGun.ts';
 import { GuaguapropItem } from './GuaguapropItem.ts';

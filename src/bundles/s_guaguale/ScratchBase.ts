@@ -1,10 +1,10 @@
 import { Component, Label, type Node, type Prefab, tween, warn } from '#engine';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
+import { shake } from '#game/motion/shake';
 import { perRun } from '#game/perRun';
 import { AudioManager } from '#game/sound/AudioManager';
 import { unitConversion } from '#game/tables/units';
-import { appear } from '#game/widgets/appear';
-import { shake } from '#game/widgets/shake';
 import { scratchGenData } from './chance/scratchGenData.ts';
 import { ScratchTicket } from './ScratchTicket.ts';
 

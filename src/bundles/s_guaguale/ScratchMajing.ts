@@ -1,10 +1,10 @@
 import { type Node, Sprite, tween } from '#engine';
 import { shuffled } from '#game/common/chance';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
 import { AudioManager } from '#game/sound/AudioManager';
 import { overlap } from '#game/touch/boxes';
 import { NodeMoveCtrl } from '#game/touch/NodeMoveCtrl';
-import { appear } from '#game/widgets/appear';
 import { HAND, HONOURS, SUITED } from './chance/mahjong.ts';
 import { takeOut } from './chance/odds.ts';
 import { scratchGenData } from './chance/scratchGenData.ts';

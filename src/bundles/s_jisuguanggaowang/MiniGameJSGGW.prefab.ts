@@ -14,11 +14,11 @@ import {
 } from '#engine';
 import { CameraShake } from '#game/common/CameraShake';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR } from '#game/kit/style';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BUNDLE, eWashCardType, TIERS } from './cards.ts';
 import { cardButton, deck } from './decks.ts';

@@ -1,7 +1,7 @@
 import { app, Button, tween } from '#engine';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { askForVideo } from '#game/common/videos';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { AudioManager } from '#game/sound/AudioManager';
 import { SOUNDS } from './cards.ts';
 import type { Flyers } from './MiniGameJSGGW.ts';

@@ -1,6 +1,6 @@
 import { app, clamp, type Node, type Point, stopTweens, type TouchEvent, tween } from '#engine';
+import { pulse } from '#game/motion/pulse';
 import type { Level } from '#game/tables/rows';
-import { pulse } from '#game/widgets/pulse';
 import { ItemPool } from './ItemPool.ts';
 import { Sway } from './items/Sway.ts';
 import { WaterCollider_MonsterAttack } from './items/WaterCollider_MonsterAttack.ts';

@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { assets, gameTime, Sprite } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -8,6 +7,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { GameManager } from '#game/GameManager';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { AudioManager } from '#game/sound/AudioManager';

@@ -10,13 +10,14 @@ import {
   ticks,
   tween,
 } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { askForVideo, videoPending } from '#game/common/videos';
 import { eMiniGameEndType } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import type { BallHeap } from '#game/gems/BallHeap';
 import type { GemBoard } from '#game/gems/GemBoard';
 import { eScene, GemRescue, type RescueScene } from '#game/gems/GemRescue';
+import { appear } from '#game/motion/appear';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';
 import { endRound, leaveMiniGame } from '#game/panels/miniGameRound';
@@ -27,7 +28,6 @@ import type { HintHand } from '#game/plot/HintHand';
 import { AudioManager } from '#game/sound/AudioManager';
 import { stepName } from '#game/sound/RisingSound';
 import { ePlatformType } from '#game/TypeManager';
-import { appear } from '#game/widgets/appear';
 import type { ZhengJiuBgMgr } from './ZhengJiuBgMgr.ts';
 
 const PRIZE = 10000000;

@@ -1,5 +1,6 @@
 import { assets, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { fetchPictures } from '#game/panels/buildPanel';
 import { UIManager } from '#game/panels/UIManager';
@@ -7,7 +8,6 @@ import { GameEvent } from '#game/platform/GameEvent';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
 import { clickSound } from '#game/sound/clickSound';
-import { appear } from '#game/widgets/appear';
 import type { PlotCom_Prologue_fly } from './PlotCom_Prologue_fly.ts';
 import type { PlotCom_Prologue_hua } from './PlotCom_Prologue_hua.ts';
 import { ALL, BOY_AND_GIRL, BOY_PLACE, DOORWAY, ENEMY_PLACE, GIRL, GOLDEN_COUPLE, SIZE, SIZE_BACK } from './places.ts';

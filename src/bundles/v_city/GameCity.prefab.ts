@@ -16,7 +16,7 @@ import {
 import { CoverScreen } from '#game/common/CoverScreen';
 import { badge } from '#game/kit/panelParts';
 import { BEYOND, bright } from '#game/kit/style';
-import { rattle } from '#game/widgets/rattle';
+import { rattle } from '#game/motion/rattle';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { GameCity } from './GameCity.ts';
 import { hanziItem } from './hanziItem.prefab.ts';

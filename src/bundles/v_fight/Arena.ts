@@ -1,11 +1,11 @@
 import { assets, type Label, type Node, type Skeleton, Sprite, stopTweens } from '#engine';
 import { BundleDef } from '#game/BundleDef';
+import { pulse } from '#game/motion/pulse';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Challenge } from '#game/tables/rows';
 import { unitConversion } from '#game/tables/units';
-import { pulse } from '#game/widgets/pulse';
 import { flinch } from './hits.ts';
 import { wearLook } from './looks.ts';
 import { SIDES, type Side } from './sides.ts';

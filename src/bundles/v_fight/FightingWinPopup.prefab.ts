@@ -1,9 +1,9 @@
 import { figure, handler, Label, type Node, node, type Prefab, RichText, richText, Skeleton, sprite } from '#engine';
-import { callToActionPulse } from '#game/common/ComBreathe';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
+import { callToActionPulse } from '#game/motion/ComBreathe';
 import { FightingWinPopup } from './FightingWinPopup.ts';
 
 const STAGE_Y = 150;

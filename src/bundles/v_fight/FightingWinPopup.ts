@@ -1,10 +1,10 @@
 import type { Label, Node, RichText, Skeleton } from '#engine';
-import { TweenUtil } from '#game/common/TweenUtil';
 import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { COLOR } from '#game/kit/style';
+import { TweenUtil } from '#game/motion/TweenUtil';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';

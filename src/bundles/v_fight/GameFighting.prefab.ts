@@ -11,7 +11,6 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { HAND, PointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
@@ -19,6 +18,7 @@ import { confetti, rays } from '#game/kit/celebration';
 import { cover } from '#game/kit/cover';
 import { avatar, backButton, pill } from '#game/kit/panelParts';
 import { bright, COLOR, type Tone } from '#game/kit/style';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { ownHead } from '#game/widgets/SyncProtagonistHead';
 import { GameFighting } from './GameFighting.ts';
 import { Spray } from './Spray.ts';

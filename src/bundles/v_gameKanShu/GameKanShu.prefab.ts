@@ -13,12 +13,12 @@ import {
   Widget,
 } from '#engine';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill, progressBar } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BUNDLE } from './constants.ts';
 import { GameKanShu } from './GameKanShu.ts';

@@ -1,7 +1,7 @@
 import { button, handler, Label, type Prefab, RichText, richText, Sprite, sprite } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { avatar } from '#game/kit/panelParts';
 import { COLOR, heading } from '#game/kit/style';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { MailItem } from './MailItem.ts';
 
 const ROW = { w: 706, h: 136 };

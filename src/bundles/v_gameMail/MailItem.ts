@@ -3,10 +3,10 @@ import { NodeUtil } from '#game/common/NodeUtil';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { appear } from '#game/motion/appear';
 import { MailManager } from '#game/plot/MailManager';
 import { clickSound } from '#game/sound/clickSound';
 import { eTalkPlayer } from '#game/TypeManager';
-import { appear } from '#game/widgets/appear';
 import { withEmoji } from './messageContent.ts';
 import { eLineType } from './TalkItem.ts';
 

@@ -12,10 +12,10 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
 import { closeButton, progressBar, titleRibbon } from '#game/kit/panelParts';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { UIHanZiEnter } from './UIHanZiEnter.ts';
 
 const STACKS = 11;

@@ -1,11 +1,11 @@
 import { chapterModel } from '#chapters/common/chapterModel';
 import { instantiate, type Label, type Node, type ProgressBar, type Skeleton, tween } from '#engine';
+import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
 import { UIManager } from '#game/panels/UIManager';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { appear } from '#game/widgets/appear';
 
 const MOST_BOWLS = 66;
 

@@ -4,6 +4,8 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { Global } from '#game/Global';
+import { appear } from '#game/motion/appear';
+import { shake } from '#game/motion/shake';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
 import { UIManager } from '#game/panels/UIManager';
@@ -12,8 +14,6 @@ import type { RoomPart } from '#game/plot/homeRoom';
 import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
-import { appear } from '#game/widgets/appear';
-import { shake } from '#game/widgets/shake';
 
 const SPEAKING = 2;
 const FURNITURE: RoomPart[] = ['window', 'bed', 'dengju', 'qunuan', 'zhuozi'];

@@ -1,10 +1,10 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
 import { showWhenLoaded } from '#game/common/showWhenLoaded';
 import type { ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
+import { appear } from '#game/motion/appear';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
-import { appear } from '#game/widgets/appear';
 
 /** Short, so that the player can buy things quickly. */
 const LOCK_MS = 120;

@@ -1,7 +1,7 @@
 import { figure, type Node, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { bright, heading } from '#game/kit/style';
+import { rattle } from '#game/motion/rattle';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { rattle } from '#game/widgets/rattle';
 import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { draggable, tappable } from '../common/sceneParts.ts';

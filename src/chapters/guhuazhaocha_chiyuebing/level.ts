@@ -1,6 +1,6 @@
 import { type Node, Skeleton, stopTweens, tween } from '#engine';
+import { appear } from '#game/motion/appear';
 import { click } from '#game/touch/click';
-import { appear } from '#game/widgets/appear';
 import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { EATERS, type Eater, FLOWER, HINTS, LINES, MAN, TANK, WIFE } from './lines.ts';
 

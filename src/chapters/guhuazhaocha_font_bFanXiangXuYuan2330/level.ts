@@ -1,5 +1,5 @@
 import { type Node, nextFrame, type Point, type Skeleton, Sprite, type TouchEvent, tween } from '#engine';
-import { appear } from '#game/widgets/appear';
+import { appear } from '#game/motion/appear';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { type Fault, HINTS, LINES, QUESTIONS } from './lines.ts';

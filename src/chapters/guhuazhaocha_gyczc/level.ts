@@ -1,8 +1,8 @@
 import { ClipPlayer, type Node, type Skeleton, stopTweens, type TouchEvent } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { appear } from '#game/motion/appear';
 import { AudioManager } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
-import { appear } from '#game/widgets/appear';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';

@@ -1,6 +1,6 @@
 import { Label, type Node, type Prefab, Sprite, stopTweens, type TouchEvent } from '#engine';
+import { pulse } from '#game/motion/pulse';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { pulse } from '#game/widgets/pulse';
 import { levelbase } from '../common/levelbase.ts';
 import { COINS_LOWER, isCoin, MONEY, PLATE } from './goods.ts';
 import { wuPinScript } from './wuPinScript.ts';

@@ -12,10 +12,10 @@ import {
 } from '#engine';
 import { askForVideo, videoPending } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
+import { appear } from '#game/motion/appear';
+import { pulse } from '#game/motion/pulse';
 import { AudioManager } from '#game/sound/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { appear } from '#game/widgets/appear';
-import { pulse } from '#game/widgets/pulse';
 import { Globe } from '../common/Globe.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
 import { REACTION } from '../common/touchFeedback.ts';

@@ -1,5 +1,5 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
-import { appear } from '#game/widgets/appear';
+import { appear } from '#game/motion/appear';
 import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { HINT_OF, HINTS, LINES, PLACES } from './lines.ts';
 

@@ -1,8 +1,8 @@
 import { BlockInput, figure, Label, label, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/common/CoverScreen';
 import { COLOR } from '#game/kit/style';
+import { rattle } from '#game/motion/rattle';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { rattle } from '#game/widgets/rattle';
 import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { hitArea } from '../common/sceneParts.ts';

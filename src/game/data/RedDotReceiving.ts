@@ -1,7 +1,7 @@
 import { Component } from '#engine';
-import { ComWobble } from '../common/ComWobble.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
+import { ComWobble } from '../motion/ComWobble.ts';
 import { eRedDotType } from './eRedDotType.ts';
 import { RedDotManager, type RedDotNotice } from './RedDotManager.ts';
 

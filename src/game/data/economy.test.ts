@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { app, node } from '#engine';
-import { ComWobble } from '../common/ComWobble.ts';
 import { EventCenter } from '../events/EventCenter.ts';
+import { ComWobble } from '../motion/ComWobble.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';

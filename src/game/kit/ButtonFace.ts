@@ -9,7 +9,7 @@ import {
   Sprite,
   sprite,
 } from '#engine';
-import { shake } from '../widgets/shake.ts';
+import { shake } from '../motion/shake.ts';
 import { bright, COLOR, EDGE, type Tone } from './style.ts';
 
 const VIDEO = 'communal2/texture/video';

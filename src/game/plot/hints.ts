@@ -4,7 +4,7 @@ import { ButtonFace, textButton } from '../kit/ButtonFace.ts';
 import { cover } from '../kit/cover.ts';
 import { popupFrame, well } from '../kit/panelParts.ts';
 import { heading } from '../kit/style.ts';
-import { appear } from '../widgets/appear.ts';
+import { appear } from '../motion/appear.ts';
 
 export type Hint = readonly [picture: string, words: string];
 

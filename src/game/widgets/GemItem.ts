@@ -6,9 +6,9 @@ import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventController } from '../events/EventController.ts';
 import { cashPill } from '../kit/panelParts.ts';
 import type { NodeOptions } from '../kit/style.ts';
+import { pulse } from '../motion/pulse.ts';
 import { unitConversion } from '../tables/units.ts';
 import { LiveWidget } from './LiveWidget.ts';
-import { pulse } from './pulse.ts';
 
 /** Seconds between two steps of the rolling number, and how much of the way each one goes. */
 const STEP = 0.04;

@@ -1,9 +1,9 @@
 import { Label, type Node } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventController } from '../events/EventController.ts';
+import { pulse } from '../motion/pulse.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { LiveWidget } from './LiveWidget.ts';
-import { pulse } from './pulse.ts';
 
 /** Level and title of the player. */
 export class PlayerLvNickname extends LiveWidget {

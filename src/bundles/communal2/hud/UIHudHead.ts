@@ -1,13 +1,13 @@
 import { assets, type Node, type Sprite } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { pulse } from '#game/motion/pulse';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIHud } from '#game/panels/BaseUIHud';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { clickSound } from '#game/sound/clickSound';
 import { DebugGate } from '#game/widgets/DebugGate';
-import { pulse } from '#game/widgets/pulse';
 import { ownHead } from '#game/widgets/SyncProtagonistHead';
 
 /** The bar over the lobby: who the player is, and what he has and earns. */

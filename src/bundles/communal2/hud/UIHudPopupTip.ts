@@ -1,8 +1,8 @@
 import { type Label, type Node, Skeleton, stopTweens, tween } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { appear } from '#game/motion/appear';
 import { BaseUITip } from '#game/panels/BaseUITip';
-import { appear } from '#game/widgets/appear';
 
 interface TaskNotice {
   title: string;

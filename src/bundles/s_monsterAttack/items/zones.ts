@@ -2,7 +2,7 @@
 import { Component, type Label, type Node } from '#engine';
 import { RigidBody, type Trigger } from '#engine/physics';
 import { sparkle } from '#game/kit/sparkle';
-import { pulse } from '#game/widgets/pulse';
+import { pulse } from '#game/motion/pulse';
 import { eSkillType_MonsterAttack, play } from '../kinds.ts';
 import { gameNow } from './game.ts';
 import { monsterCollider_MonsterAttack } from './monsterCollider_MonsterAttack.ts';

@@ -4,12 +4,12 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { HintHand } from '#game/plot/HintHand';
 import { clickSound } from '#game/sound/clickSound';
-import { appear } from '#game/widgets/appear';
 import { ANSWERS, CLOSING, type Line, OPENING, PROMPT } from './lines.ts';
 
 const RED_PACKET = 6666666;

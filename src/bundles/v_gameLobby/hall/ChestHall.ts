@@ -1,6 +1,6 @@
 import { Button, Label, type Node, stopTweens, tween } from '#engine';
-import { ComWobble } from '#game/common/ComWobble';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { ComWobble } from '#game/motion/ComWobble';
 import { UIHelp } from '#game/panels/UIHelp';
 import type { Lobby } from '../GameLobby.ts';
 import { TreasureChestsGray } from './TreasureChestsGray.ts';

@@ -1,7 +1,7 @@
 import { handler, type Node } from '#engine';
-import { ComWobble } from '#game/common/ComWobble';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { menuButton } from '#game/kit/panelParts';
+import { ComWobble } from '#game/motion/ComWobble';
 import { ComPlatshow } from '#game/platform/ComPlatshow';
 import { Desktop } from '#game/platform/Desktop';
 import { SidebarBtn } from '#game/platform/SidebarBtn';

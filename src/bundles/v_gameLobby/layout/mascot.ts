@@ -1,6 +1,6 @@
 import { Button, handler, type Node, node, sprite } from '#engine';
 import { BoxCollider, CircleCollider, RigidBody } from '#engine/physics';
-import { ComBreathe } from '#game/common/ComBreathe';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { AdaptDawuwuWall } from '../scene/AdaptDawuwuWall.ts';

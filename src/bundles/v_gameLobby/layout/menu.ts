@@ -11,13 +11,13 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
-import { ComWobble } from '#game/common/ComWobble';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { eHand, pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
 import { pill, progressBar } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR } from '#game/kit/style';
+import { ComBreathe } from '#game/motion/ComBreathe';
+import { ComWobble } from '#game/motion/ComWobble';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { LevelSign } from '../hall/LevelSign.ts';

@@ -1,11 +1,11 @@
 import { ClipPlayer, Sprite, stopTweens, tween } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
-import { ComWobble } from '#game/common/ComWobble';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
+import { ComBreathe } from '#game/motion/ComBreathe';
+import { ComWobble } from '#game/motion/ComWobble';
+import { pointOut } from '#game/motion/shake';
 import { MailManager } from '#game/plot/MailManager';
 import { PlotManager } from '#game/plot/PlotManager';
 import { eOtherPlot } from '#game/plot/PlotTask';
-import { pointOut } from '#game/widgets/shake';
 import type { Lobby } from '../GameLobby.ts';
 
 const ALL_READ = 'read_mail_finish';

@@ -18,13 +18,13 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { pointOut } from '#game/motion/shake';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
-import { pointOut } from '#game/widgets/shake';
 import { taskButton, taskPicture } from './taskPicture.ts';
 
 const SHOWN = -150;

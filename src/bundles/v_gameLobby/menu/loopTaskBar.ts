@@ -12,10 +12,10 @@ import {
   Sprite,
   sprite,
 } from '#engine';
-import { ComBreathe } from '#game/common/ComBreathe';
 import { eHand, pointingHand } from '#game/guide/PointingHand';
 import { progressBar, tile } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
+import { ComBreathe } from '#game/motion/ComBreathe';
 import { TaskLoop } from './TaskLoop.ts';
 
 const W = 390;

@@ -1,5 +1,5 @@
 import { Label, type Node } from '#engine';
-import { appear } from '#game/widgets/appear';
+import { appear } from '#game/motion/appear';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';
 

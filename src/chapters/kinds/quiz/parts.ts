@@ -1,6 +1,6 @@
 import { type Children, column, type Handler, handler, type Node, node, sprite, tween, Widget } from '#engine';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
-import { appear } from '#game/widgets/appear';
+import { appear } from '#game/motion/appear';
 import { guhuaBg_huiyi } from '../../common/guhuaBg.ts';
 import { caption } from '../../common/sceneParts.ts';
 import type { ButtonQuiz } from './ButtonQuiz.ts';
