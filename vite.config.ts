@@ -5,7 +5,7 @@ import { withoutExtras } from './tools/build/withoutExtras.ts';
 import { wholeFonts } from './tools/fonts/wholeFonts.ts';
 
 /** What speaks to mini-game hosts and the Android shell is fetched there alone. */
-const HOST_SERVICES = /src\/game\/(sdk|platform\/(adapters|HostAdapter|ads|douyin|kuaishou|wechat|android))/;
+const HOST_SERVICES = /src\/game\/adapters/;
 /** Physics, and what is built with it: most screens do without. */
 const PHYSICS = /src\/(engine\/physics|game\/gems)/;
 const isEverywhere = (file: string) =>

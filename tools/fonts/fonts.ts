@@ -22,7 +22,7 @@ const SOON = [
   ...['v_chapterone', ...NEXT, ...HALL].map((path) => join(BUNDLES, path)),
 ];
 /** Left out of the second part: code for other hosts, and tables of later screens. */
-const LATER = /game\/(sdk|platform\/(ads|douyin|kuaishou|wechat|android))|json\/(chat|item|lady|top|hanzi_\w+)\.json$/;
+const LATER = /game\/adapters|json\/(chat|item|lady|top|hanzi_\w+)\.json$/;
 
 /** The file itself, or all in a folder. */
 async function filesIn(path: string): Promise<string[]> {

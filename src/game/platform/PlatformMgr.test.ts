@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { app } from '#engine';
+import { openOn } from '../adapters/testing.ts';
 import { openRecords } from '../data/testing.ts';
 import { ePlatformType } from '../TypeManager.ts';
 import type { AdResult } from './MiniBase.ts';
@@ -8,7 +9,6 @@ import { MiniPlatform } from './MiniPlatform.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
 import { PlatformMgr } from './PlatformMgr.ts';
 import { type TestAd, TestPlatform } from './TestPlatform.ts';
-import { openOn } from './testing.ts';
 
 beforeEach(() => void openRecords());
 const pass = (seconds: number) => {

@@ -1,9 +1,10 @@
 // Types of the mini-game hosts' global objects. Few people can try out a call on each host, so the compiler checks its
 // name, options and answers. What some apps of a host lack is optional.
-import type { VanduSdk } from '../sdk/Attribution.ts';
-import type { Config, Done, FenxSdk, Jump, LoginOptions, User } from '../sdk/FenxSdk.ts';
-import type { fenx_wx } from '../sdk/fenx_wx.ts';
-import type { Style } from './ads/BannerAds.ts';
+
+import type { Style } from '../adapters/ads/BannerAds.ts';
+import type { VanduSdk } from '../adapters/sdk/Attribution.ts';
+import type { Config, Done, FenxSdk, Jump, LoginOptions, User } from '../adapters/sdk/FenxSdk.ts';
+import type { fenx_wx } from '../adapters/sdk/fenx_wx.ts';
 
 /** One host publishes its types. Their type parameters would let misspelt options pass. */
 type Published = {

@@ -1,5 +1,5 @@
 import { app, label } from '#engine';
-import { connectHost } from '#game/platform/adapters';
+import { connectHost } from '#game/adapters/connectHost';
 import { HOST_IDS, HOSTS } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
 import { FakeHost } from './FakeHost.ts';

@@ -1,5 +1,5 @@
 import { guarded, warn } from '#engine';
-import { toBase64 } from '#game/sdk/base64';
+import { toBase64 } from '#game/adapters/sdk/base64';
 import { cached, packOf, partsOf } from '../builtFiles.ts';
 import { profile, runtime } from './globals.ts';
 import { SERVER } from './server.ts';

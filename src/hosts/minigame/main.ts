@@ -2,7 +2,7 @@ import '../polyfills.ts';
 import './globals.ts';
 
 import { app, guarded } from '#engine';
-import { connectHost } from '#game/platform/adapters';
+import { connectHost } from '#game/adapters/connectHost';
 import { PTConfig } from '#game/platform/PTConfig';
 import { hasBegun } from '#game/state';
 import { fetchFirst, fetchRest } from '../fetching.ts';
