@@ -1,5 +1,4 @@
 import type { Label, Node } from '#engine';
-import { Tool } from '#game/common/Tool';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GameStorage } from '#game/data/GameStorage';
 import { GlobalData } from '#game/data/GlobalData';
@@ -11,6 +10,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { hostObject } from '#game/platform/hostObject';
 import { inDouyin, SIDEBAR_SINCE } from '#game/platform/inDouyin';
+import { Tool } from '#game/platform/Tool';
 import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';

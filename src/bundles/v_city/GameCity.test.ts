@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
-import { ServerConfig } from '#game/data/ServerConfig';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { delayNextBundle, openPanel, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { ServerConfig } from '#game/platform/ServerConfig';
 import type { Player } from '#play/Player';
 import levels from '../res/json/hanzi_levelconfig.json';
 import type { GameCity } from './GameCity.ts';

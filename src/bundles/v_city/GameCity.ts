@@ -1,7 +1,6 @@
 import { app, assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
 import { showWhenLoaded } from '#game/common/showWhenLoaded';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
-import { ServerConfig } from '#game/data/ServerConfig';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
@@ -9,6 +8,7 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { ServerConfig } from '#game/platform/ServerConfig';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { HanziEnterItem } from './HanziEnterItem.ts';

@@ -1,8 +1,8 @@
 import { Component, type Node, type Sprite } from '#engine';
-import { Tool } from '#game/common/Tool';
 import type { Tone } from '#game/kit/style';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
+import { Tool } from '#game/platform/Tool';
 import { clickSound } from '#game/sound/clickSound';
 
 const TONES: Tone[] = ['coral', 'green', 'blue', 'purple', 'yellow'];

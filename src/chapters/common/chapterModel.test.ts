@@ -1,8 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
 import { DataCtrl } from '#game/data/DataCtrl';
-import { ServerConfig } from '#game/data/ServerConfig';
 import { openPanel } from '#game/panels/testing';
+import { ServerConfig } from '#game/platform/ServerConfig';
 import type { Player } from '#play/Player';
 import { chapterModel } from './chapterModel.ts';
 

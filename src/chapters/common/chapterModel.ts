@@ -1,9 +1,9 @@
 import { isPlain } from '#game/data/collections';
 import { GameStorage } from '#game/data/GameStorage';
-import { ServerConfig } from '#game/data/ServerConfig';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { perRun } from '#game/perRun';
+import { ServerConfig } from '#game/platform/ServerConfig';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 import { BaseModel } from './BaseModel.ts';

@@ -1,12 +1,12 @@
 import { guarded, warn } from '#engine';
-import { Tool } from '../common/Tool.ts';
 import { GameStorage } from '../data/GameStorage.ts';
-import { ServerConfig } from '../data/ServerConfig.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
 import { launchOptions } from '../platform/hostObject.ts';
 import type { Launch, Services } from '../platform/hostServices.ts';
 import { MiniBase } from '../platform/MiniBase.ts';
+import { ServerConfig } from '../platform/ServerConfig.ts';
+import { Tool } from '../platform/Tool.ts';
 
 type Done<T> = (value: T) => void;
 

@@ -1,10 +1,10 @@
 import { app, clamp, guarded, type Node } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { hostObject } from '../platform/hostObject.ts';
+import { Tool } from '../platform/Tool.ts';
 import { random, shuffled } from './chance.ts';
 import { GameLoads } from './GameLoads.ts';
 import { GlobalGold } from './GlobalGold.ts';
-import { Tool } from './Tool.ts';
 import { WorldNodeMgr, WorldTargetName } from './WorldNodeMgr.ts';
 
 const LAUNCH_DATE = 'lastLaunchDate';

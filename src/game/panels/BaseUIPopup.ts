@@ -11,9 +11,9 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { UpdateManager } from '../common/UpdateManager.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
+import { UpdateManager } from '../platform/UpdateManager.ts';
 import { EaseType, ePlatformType, LayerType, MaskeType, OpenType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 import { fadeAway } from './fadeAway.ts';

@@ -1,5 +1,4 @@
 import { Component } from '#engine';
-import { Tool } from '../common/Tool.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
@@ -9,6 +8,7 @@ import { GameEvent } from './GameEvent.ts';
 import { hostObject, launchOptions } from './hostObject.ts';
 import { inDouyin, SHORTCUT_SINCE } from './inDouyin.ts';
 import { PlatformConfig } from './PlatformConfig.ts';
+import { Tool } from './Tool.ts';
 
 const FROM_DESKTOP = 1036;
 const UNSUPPORTED = -10005;

@@ -1,11 +1,11 @@
 import { handler, type Node, Widget } from '#engine';
 import { GameUtils } from '../common/GameUtils.ts';
-import { ServerConfig } from '../data/ServerConfig.ts';
 import { textButton } from '../kit/ButtonFace.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { BaseUIPlotView } from '../panels/BaseUIPlotView.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
+import { ServerConfig } from '../platform/ServerConfig.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import type { Camera } from './Camera.ts';
 import { HintHand } from './HintHand.ts';

@@ -11,8 +11,8 @@ import {
   Sprite,
 } from '#engine';
 import { randomInt } from '../common/chance.ts';
-import { Tool } from '../common/Tool.ts';
 import { hostObject } from '../platform/hostObject.ts';
+import { Tool } from '../platform/Tool.ts';
 import * as polygons from '../unplaced/polygons.ts';
 import { overlap } from './boxes.ts';
 import { SceneEffects } from './SceneEffects.ts';

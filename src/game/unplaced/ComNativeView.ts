@@ -1,6 +1,6 @@
 import { assets, Component, type Label, type Node, type Sprite, warn } from '#engine';
-import { Tool } from '../common/Tool.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
+import { Tool } from '../platform/Tool.ts';
 
 export interface NativeAd {
   adId: string | number;

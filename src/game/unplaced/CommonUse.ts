@@ -1,8 +1,8 @@
 import { Component } from '#engine';
-import { Tool } from '../common/Tool.ts';
 import { hostObject } from '../platform/hostObject.ts';
 import type { Refusal } from '../platform/hostServices.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
+import { Tool } from '../platform/Tool.ts';
 import { clickSound } from '../sound/clickSound.ts';
 import { ePlatformType } from '../TypeManager.ts';
 

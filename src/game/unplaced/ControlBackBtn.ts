@@ -1,5 +1,5 @@
 import { Component } from '#engine';
-import { ServerConfig } from '../data/ServerConfig.ts';
+import { ServerConfig } from '../platform/ServerConfig.ts';
 
 /** A back button that the back end can take away. */
 export class ControlBackBtn extends Component {

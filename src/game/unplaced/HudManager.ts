@@ -1,5 +1,5 @@
-import { Tool } from '../common/Tool.ts';
 import { UIManager } from '../panels/UIManager.ts';
+import { Tool } from '../platform/Tool.ts';
 import { LayerType } from '../TypeManager.ts';
 
 export class HudManager {

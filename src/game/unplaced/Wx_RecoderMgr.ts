@@ -1,10 +1,10 @@
 import { app } from '#engine';
 import settings from '../adapters/wechat/settings.json';
-import { Tool } from '../common/Tool.ts';
 import { perRun } from '../perRun.ts';
 import { hostObject } from '../platform/hostObject.ts';
 import type { Refusal } from '../platform/hostServices.ts';
 import { servers } from '../platform/servers.ts';
+import { Tool } from '../platform/Tool.ts';
 
 type Done<T> = (value: T) => void;
 interface Rect {

@@ -1,8 +1,8 @@
 import { assets, Component, type Node } from '#engine';
-import { Tool } from '../common/Tool.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
 import { MiniPlatform } from '../platform/MiniPlatform.ts';
+import { Tool } from '../platform/Tool.ts';
 
 /** The friends' ranking, which a host draws in a context of its own. */
 export class wxsub extends Component {

@@ -1,9 +1,9 @@
 import type { Component } from '#engine';
 import { GameUtils } from '../common/GameUtils.ts';
-import { ServerConfig } from '../data/ServerConfig.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
+import { ServerConfig } from '../platform/ServerConfig.ts';
 import { ePlatformType } from '../TypeManager.ts';
 
 const TAPS = 3;

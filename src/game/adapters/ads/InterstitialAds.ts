@@ -1,5 +1,5 @@
 import { warn } from '#engine';
-import { Tool } from '../../common/Tool.ts';
+import { Tool } from '../../platform/Tool.ts';
 
 interface HostInterstitial {
   load(): Promise<unknown>;

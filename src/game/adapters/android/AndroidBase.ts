@@ -1,10 +1,10 @@
 // ------------------------------------------------------------ no screen uses these at present
 
 import { after } from '#engine';
-import { Tool } from '../../common/Tool.ts';
 import { isPlain } from '../../data/collections.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { type AdAnswer, type AdResult, NO_AD } from '../../platform/MiniBase.ts';
+import { Tool } from '../../platform/Tool.ts';
 import { ADType } from './ADType.ts';
 import { callJava } from './callJava.ts';
 import { InnerAdapter } from './InnerAdapter.ts';

@@ -1,8 +1,8 @@
 import { app } from '#engine';
-import { Tool } from '../../common/Tool.ts';
 import { perRun } from '../../perRun.ts';
 import { showToHost } from '../../platform/hostObject.ts';
 import { type AdAnswer, MiniBase, NO_AD } from '../../platform/MiniBase.ts';
+import { Tool } from '../../platform/Tool.ts';
 import { ApplovinSdkSdk } from './ApplovinSdkSdk.ts';
 import type { InnerAdapter } from './InnerAdapter.ts';
 import { throwOnMissing } from './missing.ts';

@@ -1,4 +1,3 @@
-import { Tool } from '../../common/Tool.ts';
 import { EventCenter } from '../../events/EventCenter.ts';
 import { EventDefine } from '../../events/EventDefine.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
@@ -6,6 +5,7 @@ import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import type { DouyinRecorder, Refusal } from '../../platform/hostServices.ts';
 import { servers } from '../../platform/servers.ts';
+import { Tool } from '../../platform/Tool.ts';
 
 type Done<T> = (value: T) => void;
 const NO_CLIP = '10402';

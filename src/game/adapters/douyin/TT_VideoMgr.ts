@@ -1,9 +1,9 @@
-import { Tool } from '../../common/Tool.ts';
 import { GameStorage } from '../../data/GameStorage.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import type { AdAnswer } from '../../platform/MiniBase.ts';
+import { Tool } from '../../platform/Tool.ts';
 import { type HostVideo, VideoMgr } from '../ads/VideoMgr.ts';
 
 /** Every video gets a new ad object; one that cannot be shown is loaded again, once. */

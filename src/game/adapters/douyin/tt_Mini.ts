@@ -1,10 +1,10 @@
-import { Tool } from '../../common/Tool.ts';
 import { GameStorage } from '../../data/GameStorage.ts';
 import { GameEvent } from '../../platform/GameEvent.ts';
 import { hostObject, launchOptions } from '../../platform/hostObject.ts';
 import type { HostObjects, SystemInfo } from '../../platform/hostServices.ts';
 import { type AdAnswer, type MiniBase, NO_AD } from '../../platform/MiniBase.ts';
 import { PlatformConfig } from '../../platform/PlatformConfig.ts';
+import { Tool } from '../../platform/Tool.ts';
 import { adUnit } from '../ads/adUnit.ts';
 import { HostAdapter } from '../HostAdapter.ts';
 import type { User } from '../sdk/FenxSdk.ts';

@@ -1,7 +1,7 @@
-import { Tool } from '../../common/Tool.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import type { HostObjects } from '../../platform/hostServices.ts';
 import { type AdAnswer, type MiniBase, NO_AD } from '../../platform/MiniBase.ts';
+import { Tool } from '../../platform/Tool.ts';
 import { adUnit } from '../ads/adUnit.ts';
 import { HostAdapter } from '../HostAdapter.ts';
 import type { User } from '../sdk/FenxSdk.ts';

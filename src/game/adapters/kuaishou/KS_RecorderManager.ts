@@ -1,9 +1,9 @@
-import { Tool } from '../../common/Tool.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import type { Refusal } from '../../platform/hostServices.ts';
 import { servers } from '../../platform/servers.ts';
+import { Tool } from '../../platform/Tool.ts';
 
 type Done<T> = (value: T) => void;
 const NO_NETWORK = 1006;

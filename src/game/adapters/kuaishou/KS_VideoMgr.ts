@@ -1,6 +1,6 @@
-import { Tool } from '../../common/Tool.ts';
 import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
+import { Tool } from '../../platform/Tool.ts';
 import { type HostVideo, VideoMgr } from '../ads/VideoMgr.ts';
 
 /** One ad object serves again and again, until it fails. */

@@ -1,6 +1,6 @@
 import { guarded } from '#engine';
-import { Tool } from '../../common/Tool.ts';
 import { hostObject } from '../../platform/hostObject.ts';
+import { Tool } from '../../platform/Tool.ts';
 
 /** Client of a service that finds out which ad brought a player, if the host's package contains it. */
 export interface VanduSdk {

@@ -1,7 +1,7 @@
-import { Tool } from '../../common/Tool.ts';
 import { isPlain, safeCopy } from '../../data/collections.ts';
 import type { HostObjects } from '../../platform/hostServices.ts';
 import { servers } from '../../platform/servers.ts';
+import { Tool } from '../../platform/Tool.ts';
 import { type Done, FenxSdk, type Jump, type LoginOptions, RECORD, type User } from './FenxSdk.ts';
 
 /** WeChat, which tells the name only after a tap on its own button. */

@@ -1,6 +1,6 @@
-import { Tool } from '../../common/Tool.ts';
 import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
+import { Tool } from '../../platform/Tool.ts';
 import type { Style } from '../ads/BannerAds.ts';
 import { FloatingAds, type HostFloatingAd } from './FloatingAds.ts';
 

@@ -1,5 +1,5 @@
 import { guarded } from '#engine';
-import { Tool } from '../../common/Tool.ts';
+import { Tool } from '../../platform/Tool.ts';
 
 export interface HostFloatingAd {
   show(): Promise<unknown> | void;

@@ -1,8 +1,8 @@
-import { Tool } from '../../common/Tool.ts';
 import { EventCenter } from '../../events/EventCenter.ts';
 import { EventDefine } from '../../events/EventDefine.ts';
 import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
+import { Tool } from '../../platform/Tool.ts';
 import { adUnits } from '../ads/adUnit.ts';
 import type { Style } from '../ads/BannerAds.ts';
 import { FloatingAds, type HostFloatingAd } from './FloatingAds.ts';

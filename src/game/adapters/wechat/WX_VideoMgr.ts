@@ -1,10 +1,10 @@
-import { Tool } from '../../common/Tool.ts';
 import { GameStorage } from '../../data/GameStorage.ts';
 import { EventCenter } from '../../events/EventCenter.ts';
 import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import { type AdAnswer, NO_AD } from '../../platform/MiniBase.ts';
 import { MiniPlatform } from '../../platform/MiniPlatform.ts';
+import { Tool } from '../../platform/Tool.ts';
 import { type HostVideo, VideoMgr } from '../ads/VideoMgr.ts';
 
 enum Outcome {

@@ -1,13 +1,13 @@
 import { guarded } from '#engine';
 import { oneOf } from '../../common/chance.ts';
-import { Tool } from '../../common/Tool.ts';
 import { GameStorage } from '../../data/GameStorage.ts';
-import { ServerConfig } from '../../data/ServerConfig.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { hostObject, launchOptions } from '../../platform/hostObject.ts';
 import type { HostObjects } from '../../platform/hostServices.ts';
 import { type AdAnswer, type MiniBase, NO_AD } from '../../platform/MiniBase.ts';
 import { PlatformConfig } from '../../platform/PlatformConfig.ts';
+import { ServerConfig } from '../../platform/ServerConfig.ts';
+import { Tool } from '../../platform/Tool.ts';
 import { adUnit } from '../ads/adUnit.ts';
 import type { Style } from '../ads/BannerAds.ts';
 import { HostAdapter } from '../HostAdapter.ts';

@@ -1,5 +1,5 @@
 import { after, app } from '#engine';
-import { GameEvent } from '../platform/GameEvent.ts';
+import { GameEvent } from './GameEvent.ts';
 
 export class Tool {
   static log(...what: unknown[]): void {

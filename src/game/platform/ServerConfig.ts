@@ -1,9 +1,9 @@
 import { app, warn } from '#engine';
+import { isPlain, safeEntries } from '../data/collections.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
 import { perRun } from '../perRun.ts';
-import { hostObject } from '../platform/hostObject.ts';
-import { isPlain, safeEntries } from './collections.ts';
+import { hostObject } from './hostObject.ts';
 
 const CACHE = 'serverdata';
 
