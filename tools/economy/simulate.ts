@@ -16,11 +16,11 @@ import { PropertyDataMgr, type PropertyState } from '#game/data/PropertyDataMgr'
 import { TaskLoopManager } from '#game/data/TaskLoopManager';
 import { offlineRewardFor } from '#game/data/TimeManager';
 import { openRecords } from '#game/data/testing';
+import { SIDE_STORY_LEVEL } from '#game/panels/scenesAfter';
 import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
-import { eActivityEventType, eEventNum, eImportantEventId } from '#game/plot/PlotTask';
-import { SIDE_STORY_LEVEL } from '#game/plot/scenesAfter';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { eActivityEventType, eEventNum, eImportantEventId } from '#game/tables/PlotTask';
 import { unitConversionReverse as amount } from '#game/tables/units';
 import { ladyIncome, type Purchase, purchases } from './purchases.ts';
 

@@ -2,9 +2,9 @@ import { Button, Component, type Label, type Node, Skeleton, type Sprite } from 
 import { FightDataMgr } from '#game/data/FightDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
-import { eEventNum } from '#game/plot/PlotTask';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
+import { eEventNum } from '#game/tables/PlotTask';
 import type { Challenge } from '#game/tables/rows';
 
 /** An unknown rival is a black outline. */

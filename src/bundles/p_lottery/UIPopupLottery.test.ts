@@ -5,7 +5,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
-import { eImportantEventId } from '#game/plot/PlotTask';
+import { eImportantEventId } from '#game/tables/PlotTask';
 import type { Player, PlayerOptions } from '#play/Player';
 import { DropLibs, pickByWeight } from './sectors.ts';
 

@@ -8,9 +8,9 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
 import { PlotManager } from '#game/plot/PlotManager';
-import { eImportantEventId } from '#game/plot/PlotTask';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
+import { eImportantEventId } from '#game/tables/PlotTask';
 import { DropLibs, FirstDropLibs, fixedAngles, pickByWeight, type Sector } from './sectors.ts';
 
 const SOUNDS = 'bundle/p_lottery/audio/';

@@ -2,14 +2,14 @@ import { Layout, type Node, type Point, type Skeleton, Sprite, stopTweens, type 
 import { BundleManager } from '#game/common/BundleManager';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
-import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import type { Camera } from '#game/plot/Camera';
 import { HintHand } from '#game/plot/HintHand';
-import { eImportantEventId } from '#game/plot/PlotTask';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { type ClueRecord, PrologueItem } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
+import { eImportantEventId } from '#game/tables/PlotTask';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { LINES } from './lines.ts';
 import { ALL, AMBULANCE, art, FEET, GIRL_X, LEFT, MIDDLE, RIGHT } from './places.ts';

@@ -5,8 +5,8 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { delayNextBundle, openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { eEventNum } from '#game/plot/PlotTask';
 import { AudioManager } from '#game/sound/AudioManager';
+import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
 import type { plotGame_DestroyHome } from './plotGame_DestroyHome.ts';
 

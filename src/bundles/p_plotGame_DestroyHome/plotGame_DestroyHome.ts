@@ -4,15 +4,15 @@ import { oneOf } from '#game/common/chance';
 import { DataCtrl } from '#game/data/DataCtrl';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
-import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
+import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
 import { askForHints } from '#game/plot/hints';
-import { eImportantEventId } from '#game/plot/PlotTask';
 import { CLUE } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
+import { eImportantEventId } from '#game/tables/PlotTask';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { CAMERA, CLOSING, LYING, OPENING, PAGES } from './clues.ts';
 

@@ -4,9 +4,9 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { eEventNum } from '#game/plot/PlotTask';
 import { AudioManager } from '#game/sound/AudioManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
 
 let player: Player;

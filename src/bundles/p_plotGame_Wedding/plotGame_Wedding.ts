@@ -2,15 +2,15 @@ import { ClipPlayer, type Node, type Point, type Skeleton, warn } from '#engine'
 import { BundleDef } from '#game/BundleDef';
 import { BundleManager } from '#game/common/BundleManager';
 import { appear } from '#game/motion/appear';
-import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import type { Camera } from '#game/plot/Camera';
 import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
-import { eImportantEventId } from '#game/plot/PlotTask';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { eImportantEventId } from '#game/tables/PlotTask';
 import { CHALLENGE_LINE, FATHER_LINE, HERO_LINE, LINES } from './lines.ts';
 import * as places from './places.ts';
 

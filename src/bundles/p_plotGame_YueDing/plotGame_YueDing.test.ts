@@ -3,8 +3,8 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, readOn } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { eEventNum } from '#game/plot/PlotTask';
 import { AudioManager } from '#game/sound/AudioManager';
+import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
 
 let player: Player;

@@ -1,9 +1,9 @@
 import { type Node, type Particles, type Skeleton, tween } from '#engine';
 import { appear } from '#game/motion/appear';
-import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
+import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
-import { eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
+import { eImportantEventId } from '#game/tables/PlotTask';
 import { LINES, withPrice } from './lines.ts';
 
 const OFFSCREEN_X = 2000;

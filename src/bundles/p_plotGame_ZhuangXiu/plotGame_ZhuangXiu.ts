@@ -17,9 +17,9 @@ import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
 import { HOME, partMiddle, ROOM_PARTS } from '#game/plot/homeRoom';
 import { PlotManager } from '#game/plot/PlotManager';
-import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
+import { eEventNum, eImportantEventId } from '#game/tables/PlotTask';
 import { eRenovationPart, PRICES } from './renovation.ts';
 
 const { wall, ground } = eRenovationPart;

@@ -3,7 +3,7 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
+import { eEventNum, eOtherPlot } from '#game/tables/PlotTask';
 import type { Player, PlayerOptions } from '#play/Player';
 import type { plotGame_ZhuangXiu2 } from './plotGame_ZhuangXiu2.ts';
 

@@ -3,7 +3,7 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel, readOn } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { eEventNum } from '#game/plot/PlotTask';
+import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
 import type { plotGame_chezheng } from './plotGame_chezheng.ts';
 

@@ -1,8 +1,8 @@
 import { type Label, type Node, type Particles, type ProgressBar, type Skeleton, ticks, tween } from '#engine';
 import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
-import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
+import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
 import { PlotManager } from '#game/plot/PlotManager';

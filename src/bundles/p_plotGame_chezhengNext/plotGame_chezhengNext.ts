@@ -5,14 +5,14 @@ import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/motion/pulse';
 import { shake } from '#game/motion/shake';
 import { PanelDef } from '#game/PanelDef';
-import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIManager } from '#game/panels/UIManager';
+import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
 import { PlotManager } from '#game/plot/PlotManager';
-import { eImportantEventId } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
+import { eImportantEventId } from '#game/tables/PlotTask';
 import { ePadKey, KEYS } from './keys.ts';
 import { LINES } from './lines.ts';
 

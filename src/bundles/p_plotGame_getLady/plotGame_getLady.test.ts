@@ -6,8 +6,8 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
-import { eEventNum } from '#game/plot/PlotTask';
 import { ePlatformType } from '#game/TypeManager';
+import { eEventNum } from '#game/tables/PlotTask';
 import { Player, type PlayerOptions } from '#play/Player';
 import type { plotGame_getLady } from './plotGame_getLady.ts';
 

@@ -5,7 +5,7 @@ import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, readOn } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { eOtherPlot } from '#game/plot/PlotTask';
+import { eOtherPlot } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
 
 let player: Player;

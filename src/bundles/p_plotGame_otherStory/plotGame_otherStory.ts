@@ -1,12 +1,12 @@
 import type { Node, Skeleton } from '#engine';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { appear } from '#game/motion/appear';
-import { BaseUIPlotView } from '#game/panels/BaseUIPlotView';
 import { UIHelp } from '#game/panels/UIHelp';
+import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
 import { MailManager } from '#game/plot/MailManager';
-import { eOtherPlot } from '#game/plot/PlotTask';
 import { Stage } from '#game/plot/Stage';
+import { eOtherPlot } from '#game/tables/PlotTask';
 import { ARRIVAL, DEPARTURE, MEMORY } from './lines.ts';
 
 const BLINK = 0.2;

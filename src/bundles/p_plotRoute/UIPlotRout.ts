@@ -4,9 +4,9 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
-import { eEventNum } from '#game/plot/PlotTask';
 import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
+import { eEventNum } from '#game/tables/PlotTask';
 
 /** Scenes that can be seen again, each once the story is past its event. Their icons are in `pictures.ts`. */
 export const SCENES = [

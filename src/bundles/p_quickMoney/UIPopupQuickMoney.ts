@@ -8,8 +8,8 @@ import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/motion/pulse';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
-import { eEventNum } from '#game/plot/PlotTask';
 import { clickSound } from '#game/sound/clickSound';
+import { eEventNum } from '#game/tables/PlotTask';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 

@@ -8,7 +8,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { PanelDef } from '#game/PanelDef';
 import { delayPanel, listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import { eEventNum } from '#game/plot/PlotTask';
+import { eEventNum } from '#game/tables/PlotTask';
 import { unitConversionReverse as amount } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
 import rivals from '../res/json/challenge.json';

@@ -4,7 +4,7 @@ import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
-import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
+import { eEventNum, eImportantEventId } from '#game/tables/PlotTask';
 
 /** Numbers of the two rivals who belong to the main story. */
 export const [WFG, LFC] = [6, 11];

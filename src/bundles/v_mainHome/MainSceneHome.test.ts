@@ -5,7 +5,7 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { PlotManager } from '#game/plot/PlotManager';
-import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
+import { eEventNum, eImportantEventId } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
 import type { MainSceneHome } from './MainSceneHome.ts';
 

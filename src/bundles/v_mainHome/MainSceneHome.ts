@@ -11,9 +11,9 @@ import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { RoomPart } from '#game/plot/homeRoom';
-import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
+import { eEventNum, eOtherPlot } from '#game/tables/PlotTask';
 
 const SPEAKING = 2;
 const FURNITURE: RoomPart[] = ['window', 'bed', 'dengju', 'qunuan', 'zhuozi'];

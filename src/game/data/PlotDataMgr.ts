@@ -1,5 +1,5 @@
-import { eEventNum, PlotTaskInfo } from '../plot/PlotTask.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
+import { eEventNum, PlotTaskInfo } from '../tables/PlotTask.ts';
 import { listOf, mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';

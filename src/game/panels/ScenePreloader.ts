@@ -1,8 +1,8 @@
 import { assets } from '#engine';
 import { wallClock } from '../data/wallClock.ts';
-import { scenesAfter } from '../plot/scenesAfter.ts';
 import { buildPanel, fetchPictures } from './buildPanel.ts';
 import { NodeManager } from './NodeManager.ts';
+import { scenesAfter } from './scenesAfter.ts';
 import type { UIManager } from './UIManager.ts';
 
 /** Seconds to wait first, so that the current scene gets its own pictures. */

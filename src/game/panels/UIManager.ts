@@ -1,9 +1,9 @@
 import { assets, fillParent, guarded, type Node, node, type Prefab, pace, Widget, warn } from '#engine';
+import { MainPlotData } from '../data/MainPlotData.ts';
 import { UIConfig } from '../data/UIConfig.ts';
 import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { perRun } from '../perRun.ts';
-import { MainPlotData } from '../plot/MainPlotData.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import type { BaseUIPopup } from './BaseUIPopup.ts';

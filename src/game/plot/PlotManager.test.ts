@@ -11,9 +11,9 @@ import { UIHelp } from '../panels/UIHelp.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
+import { eEventNum, eImportantEventId, eOtherPlot, PlotTaskInfo } from '../tables/PlotTask.ts';
 import { MailManager } from './MailManager.ts';
 import { PlotManager } from './PlotManager.ts';
-import { eEventNum, eImportantEventId, eOtherPlot, PlotTaskInfo } from './PlotTask.ts';
 
 const story = () => PlotManager.Instance;
 const { Task1_1, Task1_3, Task1_5, Task1_9, Task2_4, Task3_1, Task4_1, Task5_1, Task7_1 } = eEventNum;

@@ -9,7 +9,6 @@ import { UIHelp } from '../panels/UIHelp.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { perRun } from '../perRun.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
-import { MailManager } from './MailManager.ts';
 import {
   type ActivityEvent,
   eActivityEventType,
@@ -20,7 +19,8 @@ import {
   type PlotTask,
   PlotTaskInfo,
   type SceneMsg,
-} from './PlotTask.ts';
+} from '../tables/PlotTask.ts';
+import { MailManager } from './MailManager.ts';
 
 export { eOtherPlot };
 

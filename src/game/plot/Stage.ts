@@ -18,13 +18,13 @@ import { PanelDef } from '../PanelDef.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
+import type { eImportantEventId } from '../tables/PlotTask.ts';
 import { overlap } from '../touch/boxes.ts';
 import { bustBox } from './dialogueBox.ts';
 import type { eRole } from './eRole.ts';
 import type { HintHand } from './HintHand.ts';
 import { bodyBox } from './heads.ts';
 import { PlotManager } from './PlotManager.ts';
-import type { eImportantEventId } from './PlotTask.ts';
 import type { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
 /** The panel or puzzle level in which a scene plays. */

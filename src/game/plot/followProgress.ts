@@ -5,12 +5,12 @@ import { RedDotManager } from '../data/RedDotManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
+import { SIDE_STORY_LEVEL } from '../panels/scenesAfter.ts';
 import { UIHelp } from '../panels/UIHelp.ts';
 import { UIManager } from '../panels/UIManager.ts';
+import { eActivityEventType, eOtherPlot } from '../tables/PlotTask.ts';
 import { MailManager } from './MailManager.ts';
 import { PlotManager } from './PlotManager.ts';
-import { eActivityEventType, eOtherPlot } from './PlotTask.ts';
-import { SIDE_STORY_LEVEL } from './scenesAfter.ts';
 
 /** Reactions of the screen to changes of the saved data, whose managers only save them and post these events. */
 const LISTENERS = {

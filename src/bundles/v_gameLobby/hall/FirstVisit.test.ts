@@ -3,7 +3,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
-import { eEventNum } from '#game/plot/PlotTask';
+import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
 import { isOpen, lobby, openLobby } from '../menu/testing.ts';
 

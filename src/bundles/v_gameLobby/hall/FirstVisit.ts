@@ -3,7 +3,7 @@ import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PlotManager } from '#game/plot/PlotManager';
-import { eEventNum, eImportantEventId } from '#game/plot/PlotTask';
+import { eEventNum, eImportantEventId } from '#game/tables/PlotTask';
 import type { Lobby } from '../GameLobby.ts';
 import type { Garage } from './Garage.ts';
 

@@ -8,7 +8,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ForcedGuide } from '#game/guide/ForcedGuide';
 import { eRole } from '#game/plot/eRole';
-import { eEventNum } from '#game/plot/PlotTask';
+import { eEventNum } from '#game/tables/PlotTask';
 import type { Lobby } from '../GameLobby.ts';
 import { Moods, WELCOME } from '../hall/Moods.ts';
 

@@ -5,7 +5,7 @@ import { ComWobble } from '#game/motion/ComWobble';
 import { pointOut } from '#game/motion/shake';
 import { MailManager } from '#game/plot/MailManager';
 import { PlotManager } from '#game/plot/PlotManager';
-import { eOtherPlot } from '#game/plot/PlotTask';
+import { eOtherPlot } from '#game/tables/PlotTask';
 import type { Lobby } from '../GameLobby.ts';
 
 const ALL_READ = 'read_mail_finish';

@@ -2,7 +2,7 @@ import { Component, type Node } from '#engine';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { eEventNum, eOtherPlot } from '#game/plot/PlotTask';
+import { eEventNum, eOtherPlot } from '#game/tables/PlotTask';
 
 export enum eTaskTipType {
   StepOne = 0,

@@ -6,7 +6,7 @@ import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { eEventNum } from '#game/plot/PlotTask';
+import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
 import { lobby, openLobby } from '../menu/testing.ts';
 

@@ -1,4 +1,4 @@
-import { PlotDataMgr } from '../data/PlotDataMgr.ts';
+import { PlotDataMgr } from './PlotDataMgr.ts';
 
 /** Panels that open with a task. */
 interface PlotPanel {

@@ -1,7 +1,7 @@
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { PlotDataMgr } from '../data/PlotDataMgr.ts';
 import { PanelDef } from '../PanelDef.ts';
-import { eGotoType, eOtherPlot, PlotTaskInfo } from './PlotTask.ts';
+import { eGotoType, eOtherPlot, PlotTaskInfo } from '../tables/PlotTask.ts';
 
 /** Scenes that open the next one by themselves. */
 const NEXT_SCENE: Record<string, string> = {

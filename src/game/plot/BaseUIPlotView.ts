@@ -1,10 +1,10 @@
 import type { Skeleton, TouchEvent } from '#engine';
 import { PanelDef } from '../PanelDef.ts';
-import { Mouth } from '../plot/Mouth.ts';
-import type { Stage } from '../plot/Stage.ts';
+import { BaseUI } from '../panels/BaseUI.ts';
+import { UIManager } from '../panels/UIManager.ts';
 import { LayerType } from '../TypeManager.ts';
-import { BaseUI } from './BaseUI.ts';
-import { UIManager } from './UIManager.ts';
+import { Mouth } from './Mouth.ts';
+import type { Stage } from './Stage.ts';
 
 /** A scene of the story. */
 export abstract class BaseUIPlotView extends BaseUI {
