@@ -1,7 +1,7 @@
 import { bundles } from '#bundles/index';
 import { assets } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
-import { hasBegun } from '#game/state';
+import { hasBegun } from '#game/run/state';
 import { FIRST } from './firstBundles.ts';
 
 /** Bundle of the first scene, by the saved step of the game. */

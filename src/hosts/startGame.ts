@@ -4,14 +4,14 @@ import { app, assets } from '#engine';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { Global } from '#game/Global';
 import { PanelDef } from '#game/PanelDef';
-import { networkNotice } from '#game/panels/NetworkNotice';
-import { waitingBubbles } from '#game/panels/WaitingBubbles';
-import { GameWindow } from '#game/platform/GameWindow';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { PlatformMgr } from '#game/platform/PlatformMgr';
 import { type TestAd, TestPlatform } from '#game/platform/TestPlatform';
+import { GameWindow } from '#game/run/GameWindow';
+import { Global } from '#game/run/Global';
+import { networkNotice } from '#game/run/NetworkNotice';
+import { waitingBubbles } from '#game/run/WaitingBubbles';
 import { ePlatformType } from '#game/TypeManager';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 

@@ -1,7 +1,7 @@
 import { warn } from '#engine';
 import type { Storage } from '#engine/host/Host';
 import { UIHelp } from '#game/panels/UIHelp';
-import { hasBegun } from '#game/state';
+import { hasBegun } from '#game/run/state';
 
 let isLogged = false;
 /** Runs what a full or locked storage may refuse. */

@@ -2,7 +2,7 @@
 import { app, Label, RichText } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
 import type { FontName } from '#engine/view/text/measure';
-import { hasBegun } from '#game/state';
+import { hasBegun } from '#game/run/state';
 import { Player } from '#play/Player';
 
 /** The save of a returning player. */

@@ -14,7 +14,7 @@ const ALWAYS = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i))
 
 const BUNDLES = 'src/bundles';
 /** Files with texts of the loading screen, which are in the title's font. */
-const CAPTIONS = ['src/game/Global.ts', 'src/game/platform/GameWindow.ts', join(BUNDLES, 'first_scene')];
+const CAPTIONS = ['src/game/run/Global.ts', 'src/game/run/GameWindow.ts', join(BUNDLES, 'first_scene')];
 /** Tables with texts in the hall: its tasks, and the player's titles. */
 const HALL = ['cycle', 'appellation'].map((table) => `res/json/${table}.json`);
 const SOON = [

@@ -5,7 +5,7 @@ import { installFakeHost } from '../../src/hosts/fakes/play.ts';
 import { startGame } from '../../src/hosts/startGame.ts';
 import type { PlayerOptions } from './Player.ts';
 
-export { state } from '#game/state';
+export { state } from '#game/run/state';
 export { HandCheck } from './handCheck.ts';
 
 /** The current fake host. */

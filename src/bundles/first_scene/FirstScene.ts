@@ -1,8 +1,8 @@
 import { assets, BlockInput, Component, figure, type Prefab, Skeleton, sound } from '#engine';
 import { syncLoadBundle } from '#game/common/syncLoadBundle';
 import { GameStorage } from '#game/data/GameStorage';
-import { Global } from '#game/Global';
-import { GameWindow } from '#game/platform/GameWindow';
+import { GameWindow } from '#game/run/GameWindow';
+import { Global } from '#game/run/Global';
 
 const OPENING = 'first_scene/spine/start';
 const BUNDLES = ['Script', 'res', 'communal1', 'communal2'];

@@ -2,10 +2,10 @@ import { app, Component, Label, type Node, type Sprite } from '#engine';
 import { LoadingProgress } from '#game/common/LoadingProgress';
 import { hideLoadingScreen } from '#game/common/loadingScreen';
 import { syncLoadBundle } from '#game/common/syncLoadBundle';
-import { GameWindow } from '#game/platform/GameWindow';
 import { hostObject } from '#game/platform/hostObject';
 import { HOST_IDS, PlatformConfig } from '#game/platform/PlatformConfig';
 import { PTConfig } from '#game/platform/PTConfig';
+import { GameWindow } from '#game/run/GameWindow';
 
 /** The loading screen: finds out which edition runs, opens the first scene and shows the progress. */
 export class DataLoading extends Component {

@@ -6,6 +6,7 @@ import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
 import { ServerConfig } from '../platform/ServerConfig.ts';
+import { TimeManager } from '../run/TimeManager.ts';
 import { eRemakeType } from '../TypeManager.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
@@ -25,7 +26,6 @@ import { RedDotListReceiving } from './RedDotListReceiving.ts';
 import { RedDotManager, type RedDotNotice } from './RedDotManager.ts';
 import { RedDotReceiving } from './RedDotReceiving.ts';
 import { TaskLoopManager } from './TaskLoopManager.ts';
-import { TimeManager } from './TimeManager.ts';
 import { openRecords, readTables } from './testing.ts';
 
 const KEY = '青禾物语';

@@ -1,10 +1,10 @@
 // A robot plays for ten hours, while the program is killed again and again, mostly around payments.
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Player } from '#play/Player';
-import { Global } from '../Global.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { listed, REGULAR, type Saved } from '../panels/testing.ts';
 import { UIManager } from '../panels/UIManager.ts';
+import { Global } from '../run/Global.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { ConstValue } from './ConstValue.ts';
 import { DataManager } from './DataManager.ts';

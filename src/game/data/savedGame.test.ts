@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Player } from '#play/Player';
-import { Global } from '../Global.ts';
 import { listed, type Saved } from '../panels/testing.ts';
+import { Global } from '../run/Global.ts';
 import { ConstValue } from './ConstValue.ts';
 import { GameStorage } from './GameStorage.ts';
 import { StorageData } from './StorageData.ts';

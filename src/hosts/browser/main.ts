@@ -1,7 +1,7 @@
 import '../polyfills.ts';
 
 import { app, network, nextFrame } from '#engine';
-import { hasBegun, state } from '#game/state';
+import { hasBegun, state } from '#game/run/state';
 import { fetchFirst, fetchRest } from '../fetching.ts';
 import { openServices } from '../services.ts';
 import { startGame } from '../startGame.ts';

@@ -4,7 +4,7 @@ import './globals.ts';
 import { app, guarded } from '#engine';
 import { connectHost } from '#game/adapters/connectHost';
 import { PTConfig } from '#game/platform/PTConfig';
-import { hasBegun } from '#game/state';
+import { hasBegun } from '#game/run/state';
 import { fetchFirst, fetchRest } from '../fetching.ts';
 import { startGame } from '../startGame.ts';
 import { hostId, profile, runtime } from './globals.ts';

@@ -1,11 +1,11 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { app, assets } from '#engine';
 import { Player, type PlayerOptions } from '#play/Player';
-import { GameStorage } from './data/GameStorage.ts';
+import { GameStorage } from '../data/GameStorage.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { UIHelp } from '../panels/UIHelp.ts';
+import { UIManager } from '../panels/UIManager.ts';
 import { Global } from './Global.ts';
-import { PanelDef } from './PanelDef.ts';
-import { UIHelp } from './panels/UIHelp.ts';
-import { UIManager } from './panels/UIManager.ts';
 
 let player: Player;
 const start = async (options: PlayerOptions = {}) => {

@@ -1,12 +1,12 @@
 import { app } from '#engine';
-import { GameStorage } from './data/GameStorage.ts';
-import { IncomeSecondManager } from './data/IncomeSecondManager.ts';
-import { PlayerDataMgr } from './data/PlayerDataMgr.ts';
-import { PlayerFormula } from './data/PlayerFormula.ts';
-import { PlotDataMgr } from './data/PlotDataMgr.ts';
+import { GameStorage } from '../data/GameStorage.ts';
+import { IncomeSecondManager } from '../data/IncomeSecondManager.ts';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { PlayerFormula } from '../data/PlayerFormula.ts';
+import { PlotDataMgr } from '../data/PlotDataMgr.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { UIManager } from '../panels/UIManager.ts';
 import { Global } from './Global.ts';
-import { PanelDef } from './PanelDef.ts';
-import { UIManager } from './panels/UIManager.ts';
 
 const perSecond = () =>
   IncomeSecondManager.Instance.AllSecondCount *

@@ -1,4 +1,5 @@
 import { BaseManager } from '../BaseManager.ts';
+import { GameUtils } from '../common/GameUtils.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { GlobalData } from '../data/GlobalData.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
@@ -7,7 +8,6 @@ import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';
 import { eHpriceRiseFall } from '../TypeManager.ts';
-import { GameUtils } from './GameUtils.ts';
 
 const instance = perRun(() => new EventManager());
 const POPUPS_OF_THE_DAY = [2, 3];

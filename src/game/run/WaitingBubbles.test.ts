@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
-import { hasBegun } from '#game/state';
 import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
-import { UIManager } from './UIManager.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { hasBegun } from './state.ts';
 
 test('a popup that loads slowly shows a waiting sign until it opens', async () => {
   const player = await Player.open({ save: { KOWLisNewPlayer: 'false', KOWLgameStep: '3' } });

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { GameUtils } from '../common/GameUtils.ts';
 import { ConstValue } from '../data/ConstValue.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { GlobalData } from '../data/GlobalData.ts';
@@ -7,7 +8,6 @@ import { openRecords } from '../data/testing.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { EventManager } from './EventManager.ts';
-import { GameUtils } from './GameUtils.ts';
 
 const DAY = 86_400_000;
 const MORNING = new Date(2024, 11, 31, 10).getTime();

@@ -1,7 +1,7 @@
 import { app, Component, type Node, network, node, sprite } from '#engine';
-import { Global } from '../Global.ts';
-import { NodeManager } from './NodeManager.ts';
-import { UIManager } from './UIManager.ts';
+import { NodeManager } from '../panels/NodeManager.ts';
+import { UIManager } from '../panels/UIManager.ts';
+import { Global } from './Global.ts';
 
 /** Above all panels. */
 const ON_TOP = 9999;
