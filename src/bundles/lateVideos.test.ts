@@ -1,6 +1,6 @@
 // A player who has watched a video gets its reward, even if the scene closed before the video ended.
 import { afterEach, expect, test, vi } from 'vitest';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
 import { StorageData } from '#game/data/StorageData';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';

@@ -1,7 +1,7 @@
 import { chapterModel, PAGE } from '#chapters/common/chapterModel';
 import { isBuilt } from '#chapters/index';
 import { DESIGN, type Label, type Node, node, type PageView, type Point, type Prefab, sprite, tween } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIView } from '#game/panels/BaseUIView';

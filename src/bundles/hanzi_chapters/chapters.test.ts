@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { chapterModel } from '#chapters/common/chapterModel';
 import { levels } from '#chapters/index';
 import { app, assets, gameTime, input, Label } from '#engine';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';

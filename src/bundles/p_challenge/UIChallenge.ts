@@ -1,5 +1,5 @@
 import type { Label, Node, Prefab, ScrollView } from '#engine';
-import { GameUtils } from '#game/common/GameUtils';
+import { GameUtils } from '#game/actions/GameUtils';
 import { FightDataMgr } from '#game/data/FightDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';

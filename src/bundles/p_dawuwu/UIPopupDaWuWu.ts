@@ -1,5 +1,5 @@
 import type { Label, Node } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';

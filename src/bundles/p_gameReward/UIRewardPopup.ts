@@ -1,6 +1,6 @@
 import { type Label, type Node, type Prefab, pace, Sprite, stopTweens, tween } from '#engine';
-import { GameUtils } from '#game/common/GameUtils';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { GameUtils } from '#game/actions/GameUtils';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { pulse } from '#game/motion/pulse';

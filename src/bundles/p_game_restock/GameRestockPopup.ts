@@ -1,5 +1,5 @@
 import type { Sprite } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
 import { eGameRestockType } from '#game/TypeManager';

@@ -1,7 +1,7 @@
 import { assets, Component, Label, type Node, type Particles, type Sprite, stopTweens, tween } from '#engine';
+import { DataCtrl } from '#game/actions/DataCtrl';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { HoldPress } from '#game/common/HoldPress';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { DATE_LEVEL, HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';

@@ -1,6 +1,6 @@
 import type { Label, Node, PageView, Prefab } from '#engine';
-import { GameUtils } from '#game/common/GameUtils';
-import { askForVideo } from '#game/common/videos';
+import { GameUtils } from '#game/actions/GameUtils';
+import { askForVideo } from '#game/actions/videos';
 import { HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
 import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';

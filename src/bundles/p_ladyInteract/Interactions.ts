@@ -1,6 +1,6 @@
 import type { Label, Node } from '#engine';
+import { askForVideo } from '#game/actions/videos';
 import { oneOf } from '#game/common/chance';
-import { askForVideo } from '#game/common/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { popUp } from '#game/motion/popUp';

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
-import { askForVideo } from '#game/common/videos';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
+import { askForVideo } from '#game/actions/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { GameEvent } from '#game/platform/GameEvent';

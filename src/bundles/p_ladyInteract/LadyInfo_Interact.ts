@@ -1,5 +1,5 @@
 import { Component, Label, type Node } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';

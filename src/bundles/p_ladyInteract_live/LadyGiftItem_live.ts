@@ -1,6 +1,6 @@
 import type { Label } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';

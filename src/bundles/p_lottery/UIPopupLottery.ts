@@ -1,6 +1,6 @@
 import { type Node, tween } from '#engine';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { randomInt } from '#game/common/chance';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { MULTIPLE_TIME, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { ButtonFace } from '#game/kit/ButtonFace';

@@ -1,6 +1,6 @@
 import { Button, Component, Label, type Node, type Sprite } from '#engine';
+import { askForVideo } from '#game/actions/videos';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
-import { askForVideo } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';

@@ -1,5 +1,5 @@
 import { Label, type Node, ProgressBar, type RichText } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { eMiniGameEndType, type MiniGameEndAnswer, type MiniGameEndStats } from '#game/data/miniGameEnd';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { PanelDef } from '#game/PanelDef';

@@ -1,6 +1,6 @@
 import { type Label, type Node, progress } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';

@@ -1,6 +1,6 @@
 import { Component, type Label, type Node, Sprite } from '#engine';
-import { askForVideo } from '#game/common/videos';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
+import { askForVideo } from '#game/actions/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';

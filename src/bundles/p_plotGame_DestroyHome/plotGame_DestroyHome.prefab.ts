@@ -14,11 +14,11 @@ import {
   sprite,
   Widget,
 } from '#engine';
+import { type Hint, hintPanel } from '#game/actions/hints';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
 import { backButton, pill } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
-import { type Hint, hintPanel } from '#game/plot/hints';
 import { HOME, roomOptions, wholeRoom } from '#game/plot/homeRoom';
 import { CLUE, clueCaption, clueCard, questionMark } from '#game/plot/PrologueItem';
 import { art, CLUES, LYING, PAGES, UPRIGHT } from './clues.ts';

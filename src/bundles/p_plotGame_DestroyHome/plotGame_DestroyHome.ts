@@ -1,13 +1,13 @@
 import { type Label, type Node, type Point, Sprite, stopTweens, type TouchEvent, tween } from '#engine';
+import { DataCtrl } from '#game/actions/DataCtrl';
+import { askForHints } from '#game/actions/hints';
 import { BundleDef } from '#game/BundleDef';
 import { oneOf } from '#game/common/chance';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
-import { askForHints } from '#game/plot/hints';
 import { CLUE } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
 import { AudioManager } from '#game/sound/AudioManager';

@@ -1,5 +1,5 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';

@@ -13,10 +13,10 @@ import {
   tween,
   Widget,
 } from '#engine';
+import { type Hint, hintPanel } from '#game/actions/hints';
 import { ButtonFace, textButton } from '#game/kit/ButtonFace';
 import { backButton, pill } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
-import { type Hint, hintPanel } from '#game/plot/hints';
 import { HOME, kongtiao, roomOptions, roomPart } from '#game/plot/homeRoom';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag } from '#game/touch/drag';

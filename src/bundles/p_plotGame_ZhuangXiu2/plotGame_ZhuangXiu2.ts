@@ -1,4 +1,5 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
+import { askForHints } from '#game/actions/hints';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -8,7 +9,6 @@ import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
-import { askForHints } from '#game/plot/hints';
 import { HOME } from '#game/plot/homeRoom';
 import { eBubbleType, type PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';

@@ -1,6 +1,6 @@
 import { type Node, type Skeleton, stopTweens, tween } from '#engine';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { randomInt } from '#game/common/chance';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/motion/pulse';
 import { shake } from '#game/motion/shake';

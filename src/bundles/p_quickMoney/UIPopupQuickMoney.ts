@@ -1,5 +1,5 @@
 import type { Node, Skeleton, Sprite } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { HIGHEST_QUICK_MONEY as HIGHEST, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';

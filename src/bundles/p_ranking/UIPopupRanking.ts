@@ -1,6 +1,6 @@
 import { type Label, type Node, type Prefab, type ScrollView, Toggle } from '#engine';
+import { GameUtils } from '#game/actions/GameUtils';
 import { randomInt, shuffled } from '#game/common/chance';
-import { GameUtils } from '#game/common/GameUtils';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { claimableTier, newcomerPlace, rewardTier, rivalLevel } from '#game/data/newcomerBoard';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';

@@ -1,5 +1,5 @@
 import { Component, type Node, Sprite } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/motion/pulse';

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';

@@ -1,5 +1,5 @@
 import type { Label, Node, RichText } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { RedDotManager } from '#game/data/RedDotManager';

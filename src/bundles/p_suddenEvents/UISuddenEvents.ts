@@ -1,5 +1,5 @@
 import type { ControlEvent, Label } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
 

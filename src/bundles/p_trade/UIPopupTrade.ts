@@ -1,6 +1,6 @@
 import { type Label, type Node, type Prefab, ScrollView } from '#engine';
-import { askForVideo } from '#game/common/videos';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
+import { askForVideo } from '#game/actions/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';

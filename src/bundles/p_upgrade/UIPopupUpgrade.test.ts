@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, test } from 'vitest';
 import { Label } from '#engine';
-import { videoPending } from '#game/common/videos';
+import { videoPending } from '#game/actions/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { EventCenter } from '#game/events/EventCenter';

@@ -8,9 +8,9 @@ import {
   type Sprite,
   type TouchEvent,
 } from '#engine';
-import { GameUtils } from '#game/common/GameUtils';
+import { GameUtils } from '#game/actions/GameUtils';
+import { askForVideo } from '#game/actions/videos';
 import { HoldPress } from '#game/common/HoldPress';
-import { askForVideo } from '#game/common/videos';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { HIGHEST_LEVEL, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';

@@ -1,5 +1,5 @@
 import type { Label } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
 

@@ -1,6 +1,6 @@
 import { type Node, tween } from '#engine';
+import { askForVideo } from '#game/actions/videos';
 import { randomInt } from '#game/common/chance';
-import { askForVideo } from '#game/common/videos';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { sparkle } from '#game/kit/sparkle';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';

@@ -1,5 +1,5 @@
 import type { Label } from '#engine';
-import { videoComesFirst } from '#game/common/videos';
+import { videoComesFirst } from '#game/actions/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
 import { earnTool, type ToolName } from './tools.ts';

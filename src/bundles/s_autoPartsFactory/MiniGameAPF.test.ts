@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { app, assets, gameTime, Label, type Point } from '#engine';
 import { RigidBody } from '#engine/physics';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';

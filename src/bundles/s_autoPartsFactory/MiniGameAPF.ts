@@ -1,5 +1,5 @@
 import { app, assets, type Component, type Label, type Node, type ProgressBar, Sprite } from '#engine';
-import { askForVideo, videoComesFirst, videoPending } from '#game/common/videos';
+import { askForVideo, videoComesFirst, videoPending } from '#game/actions/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';

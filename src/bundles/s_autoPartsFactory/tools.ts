@@ -1,5 +1,5 @@
 import type { Node } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';

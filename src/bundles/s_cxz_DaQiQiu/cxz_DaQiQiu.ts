@@ -12,8 +12,8 @@ import {
   type TouchEvent,
   tween,
 } from '#engine';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { random } from '#game/common/chance';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';

@@ -1,5 +1,5 @@
 import { after, assets, ClipPlayer, type Node, Particles, type Skeleton, Sprite, stopTweens, tween } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';

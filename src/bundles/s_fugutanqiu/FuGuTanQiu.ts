@@ -11,8 +11,8 @@ import {
   tween,
 } from '#engine';
 import { type Collider, physics, RigidBody } from '#engine/physics';
+import { askForVideo } from '#game/actions/videos';
 import { random, randomInt } from '#game/common/chance';
-import { askForVideo } from '#game/common/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';

@@ -1,5 +1,5 @@
 import { type Node, sprite, stopTweens, tween } from '#engine';
-import { GameUtils } from '#game/common/GameUtils';
+import { GameUtils } from '#game/actions/GameUtils';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { jackpot } from '#game/kit/jackpot';

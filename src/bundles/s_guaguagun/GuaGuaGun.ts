@@ -9,9 +9,9 @@ import {
   type Sprite,
 } from '#engine';
 import { type Collider, RigidBody } from '#engine/physics';
+import { GameUtils } from '#game/actions/GameUtils';
+import { askForVideo } from '#game/actions/videos';
 import { randomInt } from '#game/common/chance';
-import { GameUtils } from '#game/common/GameUtils';
-import { askForVideo } from '#game/common/videos';
 import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { jackpot } from '#game/kit/jackpot';

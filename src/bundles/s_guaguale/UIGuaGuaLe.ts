@@ -1,5 +1,5 @@
 import { after, assets, type ControlEvent, type Node, type Prefab, stopTweens, tween } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { jackpot } from '#game/kit/jackpot';

@@ -1,5 +1,5 @@
 import { ClipPlayer, Label, type Node, Sprite } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { AudioManager } from '#game/sound/AudioManager';

@@ -1,6 +1,6 @@
 import { app, Button, tween } from '#engine';
+import { askForVideo } from '#game/actions/videos';
 import { ChangeMaterial } from '#game/common/ChangeMaterial';
-import { askForVideo } from '#game/common/videos';
 import { ComBreathe } from '#game/motion/ComBreathe';
 import { AudioManager } from '#game/sound/AudioManager';
 import { SOUNDS } from './cards.ts';

@@ -10,7 +10,7 @@ import {
   ticks,
   tween,
 } from '#engine';
-import { askForVideo, videoPending } from '#game/common/videos';
+import { askForVideo, videoPending } from '#game/actions/videos';
 import { eMiniGameEndType } from '#game/data/miniGameEnd';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import type { BallHeap } from '#game/gems/BallHeap';

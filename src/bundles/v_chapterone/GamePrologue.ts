@@ -1,5 +1,5 @@
 import { assets, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { fetchPictures } from '#game/panels/buildPanel';

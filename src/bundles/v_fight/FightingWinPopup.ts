@@ -1,5 +1,5 @@
 import type { Label, Node, RichText, Skeleton } from '#engine';
-import { askForVideo, videoComesFirst } from '#game/common/videos';
+import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';

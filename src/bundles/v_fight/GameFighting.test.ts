@@ -176,7 +176,7 @@ test.each([0.5, 8])('the reward is paid even if a story scene begins %s s after 
 test('the plain claim does nothing while a video is awaited', async () => {
   await winAgainst(2);
   const popup = UIManager.Instance.getUIByName(PanelDef.P_FightWinPopup)!;
-  const { DataCtrl } = await import('#game/data/DataCtrl');
+  const { DataCtrl } = await import('#game/actions/DataCtrl');
   let answer: (watched: boolean) => void = () => {};
   vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void (answer = done));
   const before = cash();

@@ -10,9 +10,9 @@ import {
   type TouchEvent,
   tween,
 } from '#engine';
+import { askForVideo } from '#game/actions/videos';
 import { random } from '#game/common/chance';
 import { fromPool, Pool } from '#game/common/Pool';
-import { askForVideo } from '#game/common/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';

@@ -1,5 +1,5 @@
 import { type Button, Sprite } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { BUNDLE } from './constants.ts';
 import type { MoneyTree } from './GameKanShu.ts';

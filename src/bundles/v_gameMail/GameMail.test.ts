@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { app, assets, Button, label, node } from '#engine';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { MailDataMgr, type MailEntry } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';

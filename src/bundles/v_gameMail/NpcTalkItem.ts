@@ -1,5 +1,5 @@
 import type { Label, Node, Prefab, Sprite } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { MailDataMgr } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';

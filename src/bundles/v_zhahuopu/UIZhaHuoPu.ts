@@ -1,7 +1,7 @@
 import { instantiate, type Node, type Prefab, type Skeleton } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { DataCtrl } from '#game/actions/DataCtrl';
+import { askForVideo } from '#game/actions/videos';
 import { BackpackDataMgr, type ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { sparkle } from '#game/kit/sparkle';

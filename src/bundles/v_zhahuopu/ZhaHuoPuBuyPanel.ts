@@ -1,7 +1,7 @@
 import { Component, type Label, type Slider, type Sprite } from '#engine';
+import { DataCtrl } from '#game/actions/DataCtrl';
 import { showWhenLoaded } from '#game/common/showWhenLoaded';
 import { BackpackDataMgr, type ZhaHuoPoStock } from '#game/data/BackpackDataMgr';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { UIHelp } from '#game/panels/UIHelp';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';

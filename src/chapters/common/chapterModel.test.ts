@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
-import { DataCtrl } from '#game/data/DataCtrl';
+import { DataCtrl } from '#game/actions/DataCtrl';
 import { openPanel } from '#game/panels/testing';
 import { ServerConfig } from '#game/platform/ServerConfig';
 import type { Player } from '#play/Player';

@@ -10,7 +10,7 @@ import {
   type TouchEvent,
   tween,
 } from '#engine';
-import { askForVideo, videoPending } from '#game/common/videos';
+import { askForVideo, videoPending } from '#game/actions/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { pulse } from '#game/motion/pulse';

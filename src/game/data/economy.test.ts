@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { app, node } from '#engine';
+import { DataCtrl } from '../actions/DataCtrl.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { ComWobble } from '../motion/ComWobble.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -11,7 +12,6 @@ import { eRemakeType } from '../TypeManager.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
 import { BuildDataMgr } from './BuildDataMgr.ts';
-import { DataCtrl } from './DataCtrl.ts';
 import { eRedDotType } from './eRedDotType.ts';
 import { GameDataMgr } from './GameDataMgr.ts';
 import { GameStorage } from './GameStorage.ts';

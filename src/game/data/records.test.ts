@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { node } from '#engine';
-import { GameUtils } from '../common/GameUtils.ts';
+import { GameUtils } from '../actions/GameUtils.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { eHouseStateType } from '../TypeManager.ts';

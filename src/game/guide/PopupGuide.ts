@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
+import { DataCtrl } from '../actions/DataCtrl.ts';
 import { fromPool, Pool } from '../common/Pool.ts';
-import { DataCtrl } from '../data/DataCtrl.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import type { eRole } from '../plot/eRole.ts';

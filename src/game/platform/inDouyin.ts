@@ -1,4 +1,4 @@
-import { GameUtils } from '../common/GameUtils.ts';
+import { GameUtils } from '../actions/GameUtils.ts';
 import { hostObject } from './hostObject.ts';
 
 const APPS = ['Douyin', 'douyin_lite'];

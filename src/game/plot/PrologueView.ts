@@ -1,5 +1,5 @@
 import { handler, type Node, Widget } from '#engine';
-import { GameUtils } from '../common/GameUtils.ts';
+import { GameUtils } from '../actions/GameUtils.ts';
 import { textButton } from '../kit/ButtonFace.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { GameUtils } from '../common/GameUtils.ts';
+import { GameUtils } from '../actions/GameUtils.ts';
 import { ConstValue } from '../data/ConstValue.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { GlobalData } from '../data/GlobalData.ts';

@@ -1,5 +1,5 @@
+import { GameUtils } from '../actions/GameUtils.ts';
 import { BaseManager } from '../BaseManager.ts';
-import { GameUtils } from '../common/GameUtils.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { GlobalData } from '../data/GlobalData.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';

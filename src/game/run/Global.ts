@@ -1,7 +1,7 @@
 import { assets, Component, type Node, warn } from '#engine';
+import { GameUtils } from '../actions/GameUtils.ts';
 import type { BaseManager } from '../BaseManager.ts';
 import { randomInt } from '../common/chance.ts';
-import { GameUtils } from '../common/GameUtils.ts';
 import { syncLoadBundle } from '../common/syncLoadBundle.ts';
 import { DataManager } from '../data/DataManager.ts';
 import { GameStorage } from '../data/GameStorage.ts';

@@ -1,5 +1,5 @@
 import { Component, Label } from '#engine';
-import { GameUtils } from '../common/GameUtils.ts';
+import { GameUtils } from '../actions/GameUtils.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { GlobalData } from '../data/GlobalData.ts';
 import { EventCenter } from '../events/EventCenter.ts';

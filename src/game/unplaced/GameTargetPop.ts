@@ -1,5 +1,5 @@
 import { Component, type Label } from '#engine';
-import { DataCtrl } from '../data/DataCtrl.ts';
+import { DataCtrl } from '../actions/DataCtrl.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 
 /** Counts down the time left for the game's goal, also over several sittings. */

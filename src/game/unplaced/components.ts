@@ -1,7 +1,7 @@
 // Small components that no screen carries at the moment.
 import { app, ClipPlayer, Component, layoutNow, type Node, tween } from '#engine';
 import { BoxCollider } from '#engine/physics';
-import { askForVideo } from '../common/videos.ts';
+import { askForVideo } from '../actions/videos.ts';
 
 /** Hides what is still being built. */
 export class DevelopingShow extends Component {

@@ -1,5 +1,5 @@
 import type { Component } from '#engine';
-import { GameUtils } from '../common/GameUtils.ts';
+import { GameUtils } from '../actions/GameUtils.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';

@@ -1,5 +1,5 @@
 import { Label } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { HIGHEST_COMBO, MULTIPLE_TIME, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';

@@ -1,6 +1,6 @@
 import type { Node } from '#engine';
+import { DataCtrl } from '#game/actions/DataCtrl';
 import { fromPool, Pool } from '#game/common/Pool';
-import { DataCtrl } from '#game/data/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';

@@ -1,5 +1,5 @@
 import { app, type Node, stopTweens, tween } from '#engine';
-import { askForVideo } from '#game/common/videos';
+import { askForVideo } from '#game/actions/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { MailDataMgr } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';

@@ -1,5 +1,5 @@
 import { app, clamp, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
-import { videoPending } from '#game/common/videos';
+import { videoPending } from '#game/actions/videos';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { PlatformConfig } from '#game/platform/PlatformConfig';

@@ -1,10 +1,10 @@
 import { type ButtonOptions, type Component, type Node, node, sprite } from '#engine';
-import { askForVideo } from '../common/videos.ts';
 import { ButtonFace, textButton } from '../kit/ButtonFace.ts';
 import { cover } from '../kit/cover.ts';
 import { popupFrame, well } from '../kit/panelParts.ts';
 import { heading } from '../kit/style.ts';
 import { appear } from '../motion/appear.ts';
+import { askForVideo } from './videos.ts';
 
 export type Hint = readonly [picture: string, words: string];
 

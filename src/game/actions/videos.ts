@@ -1,8 +1,8 @@
 import { pace } from '#engine';
-import { DataCtrl } from '../data/DataCtrl.ts';
 import { StorageData } from '../data/StorageData.ts';
 import { UIHelp } from '../panels/UIHelp.ts';
 import { perRun } from '../perRun.ts';
+import { DataCtrl } from './DataCtrl.ts';
 
 const OWED = 'KOWLvideosOwed';
 

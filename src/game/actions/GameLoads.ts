@@ -1,6 +1,6 @@
 import { app, assets, type Prefab, warn } from '#engine';
+import { BundleManager } from '../common/BundleManager.ts';
 import { murl } from '../platform/murl.ts';
-import { BundleManager } from './BundleManager.ts';
 
 const MEGABYTE = 1048576;
 

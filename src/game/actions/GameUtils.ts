@@ -1,11 +1,11 @@
 import { app, clamp, guarded, type Node } from '#engine';
+import { random, shuffled } from '../common/chance.ts';
+import { GlobalGold } from '../common/GlobalGold.ts';
+import { WorldNodeMgr, WorldTargetName } from '../common/WorldNodeMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { hostObject } from '../platform/hostObject.ts';
 import { Tool } from '../platform/Tool.ts';
-import { random, shuffled } from './chance.ts';
 import { GameLoads } from './GameLoads.ts';
-import { GlobalGold } from './GlobalGold.ts';
-import { WorldNodeMgr, WorldTargetName } from './WorldNodeMgr.ts';
 
 const LAUNCH_DATE = 'lastLaunchDate';
 const twoDigits = (value: number) => String(value).padStart(2, '0');

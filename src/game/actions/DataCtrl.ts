@@ -1,8 +1,11 @@
 import { app, Button, Label, type Node, type Skeleton } from '#engine';
 import { ChangeMaterial } from '../common/ChangeMaterial.ts';
 import { shuffled } from '../common/chance.ts';
-import { GameUtils } from '../common/GameUtils.ts';
 import { NodeUtil } from '../common/NodeUtil.ts';
+import { DataManager } from '../data/DataManager.ts';
+import { GameStorage } from '../data/GameStorage.ts';
+import { GlobalData } from '../data/GlobalData.ts';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
@@ -11,10 +14,7 @@ import { UIManager } from '../panels/UIManager.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
 import { PlotManager } from '../plot/PlotManager.ts';
 import { unitConversion, unitConversionReverse } from '../tables/units.ts';
-import { DataManager } from './DataManager.ts';
-import { GameStorage } from './GameStorage.ts';
-import { GlobalData } from './GlobalData.ts';
-import { PlayerDataMgr } from './PlayerDataMgr.ts';
+import { GameUtils } from './GameUtils.ts';
 
 const NO_AD = [1004, 1005, 1006, 1007];
 const CHAPTERS = 'hanzi_chapter';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { DataCtrl } from '../data/DataCtrl.ts';
 import { openRecords } from '../data/testing.ts';
 import { UIHelp } from '../panels/UIHelp.ts';
+import { DataCtrl } from './DataCtrl.ts';
 import { askForVideo, videoComesFirst, videoPending } from './videos.ts';
 
 let answers: ((watched: boolean) => void)[];
