@@ -1,5 +1,5 @@
 import { input, Label, type Node, type Point } from '#engine';
-import { PointingHand } from '#game/guide/PointingHand';
+import { PointingHand } from '#game/kit/PointingHand';
 import { HintHand } from '#game/plot/HintHand';
 import type { Player } from './Player.ts';
 import { belongsTo, buttonsInReach, findVisible, isVisible, toPicture } from './visibleNodes.ts';

@@ -1,5 +1,5 @@
 import { app, BlockInput, Button, input, type Node, type Point } from '#engine';
-import { PointingHand } from '#game/guide/PointingHand';
+import { PointingHand } from '#game/kit/PointingHand';
 import { pathOf } from './visibleNodes.ts';
 
 /** Seconds that a hand may point before its target reacts. */

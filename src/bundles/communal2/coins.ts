@@ -1,5 +1,5 @@
 import { label, type Prefab, sprite } from '#engine';
-import { MoneyTipView } from '#game/common/MoneyTipView';
+import { MoneyTipView } from '#game/widgets/MoneyTipView';
 
 /** One of the coins that fly to the cash display. */
 export const globalGold: Prefab = () => sprite('GlobalGold', 'communal2/texture/coin');

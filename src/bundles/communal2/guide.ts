@@ -2,8 +2,8 @@ import { Button, handler, node, type Prefab } from '#engine';
 import { ForcedGuide } from '#game/guide/ForcedGuide';
 import { Guide } from '#game/guide/Guide';
 import { HoleMask } from '#game/guide/HoleMask';
-import { eHand, pointingHand } from '#game/guide/PointingHand';
 import { TouchBlocker2 } from '#game/guide/TouchBlocker2';
+import { eHand, pointingHand } from '#game/kit/PointingHand';
 
 /** The hand that the story's guides point with. */
 export const guide: Prefab = () => pointingHand('guide', { rank: eHand.Forced, use: [new Guide()] });

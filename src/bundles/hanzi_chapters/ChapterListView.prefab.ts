@@ -1,5 +1,5 @@
 import { BlockInput, button, fillParent, handler, Label, node, PageView, type Prefab, pageView, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { pill, titleRibbon } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';

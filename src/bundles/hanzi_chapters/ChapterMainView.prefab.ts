@@ -12,8 +12,8 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { playClick } from '#game/sound/clickSound';

@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
-import { balanceLines } from '#game/common/balanceLines';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { balanceLines } from '#game/kit/balanceLines';
 import { clickSound } from '#game/sound/clickSound';
 import { ChapterPopup } from './ChapterPopup.ts';
 

@@ -1,6 +1,6 @@
 import type { Label, Node, Prefab } from '#engine';
-import { LoadingProgress } from '#game/common/LoadingProgress';
-import { hideLoadingScreen, loadingScreen, showLoadingScreen } from '#game/common/loadingScreen';
+import { LoadingProgress } from '#game/kit/LoadingProgress';
+import { hideLoadingScreen, loadingScreen, showLoadingScreen } from '#game/kit/loadingScreen';
 import { BaseUILoading } from '#game/panels/BaseUILoading';
 
 const LENGTH = 600;

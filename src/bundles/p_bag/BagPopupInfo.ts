@@ -1,5 +1,5 @@
 import { Component, type Label, type Node, type Sprite } from '#engine';
-import { balanceLines } from '#game/common/balanceLines';
+import { balanceLines } from '#game/kit/balanceLines';
 import { clickSound } from '#game/sound/clickSound';
 
 /** No item is asked for. */

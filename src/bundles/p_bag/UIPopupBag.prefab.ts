@@ -11,11 +11,11 @@ import {
   scrollView,
   sprite,
 } from '#engine';
-import { OptimizeScrollview } from '#game/common/OptimizeScrollview';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
 import { card, listWell, popupFrame } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
+import { OptimizeScrollview } from '#game/widgets/OptimizeScrollview';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BagItemPrefab } from './BagItem.prefab.ts';
 import { BagPopupInfo } from './BagPopupInfo.ts';

@@ -1,8 +1,8 @@
 import { button, fillParent, handler, Label, type Node, node, type Prefab, sprite } from '#engine';
-import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { confetti, nightMask, rays, twinkle } from '#game/kit/celebration';
 import { bright, COLOR, type Tone } from '#game/kit/style';
 import { cashCounter, popupCash } from '#game/widgets/GemItem';
+import { WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { GameRewardItemsPrefab } from './GameRewardItems.prefab.ts';
 import { UIRewardPopup } from './UIRewardPopup.ts';
 

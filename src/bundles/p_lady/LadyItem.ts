@@ -1,7 +1,6 @@
 import { assets, Component, Label, type Node, type Particles, type Sprite, stopTweens, tween } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { askForVideo, videoComesFirst } from '#game/actions/videos';
-import { HoldPress } from '#game/common/HoldPress';
 import { GlobalData } from '#game/data/GlobalData';
 import { DATE_LEVEL, HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -20,6 +19,7 @@ import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady, Lady_Attribute } from '#game/tables/rows';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
+import { HoldPress } from '#game/widgets/HoldPress';
 import { type LockState, lockStateOf } from './lockState.ts';
 
 /** The card's buttons in their order; one of them shows. */

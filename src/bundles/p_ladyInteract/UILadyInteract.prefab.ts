@@ -19,16 +19,16 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
-import { LadyBg } from '#game/common/LadyBg';
-import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { cover } from '#game/kit/cover';
 import { backButton, badge, closeButton, menuButton, progressBar, titleRibbon } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR, heading } from '#game/kit/style';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { cashCounter } from '#game/widgets/GemItem';
 import { videoMark } from '#game/widgets/giftCard';
+import { LadyBg } from '#game/widgets/LadyBg';
+import { WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { Affection } from './Affection.ts';
 import { LadyGiftItemPrefab, LadyItemPrefab, SkinItemPrefab } from './cells.prefab.ts';
 import { DateFigure } from './DateFigure.ts';

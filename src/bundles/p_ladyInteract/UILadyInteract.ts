@@ -1,6 +1,5 @@
 import { type Label, type Node, type ProgressBar, sound, stopTweens, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
-import type { LadyBg } from '#game/common/LadyBg';
 import { DATE_LEVEL, eIntimacy, HaremDataMgr } from '#game/data/HaremDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/motion/pulse';
@@ -14,6 +13,7 @@ import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
+import type { LadyBg } from '#game/widgets/LadyBg';
 import type { Affection } from './Affection.ts';
 import type { DateFigure } from './DateFigure.ts';
 import { eDownPanel } from './eDownPanel.ts';

@@ -1,7 +1,7 @@
 import { assets, Component, type Skeleton } from '#engine';
-import type { LadyBg } from '#game/common/LadyBg';
 import { PanelDef } from '#game/PanelDef';
 import type { Lady } from '#game/tables/rows';
+import type { LadyBg } from '#game/widgets/LadyBg';
 
 const HOME = 'Interact_1';
 /** Backgrounds that some gifts bring. */

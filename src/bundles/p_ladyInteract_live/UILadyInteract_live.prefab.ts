@@ -20,15 +20,15 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
-import { LadyBg } from '#game/common/LadyBg';
-import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { avatar, backButton } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR } from '#game/kit/style';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { cashCounter } from '#game/widgets/GemItem';
 import { giftCard, videoMark } from '#game/widgets/giftCard';
+import { LadyBg } from '#game/widgets/LadyBg';
+import { WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { Comments } from './Comments.ts';
 import { DanMuItem_live } from './DanMuItem_live.ts';
 import { LadyGiftItem_live } from './LadyGiftItem_live.ts';

@@ -1,8 +1,8 @@
 import { assets, Button, type Label, type Node, type RichText, type Skeleton, Sprite, tween } from '#engine';
-import { balanceLines } from '#game/common/balanceLines';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { balanceLines } from '#game/kit/balanceLines';
 import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';

@@ -1,8 +1,8 @@
 import { button, handler, Label, type Node, node, type Prefab, Sprite, sprite } from '#engine';
-import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { textButton } from '#game/kit/ButtonFace';
 import { card, pill } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
+import { ChangeMaterial } from '#game/widgets/ChangeMaterial';
 import { MiniGameItem } from './MiniGameItem.ts';
 
 const SIZE = { w: 598, h: 170 };

@@ -1,16 +1,16 @@
 import { Button, Component, Label, type Node, type Sprite } from '#engine';
 import { askForVideo } from '#game/actions/videos';
-import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { GameManager } from '#game/GameManager';
 import { sparkle } from '#game/kit/sparkle';
 import { pulse } from '#game/motion/pulse';
+import { GameManager } from '#game/panels/GameManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { ChangeMaterial } from '#game/widgets/ChangeMaterial';
 import { coinsInto } from '#game/widgets/coinsInto';
 
 /** Games after this one are still being made. */

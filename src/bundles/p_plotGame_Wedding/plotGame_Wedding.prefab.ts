@@ -12,7 +12,7 @@ import {
   sprite,
   tween,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { cover } from '#game/kit/cover';
 import { menuButton } from '#game/kit/panelParts';
 import { Camera } from '#game/plot/Camera';

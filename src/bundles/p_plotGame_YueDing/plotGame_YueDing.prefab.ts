@@ -1,5 +1,5 @@
 import { BlockInput, figure, fillParent, node, Particles, type Prefab, particles, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { shopName } from '#game/plot/shopName';
 import { plotGame_YueDing } from './plotGame_YueDing.ts';
 

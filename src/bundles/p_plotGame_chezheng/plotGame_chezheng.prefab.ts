@@ -16,8 +16,8 @@ import {
   Skeleton,
   sprite,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { progressBar } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';

@@ -11,7 +11,7 @@ import {
   Skeleton,
   sprite,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { twinkle } from '#game/kit/celebration';
 import { card } from '#game/kit/panelParts';
 import { bright, heading, type Tone } from '#game/kit/style';

@@ -14,8 +14,8 @@ import {
   Skeleton,
   sprite,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { card, pill, progressBar } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { hintHand } from '#game/plot/HintHand';

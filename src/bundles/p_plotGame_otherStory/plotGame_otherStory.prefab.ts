@@ -1,6 +1,6 @@
 import { BlockInput, figure, fillParent, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
-import { eHouseType, SyncGameLobbyHouse } from '#game/common/SyncGameLobbyHouse';
+import { CoverScreen } from '#game/kit/CoverScreen';
+import { eHouseType, SyncGameLobbyHouse } from '#game/widgets/SyncGameLobbyHouse';
 import { plotGame_otherStory } from './plotGame_otherStory.ts';
 
 const art = (name: string) => `p_plotGame_otherStory/texture/${name}`;

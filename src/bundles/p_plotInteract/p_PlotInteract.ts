@@ -1,7 +1,7 @@
 import { after, assets, type Label, type Node, pace, type RichText, type Sprite, stopTweens, tween } from '#engine';
-import { balanceLines } from '#game/common/balanceLines';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { balanceLines } from '#game/kit/balanceLines';
 import { BaseUI } from '#game/panels/BaseUI';
 import { GameEvent } from '#game/platform/GameEvent';
 import { BOX } from '#game/plot/dialogueBox';

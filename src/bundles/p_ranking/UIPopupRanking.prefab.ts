@@ -1,10 +1,10 @@
 import { fillParent, handler, Label, node, type Prefab, ScrollView, scrollView, sprite, ToggleGroup } from '#engine';
-import { OptimizeScrollview } from '#game/common/OptimizeScrollview';
 import { textButton } from '#game/kit/ButtonFace';
 import { badge, listWell, popupFrame } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
 import { cashCounter, popupCash } from '#game/widgets/GemItem';
+import { OptimizeScrollview } from '#game/widgets/OptimizeScrollview';
 import { RankingItemPrefab } from './RankingItem.prefab.ts';
 import { UIPopupRanking } from './UIPopupRanking.ts';
 

@@ -1,11 +1,11 @@
 import { fillParent, handler, Label, node, type Prefab, scrollView, sprite, ToggleGroup } from '#engine';
 import { eRedDotType } from '#game/data/eRedDotType';
-import { RedDotReceiving } from '#game/data/RedDotReceiving';
 import { textButton } from '#game/kit/ButtonFace';
 import { badge, listWell, popupFrame } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { tab, tabRow } from '#game/kit/tabs';
 import { cashCounter, popupCash } from '#game/widgets/GemItem';
+import { RedDotReceiving } from '#game/widgets/RedDotReceiving';
 import { TradeItemPrefab } from './TradeItem.prefab.ts';
 import { type TradePage, UIPopupTrade } from './UIPopupTrade.ts';
 

@@ -10,7 +10,6 @@ import {
 } from '#engine';
 import { GameUtils } from '#game/actions/GameUtils';
 import { askForVideo } from '#game/actions/videos';
-import { HoldPress } from '#game/common/HoldPress';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { HIGHEST_LEVEL, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
@@ -33,6 +32,7 @@ import { clickSound } from '#game/sound/clickSound';
 import { EaseType, OpenType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
+import { HoldPress } from '#game/widgets/HoldPress';
 import { UpgradeItem, UpgradeItem2 } from './BonusItem.ts';
 import { percent } from './bonus.ts';
 import type { LevelStreak } from './LevelStreak.ts';

@@ -1,7 +1,7 @@
 import { app, Component, Label, type Node, type Sprite } from '#engine';
-import { LoadingProgress } from '#game/common/LoadingProgress';
-import { hideLoadingScreen } from '#game/common/loadingScreen';
 import { syncLoadBundle } from '#game/common/syncLoadBundle';
+import { LoadingProgress } from '#game/kit/LoadingProgress';
+import { hideLoadingScreen } from '#game/kit/loadingScreen';
 import { hostObject } from '#game/platform/hostObject';
 import { HOST_IDS, PlatformConfig } from '#game/platform/PlatformConfig';
 import { PTConfig } from '#game/platform/PTConfig';

@@ -1,5 +1,5 @@
 import { label, type Prefab } from '#engine';
-import { loadingScreen } from '#game/common/loadingScreen';
+import { loadingScreen } from '#game/kit/loadingScreen';
 import { DataLoading } from './DataLoading.ts';
 
 export const TransView: Prefab = () => {

@@ -11,8 +11,8 @@ import {
   tween,
 } from '#engine';
 import { BoxCollider, RigidBody } from '#engine/physics';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { badge, dockButton, pill, progressBar } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { ComBreathe } from '#game/motion/ComBreathe';

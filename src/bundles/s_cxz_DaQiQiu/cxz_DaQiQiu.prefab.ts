@@ -11,8 +11,8 @@ import {
   sprite,
   tween,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { rays } from '#game/kit/celebration';
 import { cover } from '#game/kit/cover';
 import { closeButton, pill, titleRibbon } from '#game/kit/panelParts';

@@ -14,8 +14,8 @@ import {
   tween,
   Widget,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { rays, twinkle } from '#game/kit/celebration';
 import { heading } from '#game/kit/style';
 import { ComBreathe } from '#game/motion/ComBreathe';

@@ -1,7 +1,7 @@
 import { figure, fillParent, handler, Label, node, type Prefab, row, Skeleton, sprite, tween, Widget } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { KeepSpinning } from '#game/common/KeepSpinning';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { twinkle } from '#game/kit/celebration';
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';

@@ -1,12 +1,12 @@
 import { type Node, sprite, stopTweens, tween } from '#engine';
 import { GameUtils } from '#game/actions/GameUtils';
-import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { jackpot } from '#game/kit/jackpot';
 import { sparkle } from '#game/kit/sparkle';
 import { shake } from '#game/motion/shake';
 import { UIHelp } from '#game/panels/UIHelp';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { art, PRICE } from './board.ts';
 import type { Table } from './FuGuTanQiu.ts';
 

@@ -14,8 +14,8 @@ import {
   tween,
 } from '#engine';
 import { BoxCollider, ChainCollider, CircleCollider, type Collider, RigidBody } from '#engine/physics';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { pill, speechBubble } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { AutoResizeCollider } from './AutoResizeCollider.ts';

@@ -1,6 +1,6 @@
 import { button, figure, fillParent, handler, node, type Prefab, sprite, tween } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { cover } from '#game/kit/cover';
 import { closeButton, pill, speechBubble, well } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';

@@ -13,12 +13,12 @@ import {
   Widget,
 } from '#engine';
 import { CameraShake } from '#game/common/CameraShake';
-import { ChangeMaterial } from '#game/common/ChangeMaterial';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { pill } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR } from '#game/kit/style';
 import { ComBreathe } from '#game/motion/ComBreathe';
+import { ChangeMaterial } from '#game/widgets/ChangeMaterial';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BUNDLE, eWashCardType, TIERS } from './cards.ts';
 import { cardButton, deck } from './decks.ts';

@@ -1,8 +1,8 @@
 import { app, Button, tween } from '#engine';
 import { askForVideo } from '#game/actions/videos';
-import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { ComBreathe } from '#game/motion/ComBreathe';
 import { AudioManager } from '#game/sound/AudioManager';
+import { ChangeMaterial } from '#game/widgets/ChangeMaterial';
 import { SOUNDS } from './cards.ts';
 import type { Flyers } from './MiniGameJSGGW.ts';
 

@@ -1,7 +1,7 @@
 import { EditBox, editBox, fillParent, handler, Label, node, type Prefab, sprite, Toggle, toggle } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
-import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
+import { pointingHand } from '#game/kit/PointingHand';
 import { pill } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';

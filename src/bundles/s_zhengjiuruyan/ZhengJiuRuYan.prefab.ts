@@ -1,8 +1,8 @@
 import { Button, figure, handler, Label, type Node, node, type Prefab, Sprite, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { gemChamber } from '#game/gems/chamber';
 import { gemBall, gemBlock } from '#game/gems/prefabs';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { pill, speechBubble, titleRibbon } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { HintHand, hintHand } from '#game/plot/HintHand';

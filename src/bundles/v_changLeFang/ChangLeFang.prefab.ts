@@ -1,5 +1,5 @@
 import { button, fillParent, handler, node, type Prefab, particles, sprite, tween } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { ChangLeFang } from './ChangLeFang.ts';

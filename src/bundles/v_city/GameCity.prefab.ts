@@ -13,7 +13,7 @@ import {
   tween,
   Widget,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { badge } from '#game/kit/panelParts';
 import { BEYOND, bright } from '#game/kit/style';
 import { rattle } from '#game/motion/rattle';

@@ -11,11 +11,11 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
-import { HAND, PointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { confetti, rays } from '#game/kit/celebration';
 import { cover } from '#game/kit/cover';
+import { HAND, PointingHand } from '#game/kit/PointingHand';
 import { avatar, backButton, pill } from '#game/kit/panelParts';
 import { bright, COLOR, type Tone } from '#game/kit/style';
 import { ComBreathe } from '#game/motion/ComBreathe';

@@ -1,11 +1,11 @@
 import { app, input, type Label, type Node, type Skeleton, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
+import { wallClock } from '#game/common/wallClock';
 import { FightDataMgr } from '#game/data/FightDataMgr';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
-import { wallClock } from '#game/data/wallClock';
 import { PanelDef } from '#game/PanelDef';
 import { NodeManager } from '#game/panels/NodeManager';
 import { UIManager } from '#game/panels/UIManager';

@@ -12,13 +12,13 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { ChangeMaterial } from '#game/common/ChangeMaterial';
-import { CoverScreen } from '#game/common/CoverScreen';
-import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
+import { pointingHand } from '#game/kit/PointingHand';
 import { pill, progressBar } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { ComBreathe } from '#game/motion/ComBreathe';
+import { ChangeMaterial } from '#game/widgets/ChangeMaterial';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { BUNDLE } from './constants.ts';
 import { GameKanShu } from './GameKanShu.ts';

@@ -1,10 +1,10 @@
 import { app, clamp, type Node, Sprite, stopTweens, tween } from '#engine';
-import { ChangeMaterial } from '#game/common/ChangeMaterial';
 import { random } from '#game/common/chance';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { sparkle } from '#game/kit/sparkle';
 import { bright } from '#game/kit/style';
 import { AudioManager } from '#game/sound/AudioManager';
+import { ChangeMaterial } from '#game/widgets/ChangeMaterial';
 import { BUNDLE, SOUNDS } from './constants.ts';
 import { CHEST_ITEM, cashFor, rollTier } from './dropTiers.ts';
 import type { MoneyTree } from './GameKanShu.ts';

@@ -1,5 +1,5 @@
 import { BlockInput, figure, fillParent, type Node, node, type Prefab, sprite } from '#engine';
-import { eHand, HAND, PointingHand, pointingHand } from '#game/guide/PointingHand';
+import { eHand, HAND, PointingHand, pointingHand } from '#game/kit/PointingHand';
 import { speechBubble } from '#game/kit/panelParts';
 import { BUNDLE } from './constants.ts';
 import { GameLobby } from './GameLobby.ts';

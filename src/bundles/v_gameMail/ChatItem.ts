@@ -1,5 +1,5 @@
 import { Component, type Node, type RichText } from '#engine';
-import { balanceLines } from '#game/common/balanceLines';
+import { balanceLines } from '#game/kit/balanceLines';
 
 const LETTER = 30;
 export const LONGEST = 390;

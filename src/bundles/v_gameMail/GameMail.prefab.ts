@@ -13,9 +13,9 @@ import {
   tween,
   Widget,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
-import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
+import { pointingHand } from '#game/kit/PointingHand';
 import { avatar } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR, small } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';

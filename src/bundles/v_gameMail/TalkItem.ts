@@ -1,6 +1,6 @@
 import { assets, Component, type Label, type Node, type RichText, type Sprite, stopTweens, tween } from '#engine';
-import { balanceLines } from '#game/common/balanceLines';
-import { wallClock } from '#game/data/wallClock';
+import { wallClock } from '#game/common/wallClock';
+import { balanceLines } from '#game/kit/balanceLines';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { type ChatItem, LONGEST } from './ChatItem.ts';
 import { EMOJI, withEmoji } from './messageContent.ts';

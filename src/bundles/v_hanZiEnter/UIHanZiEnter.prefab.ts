@@ -12,8 +12,8 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { closeButton, progressBar, titleRibbon } from '#game/kit/panelParts';
 import { ComBreathe } from '#game/motion/ComBreathe';
 import { UIHanZiEnter } from './UIHanZiEnter.ts';

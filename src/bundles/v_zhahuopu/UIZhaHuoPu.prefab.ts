@@ -1,7 +1,7 @@
 import { BlockInput, figure, fillParent, grid, handler, node, type Prefab, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
-import { pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
+import { pointingHand } from '#game/kit/PointingHand';
 import { speechBubble } from '#game/kit/panelParts';
 import { buyPanel } from './buyPanel.prefab.ts';
 import { CELL, SHELF } from './shelf.ts';

@@ -1,5 +1,5 @@
 import { after, app, Emitter, type Listener, warn } from '#engine';
-import { isPlain } from '#game/data/collections';
+import { isPlain } from '#game/common/collections';
 
 /** A record that is saved as JSON under one key. Unknown fields are kept. */
 export class BaseModel<T extends object> {

@@ -1,4 +1,4 @@
-import { isPlain } from '#game/data/collections';
+import { isPlain } from '#game/common/collections';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';

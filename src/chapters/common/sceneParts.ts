@@ -1,5 +1,5 @@
 import { handler, type Node, type NodeOptions, node, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
 import { click } from '#game/touch/click';
 import { drag } from '#game/touch/drag';

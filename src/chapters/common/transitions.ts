@@ -1,5 +1,5 @@
 import { type Node, type NodeOptions, sprite, stopTweens, tween } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import type { Stage } from '#game/plot/Stage';
 import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import type { levelbase } from './levelbase.ts';

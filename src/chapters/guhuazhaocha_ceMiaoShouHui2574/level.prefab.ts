@@ -1,5 +1,5 @@
 import { figure, mask, node, type Prefab, Skeleton, sprite, tween } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';

@@ -1,5 +1,5 @@
 import { figure, mask, node, type Prefab, Skeleton, sprite, tween } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright } from '#game/kit/style';
 import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';

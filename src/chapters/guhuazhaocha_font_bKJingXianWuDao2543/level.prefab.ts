@@ -1,5 +1,5 @@
 import { BlockInput, clip, figure, label, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { clips, looping } from '../common/clips.ts';

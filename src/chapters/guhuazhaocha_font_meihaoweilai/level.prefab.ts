@@ -1,5 +1,5 @@
 import { type Node, node, type Prefab, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { animation } from '../common/clips.ts';
 import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { level_guhuazhaocha_font_meihaoweilai } from './level.ts';

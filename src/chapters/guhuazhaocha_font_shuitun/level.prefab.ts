@@ -1,5 +1,5 @@
 import { type ClipTracks, figure, label, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { animation, looping } from '../common/clips.ts';
 import { caption } from '../common/sceneParts.ts';

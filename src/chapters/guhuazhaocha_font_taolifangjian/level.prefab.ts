@@ -1,5 +1,5 @@
 import { label, type Node, node, type Prefab, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { COLOR, heading } from '#game/kit/style';
 import { animation } from '../common/clips.ts';
 import { cardRow } from '../kinds/dressing/cards.ts';

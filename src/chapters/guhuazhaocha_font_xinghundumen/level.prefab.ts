@@ -1,5 +1,5 @@
 import { figure, Label, type Node, node, type Prefab, ProgressBar, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { progressBar } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { animation, looping, type Tracks } from '../common/clips.ts';

@@ -1,6 +1,6 @@
 import { figure, handler, Label, type Node, node, type Prefab, ProgressBar, Skeleton, Sprite, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright, COLOR, EDGE, heading } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';

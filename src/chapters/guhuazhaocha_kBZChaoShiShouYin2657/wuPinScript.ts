@@ -1,4 +1,4 @@
-import { MovableItem } from '#game/common/MovableItem';
+import { MovableItem } from '#game/touch/MovableItem';
 
 /** Something on the counter: goods, leftovers, change. */
 export class wuPinScript extends MovableItem {

@@ -1,5 +1,5 @@
 import { BlockInput, figure, Label, label, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { COLOR } from '#game/kit/style';
 import { rattle } from '#game/motion/rattle';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';

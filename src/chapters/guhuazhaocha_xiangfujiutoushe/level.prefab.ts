@@ -1,5 +1,5 @@
 import { BlockInput, type Component, Label, type Node, node, type Prefab, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { cover } from '#game/kit/cover';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';

@@ -1,5 +1,5 @@
 import { figure, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation, fidgeting, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';

@@ -1,5 +1,5 @@
 import { figure, node, type Prefab, particles, Skeleton, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { animation, looping } from '../common/clips.ts';
 import { draggable, hitArea, slidable } from '../common/sceneParts.ts';
 import { atWork } from '../kinds/choice/choice.prefab.ts';

@@ -1,5 +1,5 @@
 import { figure, label, type Node, type NodeOptions, node, type Prefab, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright } from '#game/kit/style';
 import { levelRoot } from '../common/level.prefab.ts';
 import { level_pingtu_jia } from './level.ts';

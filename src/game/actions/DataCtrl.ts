@@ -1,5 +1,4 @@
 import { app, Button, Label, type Node, type Skeleton } from '#engine';
-import { ChangeMaterial } from '../common/ChangeMaterial.ts';
 import { shuffled } from '../common/chance.ts';
 import { NodeUtil } from '../common/NodeUtil.ts';
 import { DataManager } from '../data/DataManager.ts';
@@ -14,6 +13,7 @@ import { UIManager } from '../panels/UIManager.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
 import { PlotManager } from '../plot/PlotManager.ts';
 import { unitConversion, unitConversionReverse } from '../tables/units.ts';
+import { ChangeMaterial } from '../widgets/ChangeMaterial.ts';
 import { GameUtils } from './GameUtils.ts';
 
 const NO_AD = [1004, 1005, 1006, 1007];

@@ -1,10 +1,10 @@
 import { app, clamp, guarded, type Node } from '#engine';
 import { random, shuffled } from '../common/chance.ts';
-import { GlobalGold } from '../common/GlobalGold.ts';
-import { WorldNodeMgr, WorldTargetName } from '../common/WorldNodeMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { hostObject } from '../platform/hostObject.ts';
 import { Tool } from '../platform/Tool.ts';
+import { GlobalGold } from '../widgets/GlobalGold.ts';
+import { WorldNodeMgr, WorldTargetName } from '../widgets/WorldNodeMgr.ts';
 import { GameLoads } from './GameLoads.ts';
 
 const LAUNCH_DATE = 'lastLaunchDate';

@@ -12,10 +12,10 @@ import {
   tween,
   warn,
 } from '#engine';
-import { wallClock } from '../data/wallClock.ts';
 import { SceneUtil } from '../touch/SceneUtil.ts';
 import { BundleManager } from './BundleManager.ts';
 import { NodeUtil } from './NodeUtil.ts';
+import { wallClock } from './wallClock.ts';
 
 interface SpineOptions {
   timeScale?: number;

@@ -4,13 +4,13 @@ import { app, assets, Component, Label, node, RichText, sound } from '#engine';
 import { Player } from '#play/Player';
 import { GameUtils } from '../actions/GameUtils.ts';
 import { GameStorage } from '../data/GameStorage.ts';
+import { LoadingProgress } from '../kit/LoadingProgress.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
 import { delayNextBundle } from '../panels/testing.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { clickSound } from '../sound/clickSound.ts';
 import { FontUtils } from '../unplaced/FontUtils.ts';
-import { GlobalGold } from './GlobalGold.ts';
-import { LoadingProgress } from './LoadingProgress.ts';
+import { GlobalGold } from '../widgets/GlobalGold.ts';
 import { NodeUtil } from './NodeUtil.ts';
 
 let player: Player;

@@ -1,6 +1,6 @@
 import { clamp } from '#engine';
+import { mapOf } from '../common/collections.ts';
 import { eRemakeType } from '../TypeManager.ts';
-import { mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
 export class BuildData {

@@ -1,7 +1,7 @@
+import { mapOf } from '../common/collections.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
-import { mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
 export interface MiniGameUnlockState {

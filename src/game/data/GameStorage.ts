@@ -1,4 +1,5 @@
 import { app, clamp } from '#engine';
+import { wallClock } from '../common/wallClock.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';
@@ -7,7 +8,6 @@ import { DataManagerBase } from './DataManagerBase.ts';
 import { GlobalData } from './GlobalData.ts';
 import { ServerMgr } from './ServerMgr.ts';
 import { StorageData } from './StorageData.ts';
-import { wallClock } from './wallClock.ts';
 
 const PREFIX = 'KOWL';
 

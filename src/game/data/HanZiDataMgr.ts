@@ -1,4 +1,4 @@
-import { listOf } from './collections.ts';
+import { listOf } from '../common/collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
 /** Options of the puzzle levels. No screen offers them; they are read from the save. */

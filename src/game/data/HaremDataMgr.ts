@@ -1,7 +1,7 @@
 import { clamp } from '#engine';
+import { mapOf } from '../common/collections.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
 export const HIGHEST_LADY_LEVEL = 100;

@@ -1,5 +1,5 @@
+import { listOf, mapOf } from '../common/collections.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
-import { listOf, mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
 /** A phone thread in the inbox. */

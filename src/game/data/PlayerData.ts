@@ -1,5 +1,5 @@
+import { listOf, mapOf } from '../common/collections.ts';
 import { eBedType, eHouseStateType, eHouseType } from '../TypeManager.ts';
-import { listOf, mapOf } from './collections.ts';
 
 export enum ePlayerTitle {
   ShenWuFenWen = 0,

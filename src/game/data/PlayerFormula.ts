@@ -1,3 +1,4 @@
+import { wallClock } from '../common/wallClock.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
@@ -5,7 +6,6 @@ import { IncomeSecondManager } from './IncomeSecondManager.ts';
 import { acquisitionIncomeAtLevel, houseFactor, multipleFactor } from './incomeFactors.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
-import { wallClock } from './wallClock.ts';
 
 /** From these levels on each level costs this much more than the last, and a little more with every hundred levels. */
 const GROWTH = [

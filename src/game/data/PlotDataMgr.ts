@@ -1,6 +1,6 @@
+import { listOf, mapOf } from '../common/collections.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { eEventNum, PlotTaskInfo } from '../tables/PlotTask.ts';
-import { listOf, mapOf } from './collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 

@@ -1,4 +1,4 @@
-import { listOf, mapOf } from './collections.ts';
+import { listOf, mapOf } from '../common/collections.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 
 /** One asset that can be bought and sold: owned or not, and the income not yet collected. */

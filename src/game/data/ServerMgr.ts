@@ -1,6 +1,6 @@
+import { wallClock } from '../common/wallClock.ts';
 import { perRun } from '../perRun.ts';
 import type { eSaverName } from '../TypeManager.ts';
-import { wallClock } from './wallClock.ts';
 
 interface LadyEntry {
   id: number;

@@ -1,5 +1,5 @@
 import { app, guarded } from '#engine';
-import { isPlain, sanitized } from './collections.ts';
+import { isPlain, sanitized } from '../common/collections.ts';
 
 /** Converts values to the texts in the host's storage and back. */
 export class StorageData {

@@ -11,6 +11,7 @@ import { TimeManager } from '../run/TimeManager.ts';
 import { eRemakeType } from '../TypeManager.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
+import { RedDotReceiving } from '../widgets/RedDotReceiving.ts';
 import { BuildDataMgr } from './BuildDataMgr.ts';
 import { eRedDotType } from './eRedDotType.ts';
 import { GameDataMgr } from './GameDataMgr.ts';
@@ -24,7 +25,6 @@ import { PlotDataMgr } from './PlotDataMgr.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
 import { RedDotListReceiving } from './RedDotListReceiving.ts';
 import { RedDotManager, type RedDotNotice } from './RedDotManager.ts';
-import { RedDotReceiving } from './RedDotReceiving.ts';
 import { TaskLoopManager } from './TaskLoopManager.ts';
 import { openRecords, readTables } from './testing.ts';
 

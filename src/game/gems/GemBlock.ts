@@ -1,5 +1,5 @@
 import { ClipPlayer, type Node, tween } from '#engine';
-import { MovableItem } from '../common/MovableItem.ts';
+import { MovableItem } from '../touch/MovableItem.ts';
 
 /** A gem with its frame. It supports the balls above it until it has vanished. */
 export class GemBlock extends MovableItem {

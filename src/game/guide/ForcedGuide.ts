@@ -1,9 +1,9 @@
 import { app, Component, type Node, type Point } from '#engine';
+import { beckon } from '../kit/PointingHand.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { LayerType } from '../TypeManager.ts';
 import { DUSK, HoleMask } from './HoleMask.ts';
-import { beckon } from './PointingHand.ts';
 
 export interface GuideRequest {
   /** Middle of the frame in the parent's coordinates. Read again when the window changes. */

@@ -1,5 +1,5 @@
 import { app, assets, guarded, input, network, warn } from '#engine';
-import { wallClock } from '../data/wallClock.ts';
+import { wallClock } from '../common/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';

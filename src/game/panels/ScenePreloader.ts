@@ -1,5 +1,5 @@
 import { assets } from '#engine';
-import { wallClock } from '../data/wallClock.ts';
+import { wallClock } from '../common/wallClock.ts';
 import { buildPanel, fetchPictures } from './buildPanel.ts';
 import { NodeManager } from './NodeManager.ts';
 import { scenesAfter } from './scenesAfter.ts';

@@ -1,7 +1,7 @@
 import { assets, fillParent, guarded, type Node, node, type Prefab, pace, Widget, warn } from '#engine';
+import { wallClock } from '../common/wallClock.ts';
 import { MainPlotData } from '../data/MainPlotData.ts';
 import { UIConfig } from '../data/UIConfig.ts';
-import { wallClock } from '../data/wallClock.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { perRun } from '../perRun.ts';
 import { LayerType } from '../TypeManager.ts';

@@ -1,5 +1,5 @@
 import { app, warn } from '#engine';
-import { isPlain, safeEntries } from '../data/collections.ts';
+import { isPlain, safeEntries } from '../common/collections.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
 import { perRun } from '../perRun.ts';

@@ -1,5 +1,5 @@
 import { app, Component, clamp, figure, Node, node, type Point, sprite, stopTweens, tween } from '#engine';
-import { beckon, HAND, PointingHand } from '../guide/PointingHand.ts';
+import { beckon, HAND, PointingHand } from '../kit/PointingHand.ts';
 import { bright } from '../kit/style.ts';
 
 /** Margin between a hint and the screen's edge. */

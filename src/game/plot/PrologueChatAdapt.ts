@@ -15,7 +15,7 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { balanceLines } from '../common/balanceLines.ts';
+import { balanceLines } from '../kit/balanceLines.ts';
 import { COLOR } from '../kit/style.ts';
 import {
   bubbleMiddle,

@@ -1,6 +1,6 @@
 // The hero's room, which several scenes show: eight parts, old, wrecked or new, always at the same places.
 import { type Component, type Node, type NodeOptions, sprite } from '#engine';
-import { CoverScreen } from '../common/CoverScreen.ts';
+import { CoverScreen } from '../kit/CoverScreen.ts';
 
 export type RoomLook = 'old' | 'wrecked' | 'new';
 /** The middle of wall and floor, the foot of what stands, the hook of the lamp. */

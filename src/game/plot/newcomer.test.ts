@@ -4,7 +4,7 @@ import { Newcomer } from '#play/Newcomer';
 import { Player, type PlayerOptions } from '#play/Player';
 import { HaremDataMgr } from '../data/HaremDataMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
-import { PointingHand } from '../guide/PointingHand.ts';
+import { PointingHand } from '../kit/PointingHand.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { LayerType } from '../TypeManager.ts';
 

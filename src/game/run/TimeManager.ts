@@ -1,5 +1,6 @@
 import { app } from '#engine';
 import { BaseManager } from '../BaseManager.ts';
+import { wallClock } from '../common/wallClock.ts';
 import { eRedDotType } from '../data/eRedDotType.ts';
 import { GameDataMgr } from '../data/GameDataMgr.ts';
 import { GlobalData } from '../data/GlobalData.ts';
@@ -8,7 +9,6 @@ import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { PlayerFormula } from '../data/PlayerFormula.ts';
 import { RedDotManager } from '../data/RedDotManager.ts';
 import { StorageData } from '../data/StorageData.ts';
-import { wallClock } from '../data/wallClock.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { perRun } from '../perRun.ts';

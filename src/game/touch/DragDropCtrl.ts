@@ -1,5 +1,5 @@
 import { app, clone, input, type Node, type Point, ScrollView, type TouchEvent, type Tween, tween } from '#engine';
-import { wallClock } from '../data/wallClock.ts';
+import { wallClock } from '../common/wallClock.ts';
 import { fingerHits } from './fingerHits.ts';
 import type { MapMoveContainerCtrl } from './MapMoveContainerCtrl.ts';
 

@@ -13,8 +13,8 @@ import {
 import { randomInt } from '../common/chance.ts';
 import { hostObject } from '../platform/hostObject.ts';
 import { Tool } from '../platform/Tool.ts';
-import * as polygons from '../unplaced/polygons.ts';
 import { overlap } from './boxes.ts';
+import * as polygons from './polygons.ts';
 import { SceneEffects } from './SceneEffects.ts';
 
 const DEGREES = 180 / Math.PI;

@@ -1,14 +1,14 @@
 import { app, Label, type Node, node, Widget } from '#engine';
-import { COIN_LANDED } from '../common/GlobalGold.ts';
-import { SetWorldPos } from '../common/SetWorldPos.ts';
-import type { WorldTargetName } from '../common/WorldNodeMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventController } from '../events/EventController.ts';
 import { cashPill } from '../kit/panelParts.ts';
 import type { NodeOptions } from '../kit/style.ts';
 import { pulse } from '../motion/pulse.ts';
 import { unitConversion } from '../tables/units.ts';
+import { COIN_LANDED } from './GlobalGold.ts';
 import { LiveWidget } from './LiveWidget.ts';
+import { SetWorldPos } from './SetWorldPos.ts';
+import type { WorldTargetName } from './WorldNodeMgr.ts';
 
 /** Seconds between two steps of the rolling number, and how much of the way each one goes. */
 const STEP = 0.04;

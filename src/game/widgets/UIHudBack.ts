@@ -1,5 +1,4 @@
 import { button, handler, type Node, node, Widget } from '#engine';
-import { WorldTargetName } from '../common/WorldNodeMgr.ts';
 import { UIConfig } from '../data/UIConfig.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
@@ -10,6 +9,7 @@ import { UIManager } from '../panels/UIManager.ts';
 import { clickSound } from '../sound/clickSound.ts';
 import { DebugGate } from './DebugGate.ts';
 import { cashCounter } from './GemItem.ts';
+import { WorldTargetName } from './WorldNodeMgr.ts';
 
 /** Cash and back button over the side views. Some screens contain this strip and handle the button themselves. */
 export class UIHudBack extends BaseUIHud {

@@ -1,6 +1,6 @@
 import { app, type Node } from '#engine';
-import { GlobalGold } from '../common/GlobalGold.ts';
-import { WorldNodeMgr, WorldTargetName } from '../common/WorldNodeMgr.ts';
+import { GlobalGold } from './GlobalGold.ts';
+import { WorldNodeMgr, WorldTargetName } from './WorldNodeMgr.ts';
 
 /**
  * Lets coins fly from a node to a cash display, by default that of the head bar. This pays nothing: save the amount

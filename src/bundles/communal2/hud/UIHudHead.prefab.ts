@@ -1,11 +1,11 @@
 import { button, fillParent, handler, node, type Prefab, row, Sprite, Widget } from '#engine';
-import { WorldTargetName } from '#game/common/WorldNodeMgr';
 import { avatar, pill } from '#game/kit/panelParts';
 import { bright, COLOR, small } from '#game/kit/style';
 import { clickEarnings } from '#game/widgets/ClickOnceEarnings';
 import { cashCounter } from '#game/widgets/GemItem';
 import { secondEarnings } from '#game/widgets/PerSecondEarnings';
 import { showLevelOn } from '#game/widgets/PlayerLvNickname';
+import { WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { UIHudHead } from './UIHudHead.ts';
 
 const left = { anchor: [0, 0.5] as [number, number] };

@@ -1,12 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
 import { Label } from '#engine';
-import { WorldNodeMgr, WorldTargetName } from '#game/common/WorldNodeMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { WorldNodeMgr, WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import type { Player } from '#play/Player';
 
 let player: Player;

@@ -1,11 +1,11 @@
 import { Label, type Node, tween } from '#engine';
-import { balanceLines } from '#game/common/balanceLines';
 import { oneOf } from '#game/common/chance';
 import { fromPool, Pool } from '#game/common/Pool';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GlobalData } from '#game/data/GlobalData';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { balanceLines } from '#game/kit/balanceLines';
 import { AudioManager } from '#game/sound/AudioManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { SOUNDS } from '../constants.ts';

@@ -1,12 +1,12 @@
 import { ClipPlayer, Component, tween } from '#engine';
-import { GlobalGold } from '#game/common/GlobalGold';
-import { WorldNodeMgr, WorldTargetName } from '#game/common/WorldNodeMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { UIHelp } from '#game/panels/UIHelp';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
+import { GlobalGold } from '#game/widgets/GlobalGold';
+import { WorldNodeMgr, WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { SOUNDS } from '../constants.ts';
 
 /** A chest pays as much as this many taps. */

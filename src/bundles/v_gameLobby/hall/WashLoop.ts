@@ -1,5 +1,4 @@
 import { app, clamp, type Point, type TouchEvent, tween } from '#engine';
-import { MoneyTipView } from '#game/common/MoneyTipView';
 import { fromPool, Pool } from '#game/common/Pool';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
@@ -7,6 +6,7 @@ import { NodeManager } from '#game/panels/NodeManager';
 import { AudioManager } from '#game/sound/AudioManager';
 import { RisingSound } from '#game/sound/RisingSound';
 import { unitConversion } from '#game/tables/units';
+import { MoneyTipView } from '#game/widgets/MoneyTipView';
 import { POOLED, SOUNDS } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';
 import { countForTasks } from './countForTasks.ts';

@@ -1,8 +1,8 @@
 import { app, type Node, type Point, tween } from '#engine';
-import { COIN_LANDED } from '#game/common/GlobalGold';
 import { Pool } from '#game/common/Pool';
-import { WorldNodeMgr, WorldTargetName } from '#game/common/WorldNodeMgr';
 import { NodeManager } from '#game/panels/NodeManager';
+import { COIN_LANDED } from '#game/widgets/GlobalGold';
+import { WorldNodeMgr, WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { POOLED } from '../constants.ts';
 
 interface Throw {

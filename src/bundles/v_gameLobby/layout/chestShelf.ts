@@ -1,7 +1,7 @@
 import { Button, ClipPlayer, clip, handler, type Node, node, type Prefab, sprite, Widget } from '#engine';
-import { GlobalGold } from '#game/common/GlobalGold';
 import { bright } from '#game/kit/style';
 import { ComWobble } from '#game/motion/ComWobble';
+import { GlobalGold } from '#game/widgets/GlobalGold';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { SLOTS } from '../hall/ChestHall.ts';

@@ -2,8 +2,8 @@
 import { handler, type Node, sprite } from '#engine';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { RedDotListReceiving } from '#game/data/RedDotListReceiving';
-import { RedDotReceiving } from '#game/data/RedDotReceiving';
 import { badge, dockButton, menuButton } from '#game/kit/panelParts';
+import { RedDotReceiving } from '#game/widgets/RedDotReceiving';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 

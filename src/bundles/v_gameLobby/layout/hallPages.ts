@@ -1,7 +1,7 @@
 import { figure, Label, type Node, node, PageView, Particles, particles, sprite } from '#engine';
-import { currentBackdrop, eHouseType, SyncGameLobbyHouse } from '#game/common/SyncGameLobbyHouse';
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
+import { currentBackdrop, eHouseType, SyncGameLobbyHouse } from '#game/widgets/SyncGameLobbyHouse';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
 import { GirlState } from '../hall/GirlState.ts';

@@ -12,8 +12,8 @@ import {
   Widget,
 } from '#engine';
 import { eRedDotType } from '#game/data/eRedDotType';
-import { eHand, pointingHand } from '#game/guide/PointingHand';
 import { textButton } from '#game/kit/ButtonFace';
+import { eHand, pointingHand } from '#game/kit/PointingHand';
 import { pill, progressBar } from '#game/kit/panelParts';
 import { BEYOND, bright, COLOR } from '#game/kit/style';
 import { ComBreathe } from '#game/motion/ComBreathe';

@@ -10,8 +10,6 @@ import {
   stopTweens,
   tween,
 } from '#engine';
-import { GlobalGold } from '#game/common/GlobalGold';
-import { WorldNodeMgr, WorldTargetName } from '#game/common/WorldNodeMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -25,6 +23,8 @@ import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversion } from '#game/tables/units';
+import { GlobalGold } from '#game/widgets/GlobalGold';
+import { WorldNodeMgr, WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { taskButton, taskPicture } from './taskPicture.ts';
 
 const SHOWN = -150;

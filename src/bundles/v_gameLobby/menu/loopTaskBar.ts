@@ -12,7 +12,7 @@ import {
   Sprite,
   sprite,
 } from '#engine';
-import { eHand, pointingHand } from '#game/guide/PointingHand';
+import { eHand, pointingHand } from '#game/kit/PointingHand';
 import { progressBar, tile } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { ComBreathe } from '#game/motion/ComBreathe';

@@ -1,5 +1,5 @@
 import { button, clip, fillParent, handler, type Node, type NodeOptions, node, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright } from '#game/kit/style';
 import { clips, looping } from '../../common/clips.ts';
 import type { ChoiceLevel } from './ChoiceLevel.ts';

@@ -1,9 +1,9 @@
 import { Button, figure, handler, Label, type Node, node, type Prefab, Skeleton, Sprite, sprite } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
 import { gemChamber } from '#game/gems/chamber';
 import { COLUMNS, ROWS } from '#game/gems/GemGrid';
 import { gemBall, gemBlock } from '#game/gems/prefabs';
 import { textButton } from '#game/kit/ButtonFace';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright } from '#game/kit/style';
 import { HintHand, hintHand } from '#game/plot/HintHand';
 import { guhuaBg_huiyi } from '../../common/guhuaBg.ts';

@@ -10,7 +10,7 @@ import {
   Skeleton,
   sprite,
 } from '#engine';
-import { CoverScreen } from '#game/common/CoverScreen';
+import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
 import { HintHand, hintHand } from '#game/plot/HintHand';
 import { drag_line } from '#game/touch/drag_line';

@@ -10,7 +10,7 @@ import {
   Skeleton,
   sprite,
 } from '#engine';
-import { pointingHand } from '#game/guide/PointingHand';
+import { pointingHand } from '#game/kit/PointingHand';
 import { bright, COLOR } from '#game/kit/style';
 import { draggable } from '../../common/sceneParts.ts';
 import { darkOverlay } from '../../common/transitions.ts';

@@ -1,7 +1,7 @@
 // ------------------------------------------------------------ no screen uses these at present
 
 import { after } from '#engine';
-import { isPlain } from '../../data/collections.ts';
+import { isPlain } from '../../common/collections.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { type AdAnswer, type AdResult, NO_AD } from '../../platform/MiniBase.ts';
 import { Tool } from '../../platform/Tool.ts';

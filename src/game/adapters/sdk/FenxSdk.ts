@@ -1,5 +1,5 @@
 import { guarded } from '#engine';
-import { isPlain, safeCopy } from '../../data/collections.ts';
+import { isPlain, safeCopy } from '../../common/collections.ts';
 import { launchOptions } from '../../platform/hostObject.ts';
 import type { Launch, Services, SystemInfo } from '../../platform/hostServices.ts';
 import { servers } from '../../platform/servers.ts';

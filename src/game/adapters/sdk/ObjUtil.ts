@@ -1,6 +1,6 @@
 import { app } from '#engine';
 import { shuffled } from '../../common/chance.ts';
-import { isPlain } from '../../data/collections.ts';
+import { isPlain } from '../../common/collections.ts';
 
 /** Type checks and copies of values. */
 export class ObjUtil {

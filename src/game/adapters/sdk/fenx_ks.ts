@@ -1,5 +1,5 @@
 import { guarded } from '#engine';
-import { isPlain } from '../../data/collections.ts';
+import { isPlain } from '../../common/collections.ts';
 import type { HostObjects } from '../../platform/hostServices.ts';
 import { finishedVideo, type VanduSdk, vanduClient } from './Attribution.ts';
 import { type Done, FenxSdk, RECORD, type User } from './FenxSdk.ts';

@@ -1,4 +1,4 @@
-import { isPlain, safeCopy } from '../../data/collections.ts';
+import { isPlain, safeCopy } from '../../common/collections.ts';
 import type { HostObjects } from '../../platform/hostServices.ts';
 import { servers } from '../../platform/servers.ts';
 import { Tool } from '../../platform/Tool.ts';

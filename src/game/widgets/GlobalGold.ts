@@ -1,6 +1,6 @@
 import { app, Component, type Node, type Point, stopTweens, tween } from '#engine';
-import { random } from './chance.ts';
-import { fromPool, Pool } from './Pool.ts';
+import { random } from '../common/chance.ts';
+import { fromPool, Pool } from '../common/Pool.ts';
 
 const COIN = 'communal2/prefab/GlobalGold';
 /** Event of `app.events`: a flying coin has reached the cash display. */

@@ -1,9 +1,9 @@
 import { Component } from '#engine';
+import { eRedDotType } from '../data/eRedDotType.ts';
+import { RedDotManager, type RedDotNotice } from '../data/RedDotManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { ComWobble } from '../motion/ComWobble.ts';
-import { eRedDotType } from './eRedDotType.ts';
-import { RedDotManager, type RedDotNotice } from './RedDotManager.ts';
 
 /** A badge: its node shows while there is something to claim or buy of its kind. */
 export class RedDotReceiving extends Component {

@@ -1,6 +1,6 @@
 import { guarded } from '#engine';
-import { PanelDef } from './PanelDef.ts';
-import { type PanelAt, UIManager } from './panels/UIManager.ts';
+import { PanelDef } from '../PanelDef.ts';
+import { type PanelAt, UIManager } from './UIManager.ts';
 
 export class GameManager {
   /**
