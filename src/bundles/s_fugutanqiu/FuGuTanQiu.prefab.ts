@@ -1,5 +1,4 @@
 import { figure, fillParent, handler, Label, node, type Prefab, row, Skeleton, sprite, tween, Widget } from '#engine';
-import { KeepSpinning } from '#game/common/KeepSpinning';
 import { textButton } from '#game/kit/ButtonFace';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { twinkle } from '#game/kit/celebration';
@@ -10,6 +9,7 @@ import { art, BURST, CLUB, LEDGE, POCKET_FLOOR, PRICE, pocketMiddle, RIGHT } fro
 import { ClubLook, DARK } from './ClubLook.ts';
 import { DragWithSpring } from './DragWithSpring.ts';
 import { FuGuTanQiu } from './FuGuTanQiu.ts';
+import { KeepSpinning } from './KeepSpinning.ts';
 import { luckyBall } from './luckyBall.prefab.ts';
 import { clubHead, pocketFloors, solids, vortex } from './solids.ts';
 

@@ -12,7 +12,6 @@ import {
   sprite,
   Widget,
 } from '#engine';
-import { CameraShake } from '#game/common/CameraShake';
 import { textButton } from '#game/kit/ButtonFace';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { pill } from '#game/kit/panelParts';
@@ -20,6 +19,7 @@ import { BEYOND, bright, COLOR } from '#game/kit/style';
 import { ComBreathe } from '#game/motion/ComBreathe';
 import { ChangeMaterial } from '#game/widgets/ChangeMaterial';
 import { backStrip } from '#game/widgets/UIHudBack';
+import { CameraShake } from './CameraShake.ts';
 import { BUNDLE, eWashCardType, TIERS } from './cards.ts';
 import { cardButton, deck } from './decks.ts';
 import { boom, clips, spit } from './effects.ts';

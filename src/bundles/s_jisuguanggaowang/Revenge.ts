@@ -1,7 +1,7 @@
 import { ClipPlayer, Label, type Node, Skeleton, warn } from '#engine';
-import { CameraShake } from '#game/common/CameraShake';
 import { appear } from '#game/motion/appear';
 import { AudioManager } from '#game/sound/AudioManager';
+import { CameraShake } from './CameraShake.ts';
 import { eFailType, SOUNDS } from './cards.ts';
 import type { Flyers } from './MiniGameJSGGW.ts';
 import type { RevengeCar, Traffic, WindowCar } from './Traffic.ts';

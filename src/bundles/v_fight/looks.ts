@@ -1,5 +1,5 @@
 import type { Skeleton } from '#engine';
-import { SpineUtils } from '#game/common/SpineUtils';
+import { SpineUtils } from './SpineUtils.ts';
 
 const WEAPONS = ['wuqi01', 'wuqi02', 'wuqi03', 'wuqi04', 'wuqi05', 'wuqi06'];
 const LOOKS = [

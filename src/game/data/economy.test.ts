@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { RedDotListReceiving } from '#bundles/v_gameLobby/menu/RedDotListReceiving';
 import { app, node } from '#engine';
 import { DataCtrl } from '../actions/DataCtrl.ts';
 import { EventCenter } from '../events/EventCenter.ts';
@@ -23,7 +24,6 @@ import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlayerFormula } from './PlayerFormula.ts';
 import { PlotDataMgr } from './PlotDataMgr.ts';
 import { PropertyDataMgr } from './PropertyDataMgr.ts';
-import { RedDotListReceiving } from './RedDotListReceiving.ts';
 import { RedDotManager, type RedDotNotice } from './RedDotManager.ts';
 import { TaskLoopManager } from './TaskLoopManager.ts';
 import { openRecords, readTables } from './testing.ts';

@@ -1,11 +1,11 @@
 // The menu's buttons: node name, the key that the button sends, caption.
 import { handler, type Node, sprite } from '#engine';
 import { eRedDotType } from '#game/data/eRedDotType';
-import { RedDotListReceiving } from '#game/data/RedDotListReceiving';
 import { badge, dockButton, menuButton } from '#game/kit/panelParts';
 import { RedDotReceiving } from '#game/widgets/RedDotReceiving';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
+import { RedDotListReceiving } from '../menu/RedDotListReceiving.ts';
 
 export interface Entry {
   name: string;

@@ -3,9 +3,9 @@ import { eRedDotType } from '#game/data/eRedDotType';
 import { menuButton } from '#game/kit/panelParts';
 import { ComWobble } from '#game/motion/ComWobble';
 import { ComPlatshow } from '#game/platform/ComPlatshow';
-import { Desktop } from '#game/platform/Desktop';
-import { SidebarBtn } from '#game/platform/SidebarBtn';
 import { BUNDLE } from '../constants.ts';
+import { Desktop } from '../menu/Desktop.ts';
+import { SidebarBtn } from '../menu/SidebarBtn.ts';
 import { redDot } from './entries.ts';
 
 /** Entries shown only on hosts that support them. */

@@ -1,6 +1,6 @@
 import { type Component, type Node, Sprite, warn } from '#engine';
-import { gameSync } from '#game/common/gameSync';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { gameSync } from './gameSync.ts';
 
 type SpineOptions = NonNullable<Parameters<typeof gameSync.playSpine>[2]>;
 type AnimOptions = NonNullable<Parameters<typeof gameSync.playAnim>[2]>;

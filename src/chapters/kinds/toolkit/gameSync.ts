@@ -12,10 +12,10 @@ import {
   tween,
   warn,
 } from '#engine';
-import { SceneUtil } from '../touch/SceneUtil.ts';
-import { BundleManager } from './BundleManager.ts';
-import { NodeUtil } from './NodeUtil.ts';
-import { wallClock } from './wallClock.ts';
+import { BundleManager } from '#game/common/BundleManager';
+import { NodeUtil } from '#game/common/NodeUtil';
+import { wallClock } from '#game/common/wallClock';
+import { SceneUtil } from '#game/touch/SceneUtil';
 
 interface SpineOptions {
   timeScale?: number;

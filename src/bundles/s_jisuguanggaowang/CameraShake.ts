@@ -1,5 +1,5 @@
 import { Component, type Point, tween } from '#engine';
-import { random } from './chance.ts';
+import { random } from '#game/common/chance';
 
 const MOVES = 30;
 

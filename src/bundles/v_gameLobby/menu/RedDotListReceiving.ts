@@ -1,8 +1,8 @@
 import { Component } from '#engine';
-import { EventCenter } from '../events/EventCenter.ts';
-import { EventController } from '../events/EventController.ts';
-import { eRedDotType } from './eRedDotType.ts';
-import type { RedDotNotice } from './RedDotManager.ts';
+import { eRedDotType } from '#game/data/eRedDotType';
+import type { RedDotNotice } from '#game/data/RedDotManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventController } from '#game/events/EventController';
 
 /** One badge for all that can be traded. */
 export class RedDotListReceiving extends Component {

@@ -1,14 +1,14 @@
 import { Component } from '#engine';
-import { GameStorage } from '../data/GameStorage.ts';
-import { PanelDef } from '../PanelDef.ts';
-import { UIManager } from '../panels/UIManager.ts';
-import { clickSound } from '../sound/clickSound.ts';
-import { ePlatformType } from '../TypeManager.ts';
-import { GameEvent } from './GameEvent.ts';
-import { hostObject, launchOptions } from './hostObject.ts';
-import { inDouyin, SHORTCUT_SINCE } from './inDouyin.ts';
-import { PlatformConfig } from './PlatformConfig.ts';
-import { Tool } from './Tool.ts';
+import { GameStorage } from '#game/data/GameStorage';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import { GameEvent } from '#game/platform/GameEvent';
+import { hostObject, launchOptions } from '#game/platform/hostObject';
+import { inDouyin, SHORTCUT_SINCE } from '#game/platform/inDouyin';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { Tool } from '#game/platform/Tool';
+import { clickSound } from '#game/sound/clickSound';
+import { ePlatformType } from '#game/TypeManager';
 
 const FROM_DESKTOP = 1036;
 const UNSUPPORTED = -10005;

@@ -1,10 +1,10 @@
 import { Component } from '#engine';
-import { PanelDef } from '../PanelDef.ts';
-import { UIManager } from '../panels/UIManager.ts';
-import { clickSound } from '../sound/clickSound.ts';
-import { ePlatformType } from '../TypeManager.ts';
-import { inDouyin, SIDEBAR_SINCE } from './inDouyin.ts';
-import { PlatformConfig } from './PlatformConfig.ts';
+import { PanelDef } from '#game/PanelDef';
+import { UIManager } from '#game/panels/UIManager';
+import { inDouyin, SIDEBAR_SINCE } from '#game/platform/inDouyin';
+import { PlatformConfig } from '#game/platform/PlatformConfig';
+import { clickSound } from '#game/sound/clickSound';
+import { ePlatformType } from '#game/TypeManager';
 
 /** The lobby's button for the sidebar reward. */
 export class SidebarBtn extends Component {
