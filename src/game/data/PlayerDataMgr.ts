@@ -2,7 +2,6 @@ import { clamp } from '#engine';
 import { random } from '../common/chance.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { AudioManager } from '../sound/AudioManager.ts';
 import { eHouseStateType, eHpriceRiseFall } from '../TypeManager.ts';
 import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 import { GlobalData } from './GlobalData.ts';
@@ -57,7 +56,7 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
     }
     this.add('GemCount', delta, 0, Number.MAX_VALUE);
     EventCenter.postEvent(EventController.GAME_MAIN_GEM_UPDATE);
-    if (playSound) void AudioManager.Instance.playCommunalSound('金钱宝箱');
+    if (playSound) EventCenter.postEvent(EventController.GAME_CASH_REWARDED);
   }
 
   /**

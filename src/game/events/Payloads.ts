@@ -9,6 +9,8 @@ export interface Payloads {
   [EventController.GAME_DATA_PER_SECOND_EARNINGS]: number;
   /** By how much the multiplier grew. */
   [EventController.GAME_DOTTER_DATA_SYNCHRO]: number;
+  /** Name of its node. */
+  [EventController.GAME_SCENE_ENTERED]: string;
   [EventController.GAME_HUD_TASKBAR_SHOW_INFORM]: { title: string; des: string };
   [EventController.GAME_HUD_TASKBAR_LOOP_INFORM]: boolean;
   [EventController.GAME_LOBBY_LADY_SHOW_UPDATE]: boolean;

@@ -1,4 +1,5 @@
-import { PlotManager } from '../plot/PlotManager.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
 import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 
@@ -8,6 +9,6 @@ export abstract class BaseUIOnHook extends BaseUI {
 
   override onShow(): void {
     super.onShow();
-    PlotManager.Instance.intoScene(this.node.name);
+    EventCenter.postEvent(EventController.GAME_SCENE_ENTERED, this.node.name);
   }
 }

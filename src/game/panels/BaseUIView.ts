@@ -1,4 +1,5 @@
-import { PlotManager } from '../plot/PlotManager.ts';
+import { EventCenter } from '../events/EventCenter.ts';
+import { EventController } from '../events/EventController.ts';
 import { LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 
@@ -11,5 +12,5 @@ export abstract class BaseUIView extends BaseUI {
     if (delay) this.scheduleOnce(this.tellStory, delay);
     else this.tellStory();
   }
-  readonly tellStory = (): void => PlotManager.Instance.intoScene(this.node.name);
+  readonly tellStory = (): void => EventCenter.postEvent(EventController.GAME_SCENE_ENTERED, this.node.name);
 }

@@ -8,15 +8,21 @@ import { PanelDef } from '../PanelDef.ts';
 import { SIDE_STORY_LEVEL } from '../panels/scenesAfter.ts';
 import { UIHelp } from '../panels/UIHelp.ts';
 import { UIManager } from '../panels/UIManager.ts';
+import { AudioManager } from '../sound/AudioManager.ts';
 import { eActivityEventType, eOtherPlot } from '../tables/PlotTask.ts';
 import { MailManager } from './MailManager.ts';
 import { PlotManager } from './PlotManager.ts';
 
-/** Reactions of the screen to changes of the saved data, whose managers only save them and post these events. */
+/**
+ * Reactions to changes of the saved data and of the scene. The managers of records and panels know nothing of the story:
+ * they only post these events.
+ */
 const LISTENERS = {
   [EventController.GAME_PLOT_LV_UPDATE]: levelReached,
   [EventController.GAME_MAIN_GEM_UPDATE]: () =>
     PlotManager.Instance.completeActivity(PlayerDataMgr.Instance.getGemCount(), eActivityEventType.money),
+  [EventController.GAME_CASH_REWARDED]: () => void AudioManager.Instance.playCommunalSound('金钱宝箱'),
+  [EventController.GAME_SCENE_ENTERED]: (name: string) => PlotManager.Instance.intoScene(name),
   [EventController.GAME_ADD_ITEM_UPDATE]: () => PlotManager.Instance.completeItem(),
   [EventController.GAME_DOTTER_DATA_SYNCHRO]: (more: number) => UIHelp.showTip(`连点倍数+${more}`),
   [EventController.GAME_MAIN_NEW_DAYS_UPDATE]: closeDailyPanels,
