@@ -1,7 +1,8 @@
-import { app, clamp, guarded, type Node } from '#engine';
+import { app, clamp, type Node } from '#engine';
 import { random, shuffled } from '../common/chance.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
-import { hostObject } from '../platform/hostObject.ts';
+import { isTestBuild } from '../platform/hostObject.ts';
+import { compareVersions } from '../platform/inDouyin.ts';
 import { Tool } from '../platform/Tool.ts';
 import { GlobalGold } from '../widgets/GlobalGold.ts';
 import { WorldNodeMgr, WorldTargetName } from '../widgets/WorldNodeMgr.ts';
@@ -18,15 +19,7 @@ export class GameUtils extends GameLoads {
   static secondsToDaysHours(seconds: number): { days: number; hours: number } {
     return { days: Math.floor(seconds / 86400), hours: Math.floor((seconds % 86400) / 3600) };
   }
-  /** Dotted versions: -1, 0 or 1. */
-  static compareVersions(a: string, b: string): number {
-    const [left, right] = [a, b].map((version) => version.split('.').map(Number));
-    for (let i = 0; i < Math.max(left.length, right.length); i++) {
-      const difference = (left[i] ?? 0) - (right[i] ?? 0);
-      if (difference) return Math.sign(difference);
-    }
-    return 0;
-  }
+  static compareVersions = compareVersions;
 
   // ------------------------------------------------------------ days
 
@@ -47,14 +40,7 @@ export class GameUtils extends GameLoads {
 
   // ------------------------------------------------------------ the rest
 
-  /** True in a test build of a mini-game host. */
-  static judgeIsEnvVersion(): boolean {
-    if (hostObject('wx')) return hostObject('__wxConfig')?.envVersion === 'trial';
-    const type = guarded('kind of build', () => hostObject('tt')?.getEnvInfoSync?.().microapp.envType);
-    if (type === undefined) return false;
-    Tool.log('抖音开发版本测试：', type);
-    return type !== 'production';
-  }
+  static judgeIsEnvVersion = isTestBuild;
 
   /** Lets coins fly from the node to the cash display, and pays the amount when they arrive. */
   static async goldFlyEffect(node: Node, amount: number, target = WorldTargetName.RewardPos): Promise<void> {

@@ -15,6 +15,7 @@ import {
   stopTweens,
   tween,
 } from '#engine';
+import { isSeen } from '../common/isSeen.ts';
 import { balanceLines } from '../kit/balanceLines.ts';
 import { COLOR } from '../kit/style.ts';
 import {
@@ -29,7 +30,7 @@ import {
   type Surroundings,
   TAIL,
 } from './bubblePlace.ts';
-import { headBox, isSeen, obstacles } from './heads.ts';
+import { headBox, obstacles } from './heads.ts';
 
 export enum eBubbleType {
   One = 0,

@@ -1,9 +1,9 @@
 import { handler, type Node, Widget } from '#engine';
-import { GameUtils } from '../actions/GameUtils.ts';
 import { textButton } from '../kit/ButtonFace.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
+import { isTestBuild } from '../platform/hostObject.ts';
 import { ServerConfig } from '../platform/ServerConfig.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { BaseUIPlotView } from './BaseUIPlotView.ts';
@@ -51,7 +51,7 @@ export abstract class PrologueView extends BaseUIPlotView {
       return textButton(`${name}Btn`, text, { size: 'S', w: 150, tone, z: 50, click, use: [corner] });
     };
     view.jumpBtn = skip('jump', '跳过', 'purple', 20);
-    if (!ServerConfig.Instance.gameconfig.config.gm && !GameUtils.judgeIsEnvVersion()) return [view.jumpBtn];
+    if (!ServerConfig.Instance.gameconfig.config.gm && !isTestBuild()) return [view.jumpBtn];
     view.jumpPrologueBtn = skip('jumpPrologue', '去大厅', 'blue', 184);
     return [view.jumpBtn, view.jumpPrologueBtn];
   }

@@ -1,7 +1,8 @@
 import { app, type Box, type Point } from '#engine';
+import { isSeen } from '../common/isSeen.ts';
 import { commonArea } from '../touch/boxes.ts';
 import { middle } from './bubblePlace.ts';
-import { headBox, isSeen } from './heads.ts';
+import { headBox } from './heads.ts';
 import { PrologueChatAdapt } from './PrologueChatAdapt.ts';
 
 /** Share of a head that a bubble's tail may cover. */

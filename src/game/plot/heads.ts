@@ -1,4 +1,5 @@
 import { app, type Box, Button, type Node, ProgressBar, Skeleton, Sprite } from '#engine';
+import { shows } from '../common/isSeen.ts';
 import { isSceneSized } from '../touch/boxes.ts';
 import { drag } from '../touch/drag.ts';
 
@@ -19,11 +20,6 @@ export function bodyBox(node: Node, { x, y, width, height } = headBox(node)): Bo
   return { x, y: feet, width, height: y + height - feet };
 }
 
-const shows = ({ active, opacity }: Node) => active && opacity >= 60;
-export function isSeen(node: Node): boolean {
-  for (let one: Node | null = node; one; one = one.parent) if (!shows(one)) return false;
-  return true;
-}
 function* seenBelow(node: Node): Generator<Node> {
   if (!shows(node)) return;
   yield node;

@@ -1,7 +1,7 @@
 import type { Component } from '#engine';
-import { GameUtils } from '../actions/GameUtils.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
+import { isTestBuild } from '../platform/hostObject.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';
 import { ServerConfig } from '../platform/ServerConfig.ts';
 import { ePlatformType } from '../TypeManager.ts';
@@ -23,7 +23,7 @@ export class DebugGate {
     if (++this.#taps < TAPS) return this.bar.scheduleOnce(this.#forget, PATIENCE);
     this.#forget();
     const desktop = PlatformConfig.PlatformType === ePlatformType.Pc;
-    if (desktop || ServerConfig.Instance.gameconfig.config.gm || GameUtils.judgeIsEnvVersion())
+    if (desktop || ServerConfig.Instance.gameconfig.config.gm || isTestBuild())
       void UIManager.Instance.showUI(PanelDef.P_GM, !desktop);
   }
 }
