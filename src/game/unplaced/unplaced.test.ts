@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import { app, assets, button, Label, node, tween } from '#engine';
+import { app, assets, button, Label, node, RichText, tween } from '#engine';
 import { Player } from '#play/Player';
 import { Pool } from '../common/Pool.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
 import { EngineHelper } from './EngineHelper.ts';
+import { FontUtils } from './FontUtils.ts';
 import { mylabel } from './mylabel.ts';
 import { PoolManager } from './PoolManager.ts';
 import { RandomNum } from './RandomNum.ts';
@@ -93,4 +94,15 @@ test('simultaneous requests for a resource load it once', async () => {
   await player.until(() => got.length);
   expect(got).toEqual([{ a: 1 }, { a: 1 }, { a: 1 }]);
   expect(EngineHelper._loadingMap.size).toBe(0);
+});
+
+test('a text is typed letter by letter, with all colour tags closed', async () => {
+  const text = new RichText();
+  app.screen.addChild(node('n', { use: [text] }));
+  const done = FontUtils.typewriterOutput('你<color=#f00>好啊</color>！', text);
+  await player.wait(0.12);
+  expect(text.text).toBe('你<color=#f00>好</color>');
+  await player.wait(0.2);
+  await done;
+  expect(text.text).toBe('你<color=#f00>好啊</color>！');
 });
