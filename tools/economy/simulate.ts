@@ -17,6 +17,7 @@ import { TaskLoopManager } from '#game/data/TaskLoopManager';
 import { openRecords } from '#game/data/testing';
 import { SIDE_STORY_LEVEL } from '#game/panels/scenesAfter';
 import { UIManager } from '#game/panels/UIManager';
+import { followProgress } from '#game/plot/followProgress';
 import { PlotManager } from '#game/plot/PlotManager';
 import { offlineRewardFor } from '#game/run/TimeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -81,6 +82,7 @@ export function simulate(seconds: number, visit = Number.POSITIVE_INFINITY): Rep
   console.log = () => {}; // the game logs a lot
   try {
     openRecords();
+    followProgress();
     Object.assign(UIManager.Instance, { showUI: async () => true, hideUI: () => {}, closeAllPop: () => {} });
     GameStorage.Instance.setSoundSwitchState(false);
     return new SimulatedPlayer(seconds, visit).report;

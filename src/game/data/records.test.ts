@@ -3,6 +3,7 @@ import { node } from '#engine';
 import { GameUtils } from '../actions/GameUtils.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { UIManager } from '../panels/UIManager.ts';
+import { followProgress } from '../plot/followProgress.ts';
 import { eHouseStateType } from '../TypeManager.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { BackpackDataMgr } from './BackpackDataMgr.ts';
@@ -173,6 +174,7 @@ describe('the player', () => {
 
   test('levels end at 4000, and the side story opens from 255 on until it is finished', () => {
     openRecords({ [`${KEY}playerLv`]: '254' });
+    followProgress();
     const closed = vi.spyOn(UIManager.prototype, 'closeAllPop').mockImplementation(() => {});
     const player = PlayerDataMgr.Instance;
     player.setPlayerLv(1);

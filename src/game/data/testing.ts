@@ -2,8 +2,6 @@ import { app, Node } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
 import res from '../../bundles/res/index.ts';
 import { EventCenter } from '../events/EventCenter.ts';
-import { NodeManager } from '../panels/NodeManager.ts';
-import { followProgress } from '../plot/followProgress.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { DataManager } from './DataManager.ts';
 import { GlobalData } from './GlobalData.ts';
@@ -23,9 +21,7 @@ export function openRecords(save: Record<string, string> = {}, now?: number): He
   app.screen = app.scene.addChild(new Node('Screen'));
   EventCenter.clear();
   GlobalData.reset();
-  NodeManager.Instance.setCanvasNode(app.screen);
   if (!ConfigMgr.Instance.ItemObjList.size) readTables();
-  followProgress();
   new DataManager().init();
   return host;
 }

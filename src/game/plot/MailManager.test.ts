@@ -7,9 +7,13 @@ import { EventController } from '../events/EventController.ts';
 import { eTalkPlayer } from '../TypeManager.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { FormsMgr } from './FormsMgr.ts';
+import { followProgress } from './followProgress.ts';
 import { MailManager } from './MailManager.ts';
 
-beforeEach(() => void openRecords());
+beforeEach(() => {
+  openRecords();
+  followProgress();
+});
 const mail = () => MailManager.Instance;
 const inbox = () => MailDataMgr.Instance.getMailList().map(({ id }) => id);
 

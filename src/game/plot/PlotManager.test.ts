@@ -12,6 +12,7 @@ import { UIManager } from '../panels/UIManager.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { eEventNum, eImportantEventId, eOtherPlot, PlotTaskInfo } from '../tables/PlotTask.ts';
+import { followProgress } from './followProgress.ts';
 import { MailManager } from './MailManager.ts';
 import { PlotManager } from './PlotManager.ts';
 
@@ -25,6 +26,7 @@ let banners: unknown[];
 /** Starts with the save of an earlier run. Panels aren't opened, only recorded. */
 function begin(save: Record<string, string> = {}) {
   const host = openRecords(save);
+  followProgress();
   opened = [];
   lines = [];
   reported = [];
