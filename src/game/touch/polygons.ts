@@ -1,4 +1,4 @@
-// Lines and triangles. Turns are counter-clockwise.
+// Lines and triangles, for `SceneUtil`; no screen uses them at present. Turns are counter-clockwise.
 import type { Point } from '#engine';
 
 const turn = (a: Point, b: Point, c: Point) => (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
