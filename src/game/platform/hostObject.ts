@@ -10,7 +10,7 @@ export const showToHost = (objects: Record<string, unknown>) => Object.assign(gl
 
 /** A host runs the game for its testers. */
 export function isTestBuild(): boolean {
-  if (hostObject('wx')) return (globalThis as any).__wxConfig?.envVersion === 'trial';
+  if (hostObject('wx')) return hostObject('__wxConfig')?.envVersion === 'trial';
   const type = guarded('kind of build', () => hostObject('tt')?.getEnvInfoSync?.().microapp.envType);
   if (type === undefined) return false;
   console.log('抖音开发版本测试：', type);
