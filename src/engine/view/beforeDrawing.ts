@@ -37,4 +37,6 @@ class Painters {
   static readonly extension = { type: [ExtensionType.WebGLSystem, ExtensionType.CanvasSystem], name: 'painters' };
   readonly prerender = paintAll;
 }
+// the renderer would keep the one of an earlier load, as after `vi.resetModules`
+extensions.remove(Painters);
 extensions.add(Painters);
