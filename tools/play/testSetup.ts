@@ -1,5 +1,5 @@
 // Resets the engine after each test file, since all files share its modules.
-import { afterAll, vi } from 'vitest';
+import { afterAll, beforeAll, vi } from 'vitest';
 import { app, assets, network } from '#engine';
 import { forgetImages } from '#engine/assets/images';
 // before tests of mini-game hosts define canvases that can't be painted on
@@ -9,6 +9,7 @@ afterAll(() => {
   vi.unstubAllGlobals();
   app.close();
   network.forget();
-  assets.forgetAll();
   forgetImages();
 });
+// not at the end: the last game of a file may still load something then, when the code of bundles is forgotten
+beforeAll(() => assets.forgetAll());
