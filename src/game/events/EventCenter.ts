@@ -1,4 +1,4 @@
-import { app, guarded, warn } from '#engine';
+import { app, guarded } from '#engine';
 import type { KnownEvent, PayloadArgs } from './Payloads.ts';
 
 type Callback = (payload?: any) => unknown;
@@ -91,12 +91,10 @@ export class EventCenter {
     // listeners that are added meanwhile are called too, removed ones aren't
     for (const one of listeners) {
       if (!one) continue;
-      try {
+      guarded(`listener of "${name}"`, () => {
         one.function.call(one.target, payload);
         if (one.isOnce) listeners.delete(one);
-      } catch (error) {
-        warn(`listener of "${name}" failed`, error);
-      }
+      });
     }
     return true;
   }
