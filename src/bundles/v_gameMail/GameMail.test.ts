@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { app, assets, Button, label, node } from '#engine';
+import { app, assets, Button, button, label, node } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { GlobalData } from '#game/data/GlobalData';
 import { MailDataMgr, type MailEntry } from '#game/data/MailDataMgr';
@@ -196,13 +196,14 @@ describe('videos', () => {
 
 test('the pigeon brings some money with its first letter', async () => {
   await open([entry(1)], { GemCount: 5 });
-  const parts = ['letter', 'letterMask', 'letterGuide', 'letterTips', 'letterClose', 'closeGuide', 'banknote'];
-  const nodes = Object.fromEntries([...parts, 'bannerBack'].map((name) => [name, node(name)]));
+  const letter = ['letter', 'letterMask', 'letterGuide', 'letterTips', 'letterClose'];
+  const others = ['closeGuide', 'banknote', 'bannerBack', 'tipNode', 'tipGuide'];
+  const nodes = Object.fromEntries([...letter, ...others].map((name) => [name, node(name)]));
   const checkFeiGe = vi.fn();
   const post = Object.assign(new MailMsgController(), nodes, {
     redPoint: { checkFeiGe },
     bannerText: label('bannerText', ''),
-    bird: new Button(),
+    bird: button('bird', {}).get(Button),
   });
   app.screen.addChild(node('post', { use: [post] }, [...Object.values(nodes), post.bannerText]));
   void post.clickPie();

@@ -67,7 +67,7 @@ export class Global extends Component {
   static directPanel: string | null = null;
 
   /** The loading screen. */
-  TransViewNode!: Node;
+  declare TransViewNode: Node;
   readonly ManangerList = [DataManager, EventManager, TimeManager, UpdateManager];
   allManager: BaseManager[] = [];
 

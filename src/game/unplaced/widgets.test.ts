@@ -32,9 +32,13 @@ test('a task card stays for five seconds, ignores a second task, and can be clos
   const part = (name: string) => label(name, '');
   const [taskId, taskTitle, tipCd] = ['id', 'title', 'cd'].map(part);
   const content = richText('content', '');
-  const [taskBtn, frameNode, backRange] = ['button', 'frame', 'back'].map((name) => node(name));
+  const [taskBtn, taskAnim, leaveBtn, frameNode, backRange] = ['button', 'anim', 'leave', 'frame', 'back'].map((name) =>
+    node(name),
+  );
   const card = new GameTaskPop().set({
     taskBtn,
+    taskAnim,
+    leaveBtn,
     frameNode,
     backRange,
     taskContent: content.get(RichText),
