@@ -9,6 +9,7 @@ const SOUNDS = /\bplay(?:Sound|CommunalSound|SoundAsyncDuration|Bgm)\(\s*'([^']+
 const PREFABS = /'(\w+\/prefab\/\w+)'/g;
 const last = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
+// missing names fail every test that meets them; this one also finds those in code that no test runs
 test('the code names only sounds and prefabs that exist', async () => {
   const known = new Set<string>();
   for (const [name, load] of Object.entries({ ...bundles, ...levels })) {
@@ -17,7 +18,7 @@ test('the code names only sounds and prefabs that exist', async () => {
     for (const path of Object.keys(parts.sounds ?? {})) known.add(`sound ${last(path)}`);
     for (const path of Object.keys(parts.prefabs ?? {})) known.add(`prefab ${name}/prefab/${last(path)}`);
   }
-  // panels that are still to be built open a stand-in
+  // nothing opens those panels of `PanelDef` that have no prefab
   const isCode = (file: string) => /(?<!\.test|PanelDef)\.ts$/.test(file);
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter(isCode);
   const missing = files.flatMap((file) => {

@@ -1,4 +1,4 @@
-// Finds pictures, figures and animations that the code names but nobody has drawn.
+// Finds pictures, figures and animations that the code names but nobody has drawn, also where no test comes.
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { BundleManifest, SkeletonData } from '#engine/assets/manifest';

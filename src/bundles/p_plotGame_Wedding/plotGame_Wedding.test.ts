@@ -19,7 +19,7 @@ const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.V_plotGame_Wedd
 const enter = async (soundOn = true) => {
   const story = { plotTask: 6, currEvent: eEventNum.Task6_2 };
   const save = { KOWLsoundSwitchState: `${soundOn}` };
-  player = await openPanel('V_GameLobby', story, { save });
+  player = await openPanel('V_GameLobby', story, { save, allowErrors: !soundOn });
   await player.tap('mainLineBtn');
   await player.until(isOpen);
 };

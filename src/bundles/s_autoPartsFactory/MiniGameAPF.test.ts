@@ -109,13 +109,13 @@ test('the crane stays inside the bin, and a part let go beside the bin falls int
 test('a restart costs stamina and nothing else', async () => {
   await open({ APFStamina: 1 });
   put(5, onFloor(0, 100));
-  view.addScore(30);
+  view.addScore(50);
   for (const left of ['0/6', '0/6']) {
     await choose('restart');
     expect(view.staminaLabel.text).toBe(left);
     expect(tiers()).toEqual([5]);
     expect(held()).toHaveLength(1);
-    expect(view.curGameScore).toBe(30);
+    expect(view.curGameScore).toBe(50);
   }
   await player.drag({ x: 375, y: 600 }, { x: 200, y: 600 });
   await choose('restart');

@@ -36,11 +36,13 @@ test('the level of the guide compiles, is drawn and can be won and lost', async 
     ['lid', 'no', 'level_game_fail'],
     ['hat', 'yes', 'level_game_win'],
   ]) {
-    const played = await playLevel(NAME);
+    const played = await playLevel(NAME, { allowErrors: true });
     const said = linesFromNow(played.level);
     await played.player.tap(thing);
     expect(await waitForEnd(played)).toEqual([end]);
     expect(said).toEqual([line]);
+    // its pictures are planned, but not drawn
+    expect(played.player.failures.filter((what) => !what.startsWith('no picture'))).toEqual([]);
     played.player.close();
   }
 });

@@ -5,7 +5,7 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { openPanel } from '#game/panels/testing';
 import { UIHelp } from '#game/panels/UIHelp';
 import { AudioManager } from '#game/sound/AudioManager';
-import type { Player } from '#play/Player';
+import type { Player, PlayerOptions } from '#play/Player';
 import { Globe } from './Globe.ts';
 import { levelRoot } from './level.prefab.ts';
 import { levelbase } from './levelbase.ts';
@@ -28,8 +28,8 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 /** A level with two bubbles, whose voice "1" lasts one second. */
-async function open(soundOn = true) {
-  player = await openPanel('P_Setting');
+async function open(soundOn = true, options: PlayerOptions = {}) {
+  player = await openPanel('P_Setting', {}, options);
   const sounds: Record<string, SoundClip> = { 'audio/1': voice('x', '一', 1), 'audio/2': voice('x', '二', 1) };
   sounds['audio/long'] = voice('x', '三', 3);
   assets.register({ level_test: async () => ({ default: { name: 'level_test', sounds } }) });
@@ -163,7 +163,7 @@ test('without sound a line can be read for two seconds, a long one as long as it
 });
 
 test('playSound resolves at the end of a sound, starts a loop once, and stops with the level', async () => {
-  await open();
+  await open(true, { allowErrors: true });
   const ends: unknown[] = [];
   void level.playSound('1').then((id) => ends.push(typeof id));
   void level.playSound('missing').then((id) => ends.push(id));
@@ -171,6 +171,7 @@ test('playSound resolves at the end of a sound, starts a loop once, and stops wi
   expect(ends).toEqual(['number']);
   await player.wait(1);
   expect(ends).toEqual(['number', undefined]);
+  expect(player.failures).toEqual(['no sound "level_test/audio/missing"']);
   const play = vi.spyOn(sound, 'effect');
   void level.playSound('2', true);
   void level.playSound('2', true);

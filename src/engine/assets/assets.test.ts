@@ -40,7 +40,7 @@ test('what is missing costs one log line and settles', async () => {
   const cases: [() => unknown, unknown][] = [
     [() => assets.load('nowhere'), null],
     [() => loadImage('lost.webp'), null],
-    [() => assets.preload('nowhere/texture/'), undefined],
+    [() => assets.preload('nobody/texture/'), undefined],
     [() => assets.load('shop').then(() => assets.picture('shop/Coin')), null],
   ];
   for (const [ask, answer] of cases) {

@@ -1,7 +1,7 @@
 import type { Texture } from 'pixi.js';
 import { app } from '../scene/app.ts';
 import type { Prefab } from '../scene/build.ts';
-import { reportError, warn } from '../scene/log.ts';
+import { reportMissing } from '../scene/log.ts';
 import { Bundle, type BundleModule, ownValue } from './bundle.ts';
 import { freeImage, isHeld, loadImage, textureOf } from './images.ts';
 import type { BundleManifest, ClipData, PictureFrame, SkeletonData } from './manifest.ts';
@@ -16,7 +16,6 @@ class Assets {
   #loading = new Map<string, Promise<Bundle | null>>();
   #loaded = new Map<string, Bundle>();
   #clips: Promise<Record<string, ClipData> | null> | null = null;
-  #missed = new Set<string>();
   /** Animations that all figures share. They load with the first bundle that has figures. */
   clips: Record<string, ClipData> = {};
 
@@ -27,7 +26,7 @@ class Assets {
 
   /**
    * Loads a bundle, given its name or any path in it: code, picture list and small pictures. Large pictures load when
-   * they are first shown. Null, with one line in the log, if there is no such bundle or its code throws. Without a
+   * they are first shown. Null if there is no such bundle or its code throws. Without a
    * network the promise waits until there is one.
    */
   load(path: string): Promise<Bundle | null> {
@@ -55,7 +54,7 @@ class Assets {
     if (module === null) return null;
     const parts = module?.default;
     if (!parts && !manifest) {
-      warn(`there is no bundle "${name}"`);
+      reportMissing(`there is no bundle "${name}"`);
       return null;
     }
     if (manifest && Object.keys(manifest.skeletons ?? {}).length) this.clips = (await this.#clips) ?? {};
@@ -80,7 +79,7 @@ class Assets {
   async prefab(path: string): Promise<Prefab> {
     const found = (await this.load(path))?.prefab(split(path)[1]);
     if (found) return found;
-    warn(`no prefab "${path}"`);
+    reportMissing(`no prefab "${path}"`);
     throw new Error(`no prefab "${path}"`);
   }
   async json<T = unknown>(path: string): Promise<T | null> {
@@ -95,8 +94,7 @@ class Assets {
     return ownValue(this.loaded(path)?.manifest.skeletons, split(path)[1]) ?? this.#miss('figure', path);
   }
   #miss(what: string, path: string): null {
-    if (!this.#missed.has(path)) warn(`no ${what} "${path}"`);
-    this.#missed.add(path);
+    reportMissing(`no ${what} "${path}"`);
     return null;
   }
 
@@ -135,7 +133,6 @@ class Assets {
   reset(): void {
     this.#loading.clear();
     this.#loaded.clear();
-    this.#missed.clear();
     this.#clips = null;
     this.clips = {};
     forgetPending();

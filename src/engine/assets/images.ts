@@ -1,6 +1,6 @@
 import { CanvasSource, type Container, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { app } from '../scene/app.ts';
-import { warn } from '../scene/log.ts';
+import { reportMissing, warn } from '../scene/log.ts';
 import { makeCanvas } from './canvas.ts';
 import type { PictureFrame } from './manifest.ts';
 import { retry } from './network.ts';
@@ -59,7 +59,7 @@ export function loadImage(image: string): Promise<TextureSource | null> {
     retry(() => app.host.loadImage(image), tries).then((source) => {
       file.loading = null;
       if (!source) {
-        if (file.missingSince === -Infinity) warn(`no image "${image}"`);
+        (tries === Infinity ? reportMissing : warn)(`no image "${image}"`);
         if (tries === Infinity) file.missingSince = app.host.now();
       } else if (files.get(image) === file) setSource(file, source);
       else source.destroy(); // released meanwhile

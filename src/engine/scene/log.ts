@@ -7,9 +7,11 @@ const textOf = (error: unknown) => (error instanceof Error ? (error.stack ?? err
 /** Called for each error: the headless player then fails. */
 export const errorListeners = new Set<(what: string) => void>();
 
-/** Reports a name that doesn't exist, mostly a typing error in code. The game goes on; tests fail. */
+const loggedMissing = new Set<string>();
+/** Reports a name that doesn't exist, mostly a typing error in code. The game goes on, with one log line; tests fail. */
 export function reportMissing(text: string): void {
-  warn(text);
+  if (!loggedMissing.has(text)) warn(text);
+  loggedMissing.add(text);
   for (const tell of errorListeners) tell(text);
 }
 /** Reports an error in game code. */

@@ -2,7 +2,7 @@ import { assets } from '../assets/assets.ts';
 import type { Bundle } from '../assets/bundle.ts';
 import { app } from '../scene/app.ts';
 import { clamp } from '../scene/clamp.ts';
-import { warn } from '../scene/log.ts';
+import { reportMissing } from '../scene/log.ts';
 import { everyFrame, onClose } from '../scene/phases.ts';
 import { PlayingSound, type SoundState } from './PlayingSound.ts';
 import type { SoundClip } from './SoundClip.ts';
@@ -35,7 +35,6 @@ class Sound {
   #musicVolume = 1;
   #effectsVolume = 1;
   #lastPlay = new WeakMap<SoundClip, number>();
-  #missed = new Set<string>();
   /** New sounds are paused, too. */
   #paused = false;
   #prerendered = new WeakSet<Bundle>();
@@ -197,8 +196,7 @@ class Sound {
   }
   #find(path: string): SoundClip | null {
     const clip = this.#search(path);
-    if (!clip && !this.#missed.has(path)) warn(`no sound "${path}"`);
-    if (!clip) this.#missed.add(path);
+    if (!clip) reportMissing(`no sound "${path}"`);
     return clip;
   }
 }

@@ -6,6 +6,7 @@ import type { ClipData, SkeletonData } from '../assets/manifest.ts';
 import type { HeadlessHost } from '../host/headless.ts';
 import { app } from '../scene/app.ts';
 import { clone } from '../scene/build.ts';
+import { errorListeners } from '../scene/log.ts';
 import { motionOf, POSE_SIZE, poseAt, valueAt } from './figures/Pose.ts';
 import { Rig } from './figures/Rig.ts';
 import { figure, Skeleton } from './Skeleton.ts';
@@ -247,14 +248,16 @@ test('a fading figure does not show what lies under its clothes', async () => {
   expect(await colors(0)).toEqual(['red']);
 });
 
-test('an event that never comes is a log line, whenever the figure arrives; of several each may be missing', async () => {
-  const log = vi.mocked(console.warn);
+test('an event that never comes is reported, whenever the figure arrives; of several each may be missing', async () => {
+  const report = vi.fn();
+  errorListeners.add(report);
   for (const shown of [make(), make('late/other')]) {
-    log.mockClear();
+    report.mockClear();
     shown.play('strike', false).on('attack', hear('')).on('sing', hear('')).on(['sing1', 'sing2'], hear(''));
     await assets.settled();
-    expect(log.mock.calls).toEqual([['animation "strike" has no event "sing"']]);
+    expect(report.mock.calls).toEqual([['animation "strike" has no event "sing"']]);
   }
+  errorListeners.delete(report);
 });
 
 test('who has eyes moves on from where the last clip left him', async () => {

@@ -58,7 +58,7 @@ test.each(['first_scene', 'communal1', 'l_loading'])('without "%s" the loading s
   const lost = vi
     .spyOn(assets, 'load')
     .mockImplementation(async (path) => (path.startsWith(missing) ? null : load(path)));
-  player = await Player.open();
+  player = await Player.open({ allowErrors: true });
   await player.wait(3);
   lost.mockRestore();
   expect(await panels()).toEqual([]);
@@ -95,23 +95,38 @@ test('toasts rise one by one, 0.3 s apart', async () => {
   expect(third - second).toBeCloseTo(0.3, 1);
 });
 
+/** Keys of panels that nothing opens. */
+const UNBUILT = [
+  'P_LadyInteract_Gift',
+  'V_Stall',
+  'S_Cxz_GouWu',
+  'S_Cxz_YuChang',
+  'P_ChapterUnLock',
+  'P_KanshuSellPopup',
+  'P_KanshuTBoxPopup',
+  'P_KanshuRewardPopup',
+  'P_CxzGouWuPrice',
+  'P_CxzGouWuStepTip',
+  'P_CxzGouWuThief',
+];
 test('every panel opens and closes; a missing one is logged', { tags: 'long' }, async () => {
-  await start({ save: lobby });
+  await start({ save: lobby, allowErrors: true });
   const ui = UIManager.Instance;
   const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
   for (const key of PanelDef.panels) {
     const path = (PanelDef as unknown as Record<string, string>)[key];
     if (key === 'L_Loading' || key === 'V_GameLobby') continue;
-    const isBuilt = await assets.prefab(path).then(Boolean, () => false);
     await ui.showUI(path);
-    if (!isBuilt) {
+    if (UNBUILT.includes(key)) {
       expect(log.mock.calls.flat()).toContain(`ui获取失败：${path}`);
+      expect(player.failures.splice(0)).toContain(`no prefab "${path}"`);
       continue;
     }
     await player.until(() => ui.showingUIByName(path), 5);
     await player.wait(0.1);
     ui.closeUI(path);
     expect(ui.getUIByName(path)).toBeNull();
+    expect(player.failures).toEqual([]);
   }
   await player.wait(0.5);
   expect(ui.perViewList).toEqual(['GameLobby']);

@@ -1,4 +1,4 @@
-import { assets, sound, warn } from '#engine';
+import { assets, reportMissing, sound, warn } from '#engine';
 import { BundleDef } from '../BundleDef.ts';
 import { ConstValue } from '../data/ConstValue.ts';
 import { GameStorage } from '../data/GameStorage.ts';
@@ -12,7 +12,7 @@ const CHAPTERS = BundleDef.V_HanziChapter;
 export interface SharedSounds {}
 export type SharedSound = keyof SharedSounds;
 
-/** Plays music and effects by name, unless the player has switched them off. A missing sound is only logged. */
+/** Plays music and effects by name, unless the player has switched them off. */
 export class AudioManager {
   static #instance = perRun(() => new AudioManager());
   static get Instance(): AudioManager {
@@ -94,7 +94,7 @@ export class AudioManager {
       : (directory.startsWith(`${CHAPTERS}/`) ? '' : 'resources/') + directory + name;
     if (!assets.loaded(path)) return;
     if (!sound.has(path)) {
-      warn(`no sound "${path}"`);
+      reportMissing(`no sound "${path}"`);
       callback?.();
       return;
     }
@@ -127,7 +127,7 @@ export class AudioManager {
     const path = directory.slice(directory.indexOf('/') + 1) + name;
     if (!assets.loaded(path)) return;
     if (!sound.has(path)) {
-      warn(`no sound "${path}"`);
+      reportMissing(`no sound "${path}"`);
       return callback();
     }
     callback(sound.length(path));
