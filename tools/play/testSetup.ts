@@ -11,5 +11,5 @@ afterAll(() => {
   network.forget();
   forgetImages();
 });
-// not at the end: the last game of a file may still load something then, when the code of bundles is forgotten
+// not in `afterAll`: a game that is still loading a bundle then would keep it without its code
 beforeAll(() => assets.forgetAll());

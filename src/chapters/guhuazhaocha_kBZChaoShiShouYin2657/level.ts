@@ -311,7 +311,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     if (!this.can_click || this.isClosing || !piece?.active) return;
     const goods = this.allWuPin.children.indexOf(piece);
     const leftover = this.at('wan').children.indexOf(piece);
-    // a player who still skips the greeting doesn't mean to sell a leftover, nor can he stop as quickly as a customer turns round
+    // the player still skips the greeting, or can't have seen yet that the customer looks again
     const isSlip =
       leftover >= 0 && !this.yongHuOnZuoYouKanFlag && (app.time - this.#turnedAt < REACTION || this.isStillSkipping());
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);

@@ -26,8 +26,8 @@ class Assets {
 
   /**
    * Loads a bundle, given its name or any path in it: code, picture list and small pictures. Large pictures load when
-   * they are first shown. Null if there is no such bundle or its code throws. Without a
-   * network the promise waits until there is one.
+   * they are first shown. Null if there is no such bundle or its code throws. Without a network the promise waits until
+   * there is one.
    */
   load(path: string): Promise<Bundle | null> {
     const [name] = split(path);

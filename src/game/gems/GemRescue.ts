@@ -55,8 +55,9 @@ export class GemRescue {
   readonly heap: BallHeap;
   readonly #scene: RescueScene;
   #sinceTouch = 0;
-  /** Seconds since a ball fell, and since that or a sneeze. */
+  /** Seconds since a ball fell. */
   #sinceLastBall = 0;
+  /** Seconds since a sneeze or, while a swap is left, since a ball fell. */
   #sinceSneeze = 0;
   /** Sneezes that moved nothing: the next one is stronger. */
   #failedSneezes = 0;

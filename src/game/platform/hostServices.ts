@@ -67,7 +67,7 @@ interface Common extends Pick<Published, Certain> {
   onShow?(hears: (told: Launch) => void): void;
   shareAppMessage(card: Card): void;
 }
-/** What the client of our back end (`sdk/`), or another one in the package, adds to the host's object. */
+/** What the client of our back end (`game/adapters/sdk`), or another one in the package, adds to the host's object. */
 interface BackEnd {
   fenxapi?: Pick<FenxSdk, 'data' | 'getToken' | 'init' | 'setuserinfo'> &
     Partial<Pick<fenx_wx, 'getUserInfo' | 'sendCpUseInfo' | 'sendSaveUserInfo'>> & {
