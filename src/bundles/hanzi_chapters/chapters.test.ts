@@ -354,8 +354,8 @@ test('a mail leads into a level and back, and tells if the level is still being 
   };
   unmake(1);
   await follow(1);
-  expect(!!player.sees('soonNode')).toBe(true);
-  expect(!!player.sees('tipBtn')).toBe(false);
+  expect(player.sees('soonNode')).toBe(true);
+  expect(player.sees('tipBtn')).toBe(false);
   expect(mainView().curLevel).toBeNull();
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
@@ -364,7 +364,7 @@ test('a mail leads into a level and back, and tells if the level is still being 
   await player.until(() => sees(PanelDef.P_ChapterWin));
   await player.wait(0.6);
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(PRIZE);
-  expect(!!player.sees('onNextBtn')).toBe(false);
+  expect(player.sees('onNextBtn')).toBe(false);
   await player.tap('onBackBtn');
   await player.until(() => sees(PanelDef.V_ChapterList));
   expect(mainView()).toBe(null);

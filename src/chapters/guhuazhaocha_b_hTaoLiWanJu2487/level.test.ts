@@ -41,7 +41,7 @@ test.each([
   expect(await dress(letters, balloons)).toBe(end);
 });
 
-test('the clown looks from second 15 on, for five seconds, and a move during that time loses', async () => {
+test('the clown looks from second 15 on, and whoever still moves half a second later loses', async () => {
   await arrive();
   const { player, level } = game;
   await player.until(() => level.xiaoChouOnSeeFlag);

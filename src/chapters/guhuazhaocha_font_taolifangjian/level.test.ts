@@ -65,7 +65,7 @@ test('a tap that skips her first line doesn’t close the note that appears ther
   expect(player.sees('tanchuang/shu2')).toBe(true);
 });
 
-test('a move while the monster looks loses', async () => {
+test('whoever still moves half a second after the monster has turned round loses', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const { player, level } = game;
   await player.until(() => level.isFree);
