@@ -262,7 +262,7 @@ export class ChapterMainView extends BaseUIView {
     level.hanziGamePause = true;
     this.isPlaying = false;
     this.#clear();
-    void UIManager.Instance.showUI(PanelDef.P_ChapterWin, false, (popup) =>
+    void UIManager.Instance.announce(PanelDef.P_ChapterWin, (popup) =>
       popup.setData(this.completed, this.completeLevelsCount, this.enterType),
     );
   }
@@ -288,7 +288,7 @@ export class ChapterMainView extends BaseUIView {
     if (!level.node.find('shangyehuond')) return;
     this.#watch('video_hanziTip', (current) => {
       const { str } = current.getAnswer();
-      void UIManager.Instance.showUI(PanelDef.P_ChapterTip, false, (popup) => popup.showAnswer(str ?? ''));
+      void UIManager.Instance.announce(PanelDef.P_ChapterTip, (popup) => popup.showAnswer(str ?? ''));
     });
   }
   #back(): void {

@@ -7,7 +7,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel } from '#game/panels/testing';
+import { delayPanel, openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player } from '#play/Player';
@@ -288,6 +288,17 @@ test('the pause popup stops the level, and a hint stops the clock until it is cl
   await player.wait(1);
   expect(app.paused).toBe(false);
   expect(time - level.timeFrm).toBeGreaterThan(0.8);
+});
+
+test('a hint that a video has paid for comes even if the player wants to pause meanwhile', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  delayPanel(PanelDef.P_ChapterTip, 0.3);
+  await player.tap('tipBtn');
+  await player.tap('backBtn');
+  await player.wait(2);
+  expect(videos).toEqual(['video_hanziTip']);
+  expect(sees(PanelDef.P_ChapterTip)).toBe(true);
 });
 
 test.each([

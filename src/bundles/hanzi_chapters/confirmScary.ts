@@ -7,5 +7,5 @@ const SCARY = 3;
 /** Asks the player before a scary level. All others are entered at once. */
 export function confirmScary({ leveltype }: Hanzi_LevelConfig, answer: (yes: boolean) => void): void {
   if (leveltype !== SCARY) return answer(true);
-  void UIManager.Instance.showUI(PanelDef.P_ChapterFriReminder, false, (reminder) => reminder.setData(answer));
+  void UIManager.Instance.announce(PanelDef.P_ChapterFriReminder, (reminder) => reminder.setData(answer));
 }

@@ -314,6 +314,6 @@ async function welcome(): Promise<void> {
     EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
     EventCenter.postEvent(EventController.GAME_LOBBY_GET_LADY_BACK_STATE);
   };
-  const show = UIManager.Instance.showUI(PanelDef.P_LadyReward, (popup) => popup.setData(YAOYAO, undefined, greet));
+  const show = UIManager.Instance.announce(PanelDef.P_LadyReward, (popup) => popup.setData(YAOYAO, undefined, greet));
   if (!(await show)) greet();
 }

@@ -318,7 +318,7 @@ export class GameFighting extends Arena {
     const getsWeapon = bossId <= UPGRADES && !alreadyDefeated;
     if (getsWeapon && (await this.#showUpgrade())) return pay();
     const { name } = this.boss;
-    const hasCome = await UIManager.Instance.showUI(PanelDef.P_FightWinPopup, false, (popup) => {
+    const hasCome = await UIManager.Instance.announce(PanelDef.P_FightWinPopup, (popup) => {
       wearLook(popup.hero, getsWeapon ? bossId + 1 : bossId);
       popup.setData(reward, name, alreadyDefeated ? 'repeat' : 'first', () => tellStory(bossId), pay);
     });
@@ -342,7 +342,7 @@ export class GameFighting extends Arena {
     if (!this.#finish()) return;
     this.bossSpine.play('win');
     if (await this.#showVerdict('fail', 1.6)) return;
-    void UIManager.Instance.showUI(PanelDef.P_FightFailPopup, false, (popup) => popup.setData(() => this.reset()));
+    void UIManager.Instance.announce(PanelDef.P_FightFailPopup, (popup) => popup.setData(() => this.reset()));
   }
 
   // ------------------------------------------------------------ buttons

@@ -9,8 +9,8 @@ import type { UIManager } from './UIManager.ts';
 
 /**
  * Decides over which panels a popup may still appear once it has loaded. An answer: the one that was in front when the
- * player asked for it. News: all that were open then, so that they outlive the popup that has brought them. An offer,
- * which comes by itself: the view alone.
+ * player asked for it. News: all of the same scene, since he couldn't ask for them again. An offer, which comes by
+ * itself: the view alone.
  */
 export type Kind = 'answer' | 'news' | 'offer';
 
@@ -18,7 +18,7 @@ interface Request {
   uiClass: string;
   callback: ((panel: BaseUI) => void) | null;
   kind: Kind;
-  /** A popup only appears while one of these panels is in front. None: while nothing is open. */
+  /** A popup only appears while one of these panels is in front; for news only scenes count. None: while none is open. */
   over: BaseUI[];
   /** The loading screen is shown until the panel is there. */
   loading: boolean;
@@ -53,7 +53,7 @@ export class Requests {
   /** Opens the panel when it is its turn; `isLarge`: it may take long. False: it stays away. */
   add(asked: Pick<Request, 'uiClass' | 'callback' | 'kind'>, isLarge: boolean): Promise<boolean> {
     return new Promise((end) => {
-      const from = this.ui.inSight.findLast(({ PanelName }) => isScene(PanelName)) ?? null;
+      const from = this.#scene ?? null;
       const request: Request = { ...asked, from, time: app.time, over: [], arrived: false, loading: false, end };
       const before =
         network.isDown && [...this.all].find(({ uiClass, arrived }) => uiClass === asked.uiClass && !arrived);
@@ -96,16 +96,21 @@ export class Requests {
     const seen = this.ui.inSight;
     // not the dialogue box, which may have explained the button
     const asker = seen.findLastIndex(({ PanelName }) => PanelName !== PanelDef.P_PlotInteract);
-    request.over = { answer: seen.slice(asker), news: seen, offer: seen.slice(0, 1) }[request.kind];
+    const scene = this.#scene;
+    request.over = { answer: seen.slice(asker), news: scene ? [scene] : [], offer: seen.slice(0, 1) }[request.kind];
+  }
+  /** The one in front. */
+  get #scene(): BaseUI | undefined {
+    return this.ui.inSight.findLast(({ PanelName }) => isScene(PanelName));
   }
   /** False for a popup that has loaded so slowly that the player has turned to something else. */
   #isWelcome({ uiClass, kind, over, time }: Request): boolean {
     if (!isPopup(uiClass)) return true;
-    const front = this.ui.inSight.at(-1);
+    const front = kind === 'news' ? this.#scene : this.ui.inSight.at(-1);
     const isInPlace = front ? over.includes(front) : !over.length;
-    // another scene goes first, and so does whatever the player has asked for since
+    // another scene goes first, and before an answer also whatever the player has asked for since
     const goesFirst = (one: Request) =>
-      isScene(one.uiClass) ? one.time !== time : one.kind === 'answer' && one.time > time;
+      isScene(one.uiClass) ? one.time !== time : kind === 'answer' && one.kind === kind && one.time > time;
     return isInPlace && !(kind === 'offer' ? this.isComing : this.#coming.some(goesFirst));
   }
   /** Shows the loading screen if a scene takes long, so that the player doesn't begin something else. */

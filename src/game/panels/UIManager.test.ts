@@ -242,19 +242,27 @@ test('a loading popup stays away if another one was asked for since, or if it wa
   expect(visible()).toEqual(['UIPopupSignIn', 'UIPopupSetting']);
 });
 
-test('a loading popup stays away if the popup below it was closed, unless it was announced', async () => {
-  await open(PanelDef.V_GameLobby);
-  for (const [ask, comes] of [
-    [() => ui().showUI(PanelDef.P_Bag), false],
-    [() => ui().announce(PanelDef.P_Bag, () => {}), true],
+test('an announced popup outlives the popup below it and comes over later ones, but not in another scene', async () => {
+  const late = PanelDef.P_Bag;
+  const close = () => ui().closeUI(PanelDef.P_Setting);
+  const openOther = () => void ui().showUI(PanelDef.P_SignIn);
+  const leave = () => void ui().showUI(PanelDef.V_GameCity);
+  const ask = { answer: () => ui().showUI(late), news: () => ui().announce(late, () => {}) };
+  delayPanel(late, 0.5);
+  for (const [kind, then, comes] of [
+    ['answer', close, false],
+    ['news', close, true],
+    ['news', openOther, true],
+    ['news', leave, false],
   ] as const) {
+    await open(PanelDef.V_GameLobby);
     await open(PanelDef.P_Setting);
-    delayNextBundle(2);
-    void ask();
+    void ask[kind]();
     await player.wait(0.1);
-    ui().closeUI(PanelDef.P_Setting);
+    then();
     await player.wait(3);
-    expect(visible().includes('UIPopupBag')).toBe(comes);
+    expect(visible().includes('UIPopupBag'), `${kind}, ${then.name}`).toBe(comes);
+    ui().closeAllUI();
   }
 });
 

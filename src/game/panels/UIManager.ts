@@ -90,7 +90,10 @@ export class UIManager {
     };
     return this.showUI(path, false, come, 'offer');
   }
-  /** For good news: it outlives the popup that has brought it. */
+  /**
+   * For what the player must not miss: good news, what a video has paid for, the end of a game. It comes over whatever he
+   * has opened since, unless he has left the scene.
+   */
   announce<P extends string>(path: P, then: Callback<P>): Promise<boolean> {
     return this.showUI(path, false, then, 'news');
   }

@@ -50,7 +50,7 @@ export async function endRound(
   const hasLeft = await game.closedAfter(ending);
   const hasCome =
     !hasLeft &&
-    (await UIManager.Instance.showUI(PanelDef.P_MiniGameEnd, false, (popup) => {
+    (await UIManager.Instance.announce(PanelDef.P_MiniGameEnd, (popup) => {
       popup.setData(kind, reward, result, answered, stats, pay);
       popup.setAccessState(game.directAccess);
     }));
