@@ -53,7 +53,7 @@ export class Requests {
   /** Opens the panel when it is its turn; `isLarge`: it may take long. False: it stays away. */
   add(asked: Pick<Request, 'uiClass' | 'callback' | 'kind'>, isLarge: boolean): Promise<boolean> {
     return new Promise((end) => {
-      const from = this.#scene ?? null;
+      const from = this.#front('news') ?? null;
       const request: Request = { ...asked, from, time: app.time, over: [], arrived: false, loading: false, end };
       const before =
         network.isDown && [...this.all].find(({ uiClass, arrived }) => uiClass === asked.uiClass && !arrived);
@@ -93,24 +93,27 @@ export class Requests {
   /** Notes what is open now, but not before the caller is done: it may close its own popup right after asking. */
   async #tie(request: Request): Promise<void> {
     await null;
-    const seen = this.ui.inSight;
-    // not the dialogue box, which may have explained the button
-    const asker = seen.findLastIndex(({ PanelName }) => PanelName !== PanelDef.P_PlotInteract);
-    const scene = this.#scene;
-    request.over = { answer: seen.slice(asker), news: scene ? [scene] : [], offer: seen.slice(0, 1) }[request.kind];
+    const below = request.kind === 'offer' ? this.ui.inSight[0] : this.#front(request.kind);
+    request.over = below ? [below] : [];
   }
-  /** The one in front. */
-  get #scene(): BaseUI | undefined {
-    return this.ui.inSight.findLast(({ PanelName }) => isScene(PanelName));
+  /** The panel in front, of those that count for such a popup. */
+  #front(kind: Kind): BaseUI | undefined {
+    const counts = {
+      // the dialogue box comes by itself, perhaps to explain the very button that has asked
+      answer: (path: string) => path !== PanelDef.P_PlotInteract,
+      news: isScene,
+      offer: () => true,
+    }[kind];
+    return this.ui.inSight.findLast(({ PanelName }) => counts(PanelName));
   }
   /** False for a popup that has loaded so slowly that the player has turned to something else. */
   #isWelcome({ uiClass, kind, over, time }: Request): boolean {
     if (!isPopup(uiClass)) return true;
-    const front = kind === 'news' ? this.#scene : this.ui.inSight.at(-1);
+    const front = this.#front(kind);
     const isInPlace = front ? over.includes(front) : !over.length;
-    // another scene goes first, and before an answer also whatever the player has asked for since
-    const goesFirst = (one: Request) =>
-      isScene(one.uiClass) ? one.time !== time : kind === 'answer' && one.kind === kind && one.time > time;
+    // another scene goes first, and before an answer also the popup that the player has asked for since
+    const isNewer = (one: Request) => isPopup(one.uiClass) && one.kind === 'answer' && one.time > time;
+    const goesFirst = (one: Request) => (isScene(one.uiClass) ? one.time !== time : kind === 'answer' && isNewer(one));
     return isInPlace && !(kind === 'offer' ? this.isComing : this.#coming.some(goesFirst));
   }
   /** Shows the loading screen if a scene takes long, so that the player doesn't begin something else. */

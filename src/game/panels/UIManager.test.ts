@@ -226,6 +226,8 @@ test('a loading popup stays away if another one was asked for since, or if it wa
     [() => void ui().showUI(PanelDef.P_SignIn), ['UIPopupSignIn']],
     [() => void ui().offerUI(PanelDef.P_SignIn), ['UIPopupSetting']],
     [() => ui().closeUI(late), []],
+    // a line of the story comes by itself
+    [() => void ui().showUI(PanelDef.P_PlotInteract), ['p_PlotInteract', 'UIPopupSetting']],
   ] as const) {
     const answer = vi.fn();
     void ui().showUI(late).then(answer);
@@ -233,7 +235,7 @@ test('a loading popup stays away if another one was asked for since, or if it wa
     then();
     await player.wait(3);
     expect(visible()).toEqual(shown);
-    expect(answer).toHaveBeenCalledWith(shown[0] === 'UIPopupSetting');
+    expect(answer).toHaveBeenCalledWith(shown.some((name) => name === 'UIPopupSetting'));
     ui().closeAllUI();
   }
   // popups of the same frame both open
