@@ -111,9 +111,10 @@ export class Requests {
     if (!isPopup(uiClass)) return true;
     const front = this.#front(kind);
     const isInPlace = front ? over.includes(front) : !over.length;
-    // another scene goes first, and before an answer also the popup that the player has asked for since
-    const isNewer = (one: Request) => isPopup(one.uiClass) && one.kind === 'answer' && one.time > time;
-    const goesFirst = (one: Request) => (isScene(one.uiClass) ? one.time !== time : kind === 'answer' && isNewer(one));
+    // another scene goes first, and before an answer also another popup that the player has asked for since
+    const isOther = (one: Request) => isPopup(one.uiClass) && one.uiClass !== uiClass && one.kind === 'answer';
+    const goesFirst = (one: Request) =>
+      isScene(one.uiClass) ? one.time !== time : kind === 'answer' && isOther(one) && one.time > time;
     return isInPlace && !(kind === 'offer' ? this.isComing : this.#coming.some(goesFirst));
   }
   /** Shows the loading screen if a scene takes long, so that the player doesn't begin something else. */

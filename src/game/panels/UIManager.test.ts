@@ -225,6 +225,8 @@ test('a loading popup stays away if another one was asked for since, or if it wa
   for (const [then, shown] of [
     [() => void ui().showUI(PanelDef.P_SignIn), ['UIPopupSignIn']],
     [() => void ui().offerUI(PanelDef.P_SignIn), ['UIPopupSetting']],
+    // an impatient player taps the same button again
+    [() => void ui().showUI(late), ['UIPopupSetting']],
     [() => ui().closeUI(late), []],
     // a line of the story comes by itself
     [() => void ui().showUI(PanelDef.P_PlotInteract), ['p_PlotInteract', 'UIPopupSetting']],
