@@ -94,3 +94,13 @@ test('a locked picture ignores fingers and wheel', () => {
   expect(picture.node.x).toBe(0);
   expect(picture.node.scale).toBe(1);
 });
+
+test('a picture that was hidden is moved and zoomed as before', () => {
+  const { node: own } = shown(new PanZoomPicture(), 1500);
+  own.active = false;
+  own.active = true;
+  drag({ x: 300, y: 600 }, { x: 400, y: 600 });
+  expect(own.x).toBeCloseTo(70);
+  input.wheel({ id: 0, x: 300, y: 600 }, -100);
+  expect(own.scale).toBeCloseTo(1.1);
+});

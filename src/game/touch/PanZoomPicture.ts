@@ -59,18 +59,16 @@ export class PanZoomPicture extends Component {
     this.IsHadScaleMax = true;
     this.IsCanMove = false;
   }
-  override onLoad(): void {
+  override onEnable(): void {
     this.node.on('touch-start', this.touchstart, this);
     this.node.on('touch-move', this.move, this);
     this.node.on('touch-end', this.tchend, this);
     this.node.on('touch-cancel', this.tchend, this);
-  }
-  override onEnable(): void {
+    this.node.on('wheel', this.mousewheel, this);
     this.IsCanSuoFang = this.#zoomable;
   }
   override start(): void {
     this.scale = this.node.scale;
-    this.node.on('wheel', this.mousewheel, this);
   }
   override onDisable(): void {
     this.node.offTarget(this);
