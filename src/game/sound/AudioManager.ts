@@ -79,7 +79,8 @@ export class AudioManager {
 
   /**
    * Directories are "bundle/NAME/audio/" or "hanzi_chapters/…", both of loaded bundles, else folders of the built-in
-   * resources. The callback gets the id, or nothing when there is no such sound; with sound off it isn't called.
+   * resources. The callback gets the id, or nothing when there is no such sound. It isn't called with sound off, before
+   * the bundle is loaded, or when the sound loops already.
    */
   playSound(
     name: string,
@@ -123,9 +124,12 @@ export class AudioManager {
   }
   /** Tells the length in seconds, also with sound off, and plays the clip once at full volume. */
   playSoundAsyncDuration(name: string, directory: string, callback: (seconds?: number) => void): void {
-    if (!name) return warn(`播放的音效为空：${name}`);
+    if (!name) {
+      warn(`播放的音效为空：${name}`);
+      return callback();
+    }
     const path = directory.slice(directory.indexOf('/') + 1) + name;
-    if (!assets.loaded(path)) return;
+    if (!assets.loaded(path)) return callback();
     if (!sound.has(path)) {
       reportMissing(`no sound "${path}"`);
       return callback();

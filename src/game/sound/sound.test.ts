@@ -43,6 +43,18 @@ test('a sound that loops is heard once until it is stopped, and nothing with sou
   expect([...counts, heard.mock.calls.length]).toEqual([1, 1, 1, 2, 2]);
 });
 
+test('who asks for the length of a sound always gets an answer', async () => {
+  await assets.load('communal2');
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const answers: unknown[] = [];
+  const ask = (name: string, bundle: string) =>
+    AudioManager.Instance.playSoundAsyncDuration(name, `bundle/${bundle}/audio/`, (seconds) => answers.push(seconds));
+  ask('金钱宝箱', 'communal2');
+  ask('', 'communal2');
+  ask('金钱宝箱', 'notLoaded');
+  expect(answers).toEqual([expect.any(Number), undefined, undefined]);
+});
+
 test('clickSound ignores further calls on any object of the class for a moment', async () => {
   const calls: string[] = [];
   class Shop extends Component {
