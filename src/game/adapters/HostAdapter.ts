@@ -58,7 +58,7 @@ export abstract class HostAdapter<Host extends Services> extends MiniBase {
       },
     });
   }
-  /** Applies the remote configuration, now and whenever it changes. */
+  /** Applies the remote configuration: at once if it is there already, else each time that it comes. */
   protected watchRemoteConfig(then?: () => void): void {
     this.host.fenxRegisterHandler?.((switches: unknown) => {
       ServerConfig.Instance.init(switches);
