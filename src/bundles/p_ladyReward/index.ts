@@ -1,6 +1,6 @@
 import { bundle, effect, voice } from '#engine';
 import type { PanelDef } from '#game/PanelDef';
-import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { ladySounds } from '#game/sound/ladySounds';
 import { UIPopupLadyRewardPrefab } from './UIPopupLadyReward.prefab.ts';
 import type { UIPopupLadyReward } from './UIPopupLadyReward.ts';
 
@@ -24,11 +24,15 @@ const flash = effect(
   { volume: 0.75, echo: [0.1, 0.35] },
 );
 /** Each lady introduces herself; the clip has the name of her line. */
-const introductions = () =>
-  [...ConfigMgr.Instance.LadyList.values()].map(({ name, text }) => [`audio/${text}`, voice(name, text)]);
+const sounds = ladySounds((ladies) => ({
+  'audio/闪光': flash,
+  ...Object.fromEntries(ladies.map(({ name, text }) => [`audio/${text}`, voice(name, text)])),
+}));
 
 export default bundle({
   name: 'p_ladyReward',
   prefabs: { UIPopupLadyReward: UIPopupLadyRewardPrefab },
-  sounds: { 'audio/闪光': flash, ...Object.fromEntries(introductions()) },
+  get sounds() {
+    return sounds();
+  },
 });

@@ -29,7 +29,9 @@ export default bundle({
     ladyTipDes,
     ladyTipDes2,
   },
-  sounds,
+  get sounds() {
+    return sounds();
+  },
   // one car and one gun at a time
   lazy: ['texture/washcar/car/', 'texture/washcar/squirtgun/', 'texture/hall'],
 });

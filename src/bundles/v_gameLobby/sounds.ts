@@ -1,18 +1,19 @@
 import { effect, voice } from '#engine';
 import { battle, cheerful, festive, party } from '#engine/sound/musicPresets';
 import { boom, chest, pop, scrub, sparkle, squirt } from '#engine/sound/presets';
-import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { ladySounds } from '#game/sound/ladySounds';
+import type { Lady } from '#game/tables/rows';
 
 /** Seconds for each character, so that a line can be read while it is heard. */
 const READING = 0.19;
 
 /** Each line that a lady says in the hall is a clip of that name. */
-const lines = () =>
-  [...ConfigMgr.Instance.LadyList.values()]
+const lines = (ladies: Lady[]) =>
+  ladies
     .filter((lady) => lady.taici11)
     .map((lady) => [`audio/${lady.taici11}`, voice(lady.name, lady.taici11, lady.taici11.length * READING)]);
 
-export const sounds = {
+const effects = {
   'audio/bgm': cheerful,
   'audio/欢快舞曲': festive,
   'audio/节奏': party,
@@ -52,5 +53,6 @@ export const sounds = {
     ],
     { volume: 0.32 },
   ),
-  ...Object.fromEntries(lines()),
 };
+
+export const sounds = ladySounds((ladies) => ({ ...effects, ...Object.fromEntries(lines(ladies)) }));
