@@ -111,10 +111,11 @@ export class Requests {
     if (!isPopup(uiClass)) return true;
     const front = this.#front(kind);
     const isInPlace = front ? over.includes(front) : !over.length;
-    // another scene goes first, and before an answer also another popup that the player has asked for since
-    const isOther = (one: Request) => isPopup(one.uiClass) && one.uiClass !== uiClass && one.kind === 'answer';
+    // another scene goes first, and so does a newer request: for another popup before an answer, for the same before news
+    const isNewer = (one: Request) =>
+      one.time > time && one.kind === kind && (one.uiClass === uiClass) === (kind === 'news');
     const goesFirst = (one: Request) =>
-      isScene(one.uiClass) ? one.time !== time : kind === 'answer' && isOther(one) && one.time > time;
+      isScene(one.uiClass) ? one.time !== time : isPopup(one.uiClass) && isNewer(one);
     return isInPlace && !(kind === 'offer' ? this.isComing : this.#coming.some(goesFirst));
   }
   /** Shows the loading screen if a scene takes long, so that the player doesn't begin something else. */

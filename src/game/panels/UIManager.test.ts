@@ -270,6 +270,17 @@ test('an announced popup outlives the popup below it and comes over later ones, 
   }
 });
 
+test('news that come again while their popup loads are shown once, the latest ones', async () => {
+  delayPanel(PanelDef.P_Bag, 0.5);
+  const shown = vi.fn();
+  for (const news of ['first', 'second', 'third']) {
+    void ui().announce(PanelDef.P_Bag, () => shown(news));
+    await player.wait(0.1);
+  }
+  await player.wait(3);
+  expect(shown.mock.calls).toEqual([['third']]);
+});
+
 test('the next scene is preloaded: it opens at once, even without a network', async () => {
   await open(PanelDef.V_plotGame_chezheng);
   await player.wait(3);
