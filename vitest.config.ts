@@ -12,6 +12,8 @@ export default defineConfig({
     isolate: !!process.env.JOURNEY,
     // by default one core waits for the others: of two, half
     maxWorkers: availableParallelism(),
+    // a spy ends with its test, so that tests pass in any order
+    restoreMocks: true,
     // for what hangs alone: machines may be small, or busy
     testTimeout: 300_000,
     hookTimeout: 300_000,

@@ -189,11 +189,9 @@ export class Player {
     this.#stopFrames();
     errorListeners.delete(this.#failed);
     app.close();
-    if (network.isDown) {
-      // the next game loads everything again
-      network.forget();
-      assets.reset();
-      forgetImages();
-    }
+    // the next game loads everything again
+    network.forget();
+    assets.reset();
+    forgetImages();
   }
 }

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { app } from '../scene/app.ts';
 import { errorListeners } from '../scene/log.ts';
 import { Node } from '../scene/Node.ts';
@@ -9,8 +9,10 @@ import { colorAt, openWith } from './fakeAssets.ts';
 import { imageCount, loadImage } from './images.ts';
 import { network, retry } from './network.ts';
 
-const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
-beforeEach(() => log.mockClear());
+let log: MockInstance;
+beforeEach(() => {
+  log = vi.spyOn(console, 'warn').mockImplementation(() => {});
+});
 afterEach(() => assets.reset());
 
 const coin = { image: 'red 20x10', w: 20, h: 10 };
@@ -93,13 +95,12 @@ test('code that throws is an error, not a lost network: the bundle stays away', 
   await openWith({ shop: { pictures: { coin } } });
   const failed = vi.fn();
   errorListeners.add(failed);
-  const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
   assets.register({ shop: () => Promise.reject(new Error('a table without a row')) });
   expect(await assets.load('shop')).toBeNull();
   expect(failed.mock.calls).toEqual([['the code of "shop": a table without a row']]);
   expect(network.isDown).toBe(false);
   errorListeners.delete(failed);
-  error.mockRestore();
 });
 
 test('an answer that got lost is asked for anew; strangers are given up', async () => {

@@ -1,6 +1,7 @@
 import { Container, type Renderer } from 'pixi.js';
 import type { Host, HostEvents } from '../host/Host.ts';
 import { Emitter } from './Emitter.ts';
+import { forgetMissing } from './log.ts';
 import { Node } from './Node.ts';
 import { everyFrame, runCloseListeners, runPhases } from './phases.ts';
 
@@ -59,6 +60,7 @@ class App {
     this.events.offAll();
     this.#paused.clear();
     this.time = 0;
+    forgetMissing();
     runCloseListeners();
   }
 

@@ -14,6 +14,8 @@ export function reportMissing(text: string): void {
   loggedMissing.add(text);
   for (const tell of errorListeners) tell(text);
 }
+/** A new game logs anew what is missing. */
+export const forgetMissing = () => loggedMissing.clear();
 /** Reports an error in game code. */
 export function reportError(what: string, error: unknown): void {
   console.error(`${what} failed`, textOf(error));

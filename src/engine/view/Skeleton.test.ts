@@ -58,7 +58,6 @@ const alive: SkeletonData = {
 };
 const image = (color: string) => ({ image: `${color} 40x40`, w: 40, h: 40 });
 
-vi.spyOn(console, 'warn').mockImplementation(() => {});
 let host: HeadlessHost;
 let heard: string[];
 const hear = (what: string) => () => void heard.push(what);

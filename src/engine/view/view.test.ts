@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { assets } from '../assets/assets.ts';
 import { colorAt, openWith } from '../assets/fakeAssets.ts';
 import { freeImage, imageCount } from '../assets/images.ts';
@@ -13,7 +13,6 @@ import { Particles, particles } from './Particles.ts';
 import { Snapshot } from './Snapshot.ts';
 import { Sprite, sprite } from './Sprite.ts';
 
-vi.spyOn(console, 'warn').mockImplementation(() => {});
 const [RED, BLUE, BLACK] = ['255,0,0', '0,0,255', '0,0,0'];
 let host: HeadlessHost;
 beforeEach(async () => {

@@ -4,7 +4,6 @@ vi.stubGlobal('document', { baseURI: 'http://localhost:5173/' });
 const { fetchCode } = await import('./files.ts');
 
 const FILE = 'http://localhost:5173/src/bundles/p_bag/index.ts';
-const log = vi.spyOn(console, 'error').mockImplementation(() => {});
 
 /** Loads a bundle in a browser that rejects the import with this stack. */
 const load = (stack?: string) => fetchCode('p_bag', () => Promise.reject(Object.assign(new TypeError(), { stack })), 1);
@@ -18,7 +17,7 @@ test.each([
   ['SpiderMonkey', `@${FILE}:1:39\n`, 'async*fetchCode@http://localhost:5173/src/hosts/browser/files.ts:38:10\n'],
   ['JavaScriptCore', `module code@${FILE}:1:39`, undefined],
 ])('in %s, code that throws is given up, and code that has not come is not', async (_, thrown, missing) => {
-  log.mockClear();
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   expect(await load(thrown)).toBeNull();
   expect(log).toHaveBeenCalledTimes(1);
   await expect(load(missing)).rejects.toThrow(TypeError);

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { packOf } from '#pictures/pack';
 
 /** A phone's folder with so much room, and a server that answers so. */
@@ -38,7 +38,7 @@ const tt = {
   },
 };
 
-const log = vi.spyOn(console, 'warn').mockImplementation(() => {});
+let log: MockInstance;
 /** As after a start of the game on the same phone. */
 async function start() {
   vi.resetModules();
@@ -47,6 +47,7 @@ async function start() {
   return import('./files.ts');
 }
 beforeEach(() => {
+  log = vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.stubGlobal('tt', tt);
   files.clear();
   [room, status] = [Infinity, 200];
