@@ -1,5 +1,5 @@
 // Over a slow network a popup takes a moment: whoever has gone elsewhere by then isn't bothered with it, and loses nothing.
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { delayPanel, listed, openPanel, type Saved } from '#game/panels/testing';
@@ -7,10 +7,7 @@ import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 
 let player: Player;
-afterEach(() => {
-  vi.restoreAllMocks();
-  player.close();
-});
+afterEach(() => player.close());
 
 type Key = keyof typeof PanelDef & string;
 const ui = () => UIManager.Instance;

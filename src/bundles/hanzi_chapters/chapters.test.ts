@@ -28,7 +28,6 @@ const unmake = (id: number) => Reflect.deleteProperty(levels, ConfigMgr.Instance
 afterEach(() => {
   Object.assign(levels, made);
   player.close();
-  vi.restoreAllMocks();
 });
 async function open(progress: object = { lastIndex: LEVEL - 1 }, watched = true) {
   player = await openPanel('V_ChapterList', { GemCount: 0 }, { save: { hanzi_chapter: JSON.stringify(progress) } });

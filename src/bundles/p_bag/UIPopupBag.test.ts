@@ -17,10 +17,7 @@ const ITEMS = new Map([
 ]);
 
 let player: Player;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 const open = async (backpackList: Map<number, number>) => {
   player = await openPanel('P_Bag', { backpackList });
 };

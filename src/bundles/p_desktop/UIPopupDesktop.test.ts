@@ -8,10 +8,7 @@ import { MiniPlatform } from '#game/platform/MiniPlatform';
 import type { Player, PlayerOptions } from '#play/Player';
 
 let player: Player;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 const SAME_DAY = { lastLaunchDate: '2026/5/8' };
 const open = async (save: Record<string, string> = {}, options: PlayerOptions = {}) => {
   player = await openPanel(

@@ -7,10 +7,7 @@ import { eGameRestockType } from '#game/TypeManager';
 import type { Player } from '#play/Player';
 
 let player: Player;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 test('five more tries for a whole video; the offer stands until it is refused', async () => {
   const answers: boolean[] = [];

@@ -25,10 +25,7 @@ let tips: string[];
 beforeEach(() => {
   tips = tipsFromNow();
 });
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 async function open(records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('P_LadyInteract_Live', records, { ad: 'watched', ...options });

@@ -10,10 +10,7 @@ import type { Player, PlayerOptions } from '#play/Player';
 import { DropLibs, pickByWeight } from './sectors.ts';
 
 let player: Player;
-afterEach(() => {
-  vi.restoreAllMocks();
-  player.close();
-});
+afterEach(() => player.close());
 
 const open = async (records: Saved = {}, options: PlayerOptions = {}) => {
   player = await openPanel('P_Lottery', records, options);

@@ -15,10 +15,7 @@ import { MiniGameItem } from './MiniGameItem.ts';
 
 let player: Player;
 let videos: string[];
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 const open = async (records: Saved = {}, watched = true) => {
   player = await openPanel('P_MiniGame', { GemCount: 0, ...records });
   videos = [];

@@ -18,10 +18,7 @@ const PRIZE = 10000000;
 
 let player: Player;
 let answers: string[];
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 const open = async (records: Saved = {}) => {
   player = await openPanel('P_MiniGameEnd', { GemCount: 0, ...records });
   answers = [];

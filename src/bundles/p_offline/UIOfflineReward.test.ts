@@ -18,10 +18,7 @@ const NOW = new Date(2024, 4, 8, 9).getTime();
 const PER_SECOND = unitConversionReverse(takeover[0].income);
 
 let player: Player;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 /** Starts into the lobby of a settled player who was away. */
 async function comeBackAfter(seconds: number, meanwhile = () => player.wait(4)): Promise<void> {

@@ -13,10 +13,7 @@ import places from '../res/json/online.json';
 import rewards from '../res/json/reward.json';
 
 let player: Player;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 /** Today, after so many seconds of play. */
 const open = async (onlineTime: number, records: Saved = {}) => {

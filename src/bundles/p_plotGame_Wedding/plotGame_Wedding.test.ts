@@ -10,10 +10,7 @@ import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
 
 let player: Player;
-afterEach(() => {
-  vi.restoreAllMocks();
-  player.close();
-});
+afterEach(() => player.close());
 
 const isOpen = () => UIManager.Instance.showingUIByName(PanelDef.V_plotGame_Wedding);
 const enter = async (soundOn = true) => {

@@ -11,10 +11,7 @@ import type { Player } from '#play/Player';
 import type { UIPopupQuickMoney } from './UIPopupQuickMoney.ts';
 
 let player: Player;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 const panel = (): UIPopupQuickMoney => UIManager.Instance.getUIByName(PanelDef.P_QuickMoney)!;
 const offer = () => panel().claimFace.text;
 

@@ -5,10 +5,7 @@ import { openPanel } from '#game/panels/testing';
 import type { Player } from '#play/Player';
 
 let player: Player;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 test.each([
   ['Pc', 1, []],

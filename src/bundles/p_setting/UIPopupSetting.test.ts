@@ -10,10 +10,7 @@ import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
 import { SettingSoundState } from './unplaced.ts';
 
 let player: Player;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 const open = async (records: Saved = {}, options: PlayerOptions = {}) => {
   player = await openPanel('P_Setting', records, options);
 };

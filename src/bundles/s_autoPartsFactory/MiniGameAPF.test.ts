@@ -19,10 +19,7 @@ import { lyingParts } from './tools.ts';
 
 let player: Player;
 let view: MiniGameAPF;
-afterEach(() => {
-  player?.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player?.close());
 
 const scene = () => UIManager.Instance.getUIByName(PanelDef.S_MiniGameAPF)!;
 const isOpen = (popup: string) => UIManager.Instance.showingUIByName(popup);

@@ -18,10 +18,7 @@ const RARE = [21, 22, 23, 49];
 let player: Player;
 let view: cxz_YuChang2;
 let tasks: unknown[];
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 async function open(records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('S_Cxz_YuChang2', records, { ad: 'watched', ...options });

@@ -20,10 +20,7 @@ let tips: string[];
 beforeEach(() => {
   tips = tipsFromNow();
 });
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 async function open(records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('S_FuGuTanQiu', records, { ad: 'watched', ...options });

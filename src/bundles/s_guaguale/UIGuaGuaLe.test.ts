@@ -23,10 +23,7 @@ let tips: string[];
 beforeEach(() => {
   tips = tipsFromNow();
 });
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 async function open(GemCount = 0, options: PlayerOptions = {}) {
   player = await openPanel('S_Guaguale', { GemCount }, options);

@@ -18,10 +18,7 @@ import { type CarNumber, numberOf } from './Traffic.ts';
 
 let player: Player;
 let view: MiniGameJSGGW;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 const STREET = { x: 375, y: 620 };
 const cash = () => PlayerDataMgr.Instance.getGemCount();

@@ -27,10 +27,7 @@ beforeEach(async () => {
   game = scene()!;
   game.water.createWaterCount = 0;
 });
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 /** Puts a monster onto the road that belongs to no wave. */
 function putMonster(kind: eMonsterType_MonsterAttack, x: number, y = -376): number {

@@ -15,10 +15,7 @@ import { Player, type PlayerOptions } from '#play/Player';
 import type { ZhengJiuRuYan } from './ZhengJiuRuYan.ts';
 
 let player: Player;
-afterEach(() => {
-  vi.restoreAllMocks();
-  player.close();
-});
+afterEach(() => player.close());
 const scene = (): ZhengJiuRuYan | null => UIManager.Instance.getUIByName(PanelDef.S_Zhengjiuruyan);
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 

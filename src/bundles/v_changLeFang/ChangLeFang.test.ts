@@ -13,7 +13,6 @@ let player: Player;
 afterEach(() => {
   player.close();
   PlatformConfig.PlatformType = ePlatformType.Pc;
-  vi.restoreAllMocks();
 });
 
 const ui = () => UIManager.Instance;

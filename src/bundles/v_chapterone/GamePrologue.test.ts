@@ -7,10 +7,7 @@ import { AudioManager } from '#game/sound/AudioManager';
 import { Player, type PlayerOptions } from '#play/Player';
 
 let player: Player;
-afterEach(() => {
-  vi.restoreAllMocks();
-  player.close();
-});
+afterEach(() => player.close());
 
 const open = async (options: PlayerOptions = {}) => {
   player = await Player.open({ ad: 'watched', ...options });

@@ -18,10 +18,7 @@ beforeEach(async () => {
   player = await openPanel('V_GameLobby', { playerLv: 300, plotTask: 4, currEvent: 18 });
   tips = tipsFromNow();
 });
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 const ui = () => UIManager.Instance;
 const city = (): GameCity => ui().getUIByName(PanelDef.V_GameCity)!;

@@ -16,10 +16,7 @@ import type { GameFighting } from './GameFighting.ts';
 
 let player: Player;
 let fight: GameFighting;
-afterEach(() => {
-  vi.restoreAllMocks();
-  player.close();
-});
+afterEach(() => player.close());
 
 const MIDDLE = { x: 375, y: 760 };
 const COUNTDOWN = 1.77;

@@ -18,10 +18,7 @@ let tips: string[];
 beforeEach(() => {
   tips = tipsFromNow();
 });
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 const open = async (GemCount: number, records: Saved = {}, options: PlayerOptions = {}) => {
   player = await openPanel('V_ZhaHuoPo', { GemCount, ...records }, { ad: 'watched', ...options });

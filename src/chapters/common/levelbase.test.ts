@@ -23,10 +23,7 @@ class level_test extends levelbase {
 }
 let player: Player;
 let level: level_test;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 /** A level with two bubbles, whose voice "1" lasts one second. */
 async function open(soundOn = true, options: PlayerOptions = {}) {
   player = await openPanel('P_Setting', {}, options);

@@ -7,10 +7,7 @@ import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/te
 import { type level_guhuazhaocha_2085SiLangZaoQiao, QiaoStatus } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_2085SiLangZaoQiao>;
-afterEach(() => {
-  game.player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => game.player.close());
 const open = async () => {
   game = await playLevel('guhuazhaocha_2085SiLangZaoQiao');
   await game.player.until(() => game.level.answers.children.length === 11);

@@ -5,10 +5,7 @@ import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_b_hBiXiJing2368>;
-afterEach(() => {
-  vi.restoreAllMocks();
-  game.player.close();
-});
+afterEach(() => game.player.close());
 
 /** Plays the whole level, with these tools in the turns. */
 async function swallow(letters: string) {

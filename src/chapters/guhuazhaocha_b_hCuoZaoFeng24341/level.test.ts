@@ -6,10 +6,7 @@ import type { level_guhuazhaocha_b_hCuoZaoFeng24341 } from './level.ts';
 import { STEPS, TOOLS } from './steps.ts';
 
 let game: Playthrough<level_guhuazhaocha_b_hCuoZaoFeng24341>;
-afterEach(() => {
-  game.player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => game.player.close());
 const shot = (name: string) => process.env.SHOTS && game.player.shot(`shots/back-${name}.png`);
 const open = async () => {
   game = await playLevel('guhuazhaocha_b_hCuoZaoFeng24341');

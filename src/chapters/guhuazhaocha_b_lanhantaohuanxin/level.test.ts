@@ -4,10 +4,7 @@ import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/te
 import type { level_guhuazhaocha_b_lanhantaohuanxin } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_b_lanhantaohuanxin>;
-afterEach(() => {
-  game.player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => game.player.close());
 
 test('fourteen copies of a man at their places win', async () => {
   game = await playLevel('guhuazhaocha_b_lanhantaohuanxin');

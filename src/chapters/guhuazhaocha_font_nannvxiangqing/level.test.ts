@@ -4,10 +4,7 @@ import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts'
 import type { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_font_nannvxiangqing>;
-afterEach(() => {
-  vi.restoreAllMocks();
-  game.player.close();
-});
+afterEach(() => game.player.close());
 const VALUABLES = ['nd1_1', 'nd2_1', 'nd3_1', 'nd4_1', 'nd5_1', 'nd7_1', 'nd8_1', 'nd9_1', 'nd10_1'];
 
 async function hide(...spots: string[]) {

@@ -6,10 +6,7 @@ import { LEFTOVERS } from './goods.ts';
 import type { level_guhuazhaocha_kBZChaoShiShouYin2657 as Level } from './level.ts';
 
 let game: Playthrough<Level>;
-afterEach(() => {
-  vi.restoreAllMocks();
-  game.player.close();
-});
+afterEach(() => game.player.close());
 
 const CASH = 0;
 const PHONE = 1;

@@ -8,10 +8,7 @@ let game: Playthrough<guhuazhaocha_kanjia_xZNaiFang2196>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_kanjia_xZNaiFang2196');
 };
-afterEach(() => {
-  vi.restoreAllMocks();
-  game.player.close();
-});
+afterEach(() => game.player.close());
 
 const drag = async (thing: string, zone: string) => {
   await game.player.wait(0.2); // until the last thing is back in its place

@@ -8,10 +8,7 @@ let game: Playthrough<level_guhuazhaocha_xiaoxijinghun>;
 const open = async () => {
   game = await playLevel('guhuazhaocha_xiaoxijinghun');
 };
-afterEach(() => {
-  game.player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => game.player.close());
 const sounds = () => vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
 
 test('a thing to breathe from for each of the eight girls wins', async () => {

@@ -41,7 +41,6 @@ const amount = <C extends string>(rows: Map<number, Record<C, string>>, key: num
 const [LADY, LADY_PRICE] = (['afk', 'coin'] as const).map((column) => amount(tables.Lady_AttributeList, 2, column));
 
 beforeEach(() => {
-  vi.restoreAllMocks();
   for (const kind of ['log', 'warn', 'error'] as const) vi.spyOn(console, kind).mockImplementation(() => {});
   tips = [];
   const tip = { showTip: (text: string) => tips.push(text) };

@@ -30,7 +30,6 @@ function listen(...names: string[]): [string, unknown][] {
 }
 
 beforeEach(() => {
-  vi.restoreAllMocks();
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(UIManager.prototype, 'showUI').mockResolvedValue(true);

@@ -108,10 +108,7 @@ beforeEach(() => {
     initRender.call(this);
   });
 });
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])(
   'each payment counts exactly once, even if the program is killed around it, seed %i',

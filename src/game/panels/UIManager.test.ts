@@ -61,10 +61,7 @@ beforeEach(async () => {
   const start = () => NodeManager.Instance.setCanvasNode(app.screen);
   player = await Player.open({ start, allowErrors: true });
 });
-afterEach(() => {
-  vi.restoreAllMocks();
-  player.close();
-});
+afterEach(() => player.close());
 
 const ui = () => UIManager.Instance;
 const open = async (...paths: string[]) => {

@@ -41,7 +41,6 @@ const at = (task: number, event: number) => {
 };
 
 beforeEach(() => {
-  vi.restoreAllMocks();
   vi.spyOn(UIManager.prototype, 'showUI').mockImplementation(async (path, ...rest) => {
     opened.push(path);
     const shown = rest.find((one) => typeof one === 'function');

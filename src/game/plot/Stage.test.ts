@@ -1,4 +1,4 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { app, assets, Component, figure, node, Skeleton } from '#engine';
 import { Player } from '#play/Player';
 import { delayNextBundle } from '../panels/testing.ts';
@@ -9,10 +9,7 @@ class Scene extends Component {
   playSound = () => undefined;
 }
 let player: Player;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 test('a script never goes on after cut(), but the next one runs, and ignores taps that it does not wait for', async () => {
   player = await Player.open({ start: () => {} });

@@ -9,10 +9,7 @@ import { UIManager } from '../panels/UIManager.ts';
 import { LayerType } from '../TypeManager.ts';
 
 let player: Player;
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 const QUIET = { KOWLsoundSwitchState: 'false', KOWLmusicSwitchState: 'false' };
 /** Saved fields that show the player's progress. */

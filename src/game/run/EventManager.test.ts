@@ -71,7 +71,6 @@ test('the date of a new day is saved after all renewed offers', () => {
   expect(saved).toMatchObject({ [ONLINE]: ONE_CLAIMED.replace('[1,true]', '') });
   // the sign-in reward that wasn't claimed stays
   expect(PlayerDataMgr.Instance.getSignDaysState()).toBe(1);
-  vi.restoreAllMocks();
 });
 
 test('a new day renews what a player may claim once a day', () => {

@@ -13,10 +13,7 @@ beforeEach(async () => {
   assets.register({ communal2: bundles.communal2 });
   player = await Player.open({ start: () => NodeManager.Instance.setCanvasNode(app.screen) });
 });
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 
 test('music that comes late does not replace that of the next screen', async () => {
   const heard = vi.spyOn(sound, 'music').mockImplementation(() => {});

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { app, assets, Label, label, node, Sprite, sprite } from '#engine';
 import { openRecords } from '../data/testing.ts';
 import { PlatformMgr } from '../platform/PlatformMgr.ts';
@@ -28,7 +28,6 @@ beforeEach(() => {
   const button = node('gobutton', {}, [caption]);
   app.screen.addChild(node('ad', { use: [view] }, [picture, sign, text, button, view.quit, view.bg, view.other]));
 });
-afterEach(() => vi.restoreAllMocks());
 const settled = () => new Promise(setImmediate);
 const ad = { desc: '好玩', clickBtnTxt: '去看看', imgUrlList: ['a.png', 'b.png'], icon: 'c.png' };
 

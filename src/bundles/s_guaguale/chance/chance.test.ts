@@ -11,10 +11,7 @@ const open = async (save: Record<string, string> = {}) => {
   player = await Player.open({ seed: 7, save, start: () => {} });
 };
 beforeEach(() => open());
-afterEach(() => {
-  player.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => player.close());
 const many = <T>(make: () => T, count = 400) => Array.from({ length: count }, make);
 
 describe('number tickets', () => {

@@ -12,10 +12,7 @@ import { DOCK, LEFT, RIGHT } from '../layout/entries.ts';
 import { isOpen, lobby, openLobby } from './testing.ts';
 
 let player: Player;
-afterEach(() => {
-  vi.restoreAllMocks();
-  player.close();
-});
+afterEach(() => player.close());
 
 const sent = () => GameEvent.recorded.map(({ key }) => key);
 

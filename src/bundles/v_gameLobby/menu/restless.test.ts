@@ -7,10 +7,7 @@ import { buttonsInReach } from '#play/visibleNodes';
 import { isOpen, openLobby } from './testing.ts';
 
 let player: Player;
-afterEach(() => {
-  vi.restoreAllMocks();
-  player.close();
-});
+afterEach(() => player.close());
 
 /** At most one of them is open at a time. */
 const POPUPS = [

@@ -10,10 +10,7 @@ import { PlatformMgr } from '../../platform/PlatformMgr.ts';
 import { openOn } from '../testing.ts';
 
 let run: ReturnType<typeof openOn>;
-afterEach(() => {
-  run.close();
-  vi.restoreAllMocks();
-});
+afterEach(() => run.close());
 const reports = () =>
   GameEvent.recorded
     .filter(({ key }) => key === 'adevent')

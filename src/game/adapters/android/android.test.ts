@@ -118,7 +118,6 @@ test('a failing banner keeps no popup from closing', () => {
     throw new Error('Java exception was raised during method invocation');
   };
   expect(() => PlatformMgr.Instance().bannerHide(0)).not.toThrow();
-  vi.restoreAllMocks();
 });
 
 test('with the JSON shell an ad is requested again when it is ready, and answered once', () => {
