@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
 /** A host that plays files alone. */
 const files = new Set<string>();
@@ -47,9 +47,15 @@ const ks = {
   }),
 };
 
+beforeEach(() => {
+  files.clear();
+  players.length = 0;
+  vi.unstubAllGlobals();
+  vi.resetModules();
+});
+
 test('on hosts that play only files, each sound is stored once, pauses with the game and frees its player', async () => {
   vi.stubGlobal('ks', ks);
-  vi.resetModules();
   const { hostSound } = await import('./sounds.ts');
   const sound = hostSound();
   const samples = Float32Array.from({ length: 100 }, (_, i) => Math.sin(i));
@@ -92,7 +98,6 @@ test('on hosts that play only files, each sound is stored once, pauses with the 
 
 test('if a host cannot play some files, it plays the others, and the silent ones end', async () => {
   vi.stubGlobal('ks', ks);
-  vi.resetModules();
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const { hostSound } = await import('./sounds.ts');
   const sound = hostSound();
@@ -121,7 +126,6 @@ test.each([[undefined], ['interrupted']])(
   async (state) => {
     const context = { state, suspend: vi.fn(), resume: vi.fn() };
     vi.stubGlobal('tt', { ...ks, getAudioContext: () => context });
-    vi.resetModules();
     const { hostSound } = await import('./sounds.ts');
     expect(hostSound().unlocked).toBe(!state);
     told.hide();
