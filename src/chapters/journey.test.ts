@@ -100,7 +100,10 @@ vi.mock('./common/testing.ts', async (actual) => ({
 }));
 
 describe('all levels in one game', { tags: 'long' }, () => {
-  afterAll(() => close());
+  afterAll(async () => {
+    await leave(); // no nodes of the levels are left over
+    close();
+  });
   for (const { id, prefab, title } of levels.filter((level) => isBuilt(level.prefab))) {
     test(`${id} ${title} begins with the same music after a loss`, async () => {
       const heard: boolean[] = [];
@@ -115,5 +118,4 @@ describe('all levels in one game', { tags: 'long' }, () => {
     // the two with gems share a folder, and are a matter of luck
     if (process.env.JOURNEY && id > 2) describe(prefab, () => import(`./${prefab}/level.test.ts`).then(() => {}));
   }
-  test('no nodes of the levels are left over', leave);
 });
