@@ -9,7 +9,6 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
-import { toPicture } from '#play/visibleNodes';
 import levels from '../bundles/res/json/hanzi_levelconfig.json';
 import { recordEnds } from './common/testing.ts';
 import { isBuilt } from './index.ts';
@@ -45,7 +44,7 @@ async function enter(id: number) {
   await player.wait(0.6);
   const { title } = levels[id - 1];
   const card = player.find('ChapterItem').find((item) => item.findDeep('nameLbl')!.get(Label).text === title)!;
-  await player.tap(toPicture(card.toWorld()));
+  await player.tap(card);
 }
 async function leave() {
   if (last.ends[0] !== WON) await player.tap('backBtn');

@@ -23,10 +23,15 @@ test('a tap goes through the road of a finger', async () => {
   });
   await player.tap('buy');
   await player.tap({ x: 475, y: 467 }); // the same place, as a picture shows it
-  await expect(player.tap('covered')).rejects.toThrow('"cover"');
+  await player.tap(app.screen.child('buy'));
+  for (const covered of ['covered', app.screen.child('covered')]) {
+    await expect(player.tap(covered)).rejects.toThrow('"cover"');
+  }
   await expect(player.tap('far')).rejects.toThrow('edge');
-  await expect(player.tap('nobody')).rejects.toThrow('not on the screen');
-  expect(taps).toEqual(['buy', 'buy']);
+  for (const missing of ['nobody', node('loose')]) {
+    await expect(player.tap(missing)).rejects.toThrow('not on the screen');
+  }
+  expect(taps).toEqual(['buy', 'buy', 'buy']);
 });
 
 test('time passes for frames and wall clock together, and only when asked', async () => {

@@ -1,7 +1,7 @@
 import '#engine/host/nodeGlobals';
 
 import { writeFile } from 'node:fs/promises';
-import { app, assets, type Node, network, type Point } from '#engine';
+import { app, assets, Node, network, type Point } from '#engine';
 import { forgetImages } from '#engine/assets/images';
 import { HeadlessHost, type HeadlessOptions } from '#engine/host/headless';
 import { input } from '#engine/input/Input';
@@ -26,8 +26,9 @@ export interface PlayerOptions {
   /** For tests: runs this in place of the game. */
   start?: () => unknown;
 }
-/** A node's name or path, or a position in the screenshot, from its upper left corner. */
-export type Target = string | Point;
+/** A node, its name or path, or a position in the screenshot, from its upper left corner. */
+export type Target = string | Node | Point;
+const isPlace = (target: Target): target is Point => typeof target !== 'string' && !(target instanceof Node);
 
 const TAP_SECONDS = 0.05;
 
@@ -113,7 +114,7 @@ export class Player {
   }
   async drag(from: Target, to: Target, seconds = 0.3): Promise<void> {
     const start = this.#reach(from);
-    const end = typeof to === 'string' ? this.#middle(to) : to;
+    const end = isPlace(to) ? to : this.#middle(to);
     this.host.events?.down({ id: 0, ...start });
     const steps = Math.max(2, Math.round(seconds * 60));
     for (let i = 1; i <= steps; i++) {
@@ -133,8 +134,8 @@ export class Player {
 
   /** Finds a position where a finger can touch the target. */
   #reach(target: Target): Point {
-    if (typeof target !== 'string') return target;
-    const nodes = this.find(target);
+    if (isPlace(target)) return target;
+    const nodes = this.#nodesOf(target);
     const inTheWay = new Set<string>();
     for (const node of nodes) {
       for (const place of tapPoints(node)) {
@@ -148,11 +149,16 @@ export class Player {
         inTheWay.add(taker ? `"${pathOf(taker)}"` : 'nothing that takes touches');
       }
     }
-    throw new Error(`"${target}" cannot be touched; a finger there meets ${[...inTheWay].join(', ')}`);
+    throw new Error(`"${pathOf(nodes[0])}" cannot be touched; a finger there meets ${[...inTheWay].join(', ')}`);
   }
-  #middle(target: string): Point {
-    const { x, y, width, height } = this.find(target)[0].worldBox();
+  #middle(target: string | Node): Point {
+    const { x, y, width, height } = this.#nodesOf(target)[0].worldBox();
     return toPicture({ x: x + width / 2, y: y + height / 2 });
+  }
+  #nodesOf(target: string | Node): Node[] {
+    if (typeof target === 'string') return this.find(target);
+    if (!target.activeInHierarchy) throw new Error(`"${target.name}" is not on the screen`);
+    return [target];
   }
   /** Visible nodes of that name or path, topmost first. */
   find(target: string): Node[] {

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app, type Node } from '#engine';
+import type { Node } from '#engine';
 import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
@@ -24,8 +24,7 @@ const open = async (backpackList: Map<number, number>) => {
 const bag = (): UIPopupBag | null => UIManager.Instance.getUIByName(PanelDef.P_Bag);
 const cells = () => bag()!.scrollView.content.children.map((cell) => cell.get(BagItem));
 const tap = async (node: Node) => {
-  const { x, y, width, height } = node.worldBox();
-  await player.tap({ x: x + width / 2, y: app.visibleHeight - y - height / 2 });
+  await player.tap(node);
   await player.wait(0.5);
 };
 

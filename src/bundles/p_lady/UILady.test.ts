@@ -10,6 +10,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 import ladies from '../res/json/lady.json';
 import { lady_attribute } from '../res/ladyLevels.ts';
 import { lockStateOf } from './lockState.ts';
@@ -22,9 +23,9 @@ async function open(ladies: number[], GemCount: number, records: Saved = {}, opt
   await player.wait(0.5);
 }
 async function tapQuickly(button: string, times: number) {
-  const { x, y } = player.find(button)[0].toWorld();
+  const place = toPicture(player.find(button)[0].toWorld()); // a popup may come between
   for (let i = 0; i < times; i++) {
-    await player.tap({ x, y: 1334 - y });
+    await player.tap(place);
     await player.wait(0.1);
   }
 }

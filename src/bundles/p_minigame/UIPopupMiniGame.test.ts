@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app, Label } from '#engine';
+import { Label } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -32,8 +32,7 @@ const cards = () =>
 /** Presses the visible button of that game. */
 const press = async (id: number) => {
   const card = cards()[id - 1];
-  const { x, y, width, height } = (card.startBtn.active ? card.startBtn : card.unlockBtn).worldBox();
-  await player.tap({ x: x + width / 2, y: app.visibleHeight - y - height / 2 });
+  await player.tap(card.startBtn.active ? card.startBtn : card.unlockBtn);
   await player.wait(0.5);
 };
 const cash = () => PlayerDataMgr.Instance.getGemCount();

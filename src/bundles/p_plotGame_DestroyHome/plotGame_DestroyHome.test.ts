@@ -8,6 +8,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { AudioManager } from '#game/sound/AudioManager';
 import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 import type { plotGame_DestroyHome } from './plotGame_DestroyHome.ts';
 
 let player: Player;
@@ -40,7 +41,7 @@ const enter = async (replay = false) => {
 };
 const lift = async (distance: number) => {
   const { x, y, width, height } = scene().kongtiaoNode.worldBox();
-  const middle = { x: x + width / 2, y: 1334 - y - height / 2 };
+  const middle = toPicture({ x: x + width / 2, y: y + height / 2 });
   await player.drag(middle, { x: middle.x, y: middle.y - distance });
   await player.wait(0.5);
 };

@@ -7,6 +7,7 @@ import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 import table from '../res/json/top.json';
 import { PLAYER, RankingItem } from './RankingItem.ts';
 import type { UIPopupRanking } from './UIPopupRanking.ts';
@@ -119,8 +120,7 @@ test('the first three give a red envelope a day, each once', async () => {
     [3, 16664, false],
     [4, 16664, false],
   ] as const) {
-    const { x, y } = lines()[place - 1].node.toWorld();
-    const line = { x, y: 1334 - y };
+    const line = toPicture(lines()[place - 1].node.toWorld());
     await player.tap(line);
     // saved at once, in case the game ends before the envelope comes
     expect(data().getGemCount() + data().data.cashOnItsWay).toBe(sum);

@@ -3,6 +3,7 @@ import { app } from '#engine';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { openPanel } from '#game/panels/testing';
 import type { Player } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 
 let player: Player;
 afterEach(() => player.close());
@@ -33,7 +34,7 @@ test('cancelling changes nothing', async () => {
 test('quick taps on the restart button of the settings open the question, but do not answer it', async () => {
   player = await openPanel('P_Setting', { playerLv: 80 });
   const { x, y, width, height } = player.find('restartBtn')[0].worldBox();
-  const edge = { x: x + width / 2, y: player.host.canvas.height - y - height };
+  const edge = toPicture({ x: x + width / 2, y: y + height });
   for (const slip of [12, -12, -12, -12]) {
     await player.tap({ ...edge, y: edge.y + slip });
     await player.wait(0.15);

@@ -51,11 +51,7 @@ test('music that was switched off stays silent until a scene begins its own', as
 
 describe('portraits', () => {
   const heads = () => player.find('ProtagonistHeadItem').map((head) => head.get(ProtagonistHeadItem));
-  const tap = async (id: number) => {
-    const head = heads().find(({ headId }) => headId === id)!;
-    const { x, y, width, height } = head.node.worldBox();
-    await player.tap({ x: x + width / 2, y: app.visibleHeight - y - height / 2 });
-  };
+  const tap = (id: number) => player.tap(heads().find(({ headId }) => headId === id)!.node);
   const ids = (state: 'unlocked' | 'isUsing') =>
     heads()
       .filter((head) => head[state])

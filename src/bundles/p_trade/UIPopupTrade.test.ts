@@ -10,6 +10,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { unitConversionReverse as amount, unitConversion } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 import shops from '../res/json/industry.json';
 import equipment from '../res/json/invest.json';
 import companies from '../res/json/takeover.json';
@@ -99,10 +100,10 @@ describe('acquisitions', () => {
   test('quick taps each bring a level, but the first purchase only one', async () => {
     await open(1e30);
     await player.tap('diXiaTab');
-    const button = player.find('item1/buyBtn')[0].toWorld();
+    const button = toPicture(player.find('item1/buyBtn')[0].toWorld());
     const tapQuickly = async (times: number) => {
       for (let i = 0; i < times; i++) {
-        await player.tap({ x: button.x, y: 1334 - button.y });
+        await player.tap(button);
         await player.wait(0.05);
       }
     };

@@ -10,6 +10,7 @@ import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player, PlayerOptions } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 import { nextOffer } from './nextOffer.ts';
 
 let player: Player;
@@ -19,8 +20,8 @@ async function open(playerLv: number, GemCount: number, records: Saved = {}, opt
   player = await openPanel('P_Upgrade', { playerLv, GemCount, ...records }, options);
 }
 async function tapQuickly(button: string, times: number) {
-  const { x, y } = player.find(button)[0].toWorld();
-  for (let i = 0; i < times; i++) await player.tap({ x, y: 1334 - y });
+  const place = toPicture(player.find(button)[0].toWorld()); // a popup may come between
+  for (let i = 0; i < times; i++) await player.tap(place);
 }
 const level = () => PlayerDataMgr.Instance.getPlayerLv();
 const cash = () => PlayerDataMgr.Instance.getGemCount();

@@ -5,6 +5,7 @@ import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player, PlayerOptions } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 import { type cxz_DaQiQiu, eScene } from './cxz_DaQiQiu.ts';
 import { ringsOf } from './rings.ts';
 
@@ -117,8 +118,8 @@ test('after the last bullet a video offers twenty more, and taps meant as shots 
   view.zidanNum = 1;
   await shoot();
   await player.until(() => scene(eScene.tanchuang1).active, 1);
-  const { x, y } = app.screen.findDeep('addBtn')!.toWorld();
-  for (let i = 0; i < 3; i++) await player.tap({ x, y: app.visibleHeight - y });
+  const button = toPicture(app.screen.findDeep('addBtn')!.toWorld());
+  for (let i = 0; i < 3; i++) await player.tap(button);
   view.onTouchEnd();
   await player.wait(0.6);
   expect(view.zidanNum).toBe(0);

@@ -27,10 +27,7 @@ const shop = (): UIZhaHuoPu => UIManager.Instance.getUIByName(PanelDef.V_ZhaHuoP
 const bag = () => BackpackDataMgr.Instance;
 const cash = () => PlayerDataMgr.Instance.getGemCount();
 const stock = () => bag().ZhaHuoPoList.map(({ id, num }) => `${id}x${num}`);
-const tapSlot = async (slot: number) => {
-  const { x, y } = shop().itemList[slot].node.toWorld();
-  await player.tap({ x, y: 1334 - y });
-};
+const tapSlot = (slot: number) => player.tap(shop().itemList[slot].node);
 
 test('an item is sold once, and only to a player with more cash than its price', async () => {
   const price = priceOf(BEAR);

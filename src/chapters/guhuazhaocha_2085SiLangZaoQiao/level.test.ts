@@ -21,7 +21,7 @@ async function use(tool: string, place: string | Point = 'site'): Promise<boolea
   level.answers.x = Math.min(0, Math.max(650 - level.answers.width, 325 - tile(tool).x));
   await player.wait(0.4);
   expect(strip.worldBox().x).toBeLessThan(tile(tool).worldBox().x + 60);
-  await player.drag(toPicture(tile(tool).toWorld()), place);
+  await player.drag(tile(tool), place);
   await player.wait(0.1);
   return tile(tool).parent !== level.answers;
 }

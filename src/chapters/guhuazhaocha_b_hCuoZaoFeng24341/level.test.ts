@@ -18,7 +18,7 @@ async function use(tool: number): Promise<void> {
   await player.wait(0.1);
   level.answers.x = Math.min(0, Math.max(650 - level.answers.width, 325 - tile.x));
   await player.wait(0.4);
-  await player.drag(toPicture(tile.toWorld()), 'houBeiSc');
+  await player.drag(tile, 'houBeiSc');
 }
 const text = (tool: number) => game.level.targetList[tool].child('name').components;
 const end = async () => {

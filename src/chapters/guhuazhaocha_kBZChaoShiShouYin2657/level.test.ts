@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app, type Node, touchEndOf } from '#engine';
+import { type Node, touchEndOf } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import { toPicture } from '#play/visibleNodes';
 import { onScene, type Playthrough, playLevel, skipSteps } from '../common/testing.ts';
 import { LEFTOVERS } from './goods.ts';
 import type { level_guhuazhaocha_kBZChaoShiShouYin2657 as Level } from './level.ts';
@@ -20,10 +21,6 @@ async function open(paysBy: number): Promise<Level> {
 const scanning = () => game.player.until(() => game.level.can_click, 40);
 const touch = (piece: Node) => game.level.onTouchEnd(touchEndOf(piece));
 const leftovers = () => game.level.shouYinBg.child('wan').children.filter((_, i) => !game.level.zhiXiaoComp_itemArr[i]);
-const onPicture = (node: Node) => {
-  const { x, y } = node.toWorld({ x: 0, y: 0 });
-  return { x, y: app.visibleHeight - y };
-};
 /** Sells some leftovers while the customer looks away, then scans everything. */
 async function serve(sneaked = 0): Promise<void> {
   const { level, player } = game;
@@ -61,7 +58,7 @@ test('selling everything and charging everybody in full makes exactly ten thousa
   for (let turn = 0; turn < 7; turn++) {
     await scanning();
     if (turn === 5) await player.drag('ganOnShou', onScene(300, 780), 0.4);
-    if (turn === 6) await player.drag('huoTuiChangDrag', onPicture(level.ren.node), 0.4);
+    if (turn === 6) await player.drag('huoTuiChangDrag', level.ren.node, 0.4);
     await serve(turn < 6 ? 8 : 118);
     await payByPhone(`${level.eachQian_num}`);
     await player.wait(1);
@@ -89,7 +86,7 @@ test.each<[string, number[], number]>([
 test('skipping greetings saves time, and the same taps sell no leftovers', async () => {
   game = await playLevel('guhuazhaocha_kBZChaoShiShouYin2657');
   const { level, player } = game;
-  const bin = onPicture(leftovers().at(-1)!);
+  const bin = toPicture(leftovers().at(-1)!.toWorld());
   const tap = async () => {
     await player.tap(bin);
     await player.wait(0.1);

@@ -31,7 +31,7 @@ test('hiding all luxuries wins', async () => {
   await hide('1', '2', '3', '4', '5', '6', '7', '8', '12');
   const { x, y } = level.girl_1.toWorld();
   expect(level.contact.child('9').active).toBe(false);
-  await player.drag('drag_yao1', { x, y: 1334 - y - 260 });
+  await player.drag('drag_yao1', toPicture({ x, y: y + 260 }));
   await player.wait(0.2);
   await hide('9');
   await player.drag('girl_1', 'contact2');

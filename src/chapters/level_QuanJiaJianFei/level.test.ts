@@ -1,5 +1,4 @@
 import { afterEach, expect, test } from 'vitest';
-import { toPicture } from '#play/visibleNodes';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_QuanJiaJianFei } from './level.ts';
 import { Member } from './lines.ts';
@@ -11,13 +10,9 @@ const open = async () => {
   game = await playLevel('level_QuanJiaJianFei');
   await game.player.wait(1);
 };
-const middle = (name: string) => {
-  const { x, y, width, height } = game.level.bg.child(name).worldBox();
-  return toPicture({ x: x + width / 2, y: y + height / 2 });
-};
 const drop = async (thing: string, on: string) => {
   const free = game.level.bg.children.find(({ name, active }) => name === thing && active)!;
-  await game.player.drag(toPicture(free.toWorld()), middle(on));
+  await game.player.drag(free, game.level.bg.child(on));
   await game.player.wait(0.2);
 };
 
@@ -30,7 +25,7 @@ test('a barbell for each of the nine family members wins', async () => {
   await drop('nailao', 'fat_bb');
   expect(level.completeCount).toBe(0);
   await drop('nailao', 'guiDoor');
-  for (const cover of ['door', 'window', 'tv']) await player.tap(middle(cover));
+  for (const cover of ['door', 'window', 'tv']) await player.tap(level.bg.child(cover));
   await player.wait(0.3);
   await shot('found');
   for (const [i, who] of ['bb', 'mm', 'jj', 'nn', 'bing', 'gui', 'shu', 'niao', 'tv'].entries()) {

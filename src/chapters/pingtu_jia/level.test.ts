@@ -1,6 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
 import { GameStorage } from '#game/data/GameStorage';
-import { toPicture } from '#play/visibleNodes';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_pingtu_jia } from './level.ts';
 
@@ -12,7 +11,7 @@ async function put(step: number, ...pieces: string[]) {
   const { level, player } = game;
   for (const name of pieces) {
     const free = level.moveInfo[name].filter((area) => area.name.startsWith(`${step},`));
-    await player.drag(toPicture(level.dragRoot.child(name).toWorld()), toPicture(free.at(-1)!.toWorld()));
+    await player.drag(level.dragRoot.child(name), free.at(-1)!);
     await player.wait(0.3);
   }
 }
@@ -65,9 +64,8 @@ test('a piece leaves the tray when its last place is filled, and comes back from
   const tray = level.dragRoot;
   const piece = tray.child('xi');
   const home = { ...piece.position };
-  const [from, to] = [piece, tray.child('nv')].map((node) => toPicture(node.toWorld()));
-  await player.tap(from);
-  await player.drag(from, to);
+  await player.tap(piece);
+  await player.drag(piece, tray.child('nv'));
   await player.wait(0.5);
   expect(piece.position).toEqual(home);
   expect(level.node.find('xi')).toBeNull();
@@ -84,8 +82,7 @@ test('a character can also be dropped on the thing that it names', async () => {
   const { player, level } = game;
   const drops = { zao: '1', huo: 'deng1', ding: 'deng1', hua: 'kuang1', hong: 'x1' };
   for (const [piece, thing] of Object.entries(drops)) {
-    const [from, to] = [level.dragRoot.child(piece), level.dropRoot.child(thing)];
-    await player.drag(toPicture(from.toWorld()), toPicture(to.toWorld()));
+    await player.drag(level.dragRoot.child(piece), level.dropRoot.child(thing));
     await player.wait(0.3);
   }
   expect(level.stepCountMap).toMatchObject({ 2: 0, 3: 1, 4: 0, 5: 0 });

@@ -4,7 +4,6 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import type { PlayerOptions } from '#play/Player';
 import { type Playthrough, playLevel } from '../../common/testing.ts';
 import type { GemLevel } from './GemLevel.ts';
-import { onPicture } from './testing.ts';
 
 const PALACE = 'guhuazhaocha_font_zhenjiuminglan_2';
 const STUDY = 'guhuazhaocha_font_zhenjiuminglan';
@@ -25,7 +24,7 @@ test('after a mere tap a hand shows a swap, and a label tells how many layers ar
   expect(level.hand.node.active).toBe(true);
   expect(depth()).toBe('再打通10层，球就掉下去！');
   await player.wait(0.2);
-  const [from, to] = level.board.hint!.map(onPicture);
+  const [from, to] = level.board.hint!;
   await player.drag(from, to);
   expect(level.hand.node.active).toBe(false);
   expect(Number(depth().match(/\d+/))).toBeLessThan(10);
