@@ -13,7 +13,7 @@ import { VARIANTS } from './HelperShow.ts';
 
 let player: Player;
 let view: GameKanShu;
-afterEach(() => player.close());
+afterEach(() => player?.close());
 
 const TREE = { x: 375, y: 640 };
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
