@@ -1,5 +1,5 @@
 // The game's parts that the headless player uses. Tests of the engine don't load it.
-import { onClose } from '#engine/scene/phases';
+import { onClose } from '#engine/scene/perRun';
 import type { FakeHost } from '../../src/hosts/fakes/FakeHost.ts';
 import { installFakeHost } from '../../src/hosts/fakes/play.ts';
 import { startGame } from '../../src/hosts/startGame.ts';

@@ -1,5 +1,5 @@
 import type { Node, Point, Prefab } from '#engine';
-import { perRun } from '#game/perRun';
+import { perRun } from '#engine';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 import { ChapterItem } from './ChapterItem.ts';
 

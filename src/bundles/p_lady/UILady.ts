@@ -1,4 +1,5 @@
 import type { Label, Node, PageView, Prefab } from '#engine';
+import { perRun } from '#engine';
 import { GameUtils } from '#game/actions/GameUtils';
 import { askForVideo } from '#game/actions/videos';
 import { HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
@@ -14,7 +15,6 @@ import { popUp } from '#game/motion/popUp';
 import { pulse } from '#game/motion/pulse';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
-import { perRun } from '#game/perRun';
 import { GameEvent } from '#game/platform/GameEvent';
 import { eRole } from '#game/plot/eRole';
 import { clickSound } from '#game/sound/clickSound';

@@ -1,4 +1,5 @@
 import type { Node, Skeleton, TouchEvent } from '#engine';
+import { perRun } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -12,7 +13,6 @@ import { PanelDef } from '#game/PanelDef';
 import { BaseUIFreeView } from '#game/panels/BaseUIFreeView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
-import { perRun } from '#game/perRun';
 import { eRole } from '#game/plot/eRole';
 import { HintHand } from '#game/plot/HintHand';
 import { HOME, partMiddle, ROOM_PARTS } from '#game/plot/homeRoom';

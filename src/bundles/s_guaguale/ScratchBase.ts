@@ -1,8 +1,7 @@
-import { Component, Label, type Node, type Prefab, tween, warn } from '#engine';
+import { Component, Label, type Node, type Prefab, perRun, tween, warn } from '#engine';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { shake } from '#game/motion/shake';
-import { perRun } from '#game/perRun';
 import { AudioManager } from '#game/sound/AudioManager';
 import { unitConversion } from '#game/tables/units';
 import { scratchGenData } from './chance/scratchGenData.ts';

@@ -1,6 +1,5 @@
-import { assets, type Node, nextFrame, type Point, type Skeleton, sound, type Track, warn } from '#engine';
+import { assets, type Node, nextFrame, type Point, perRun, type Skeleton, sound, type Track, warn } from '#engine';
 import { BundleManager } from '#game/common/BundleManager';
-import { perRun } from '#game/perRun';
 import { AudioManager } from '#game/sound/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import type { levelbase } from './levelbase.ts';

@@ -1,8 +1,8 @@
+import { perRun } from '#engine';
 import { isPlain } from '#game/common/collections';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { perRun } from '#game/perRun';
 import { ServerConfig } from '#game/platform/ServerConfig';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';

@@ -1,6 +1,5 @@
-import { type Node, type Point, type TouchEvent, touchEndOf, tween } from '#engine';
+import { type Node, type Point, perRun, type TouchEvent, touchEndOf, tween } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
-import { perRun } from '#game/perRun';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
 import type { levelbase } from './levelbase.ts';

@@ -1,5 +1,6 @@
 import type { Node, Point } from '../scene/Node.ts';
-import { everyFrame, onClose } from '../scene/phases.ts';
+import { onClose } from '../scene/perRun.ts';
+import { everyFrame } from '../scene/phases.ts';
 
 /** Seconds without a tap after which `pauseUntilCalm` ends, and seconds after which it ends in any case. */
 const CALM_SECONDS = { rest: 0.35, most: 2 };

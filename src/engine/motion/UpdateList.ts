@@ -1,4 +1,5 @@
-import { everyFrame, onClose } from '../scene/phases.ts';
+import { onClose } from '../scene/perRun.ts';
+import { everyFrame } from '../scene/phases.ts';
 
 interface Member {
   readonly running: boolean;

@@ -3,7 +3,8 @@ import type { Host, HostEvents } from '../host/Host.ts';
 import { Emitter } from './Emitter.ts';
 import { forgetMissing } from './log.ts';
 import { Node } from './Node.ts';
-import { everyFrame, runCloseListeners, runPhases } from './phases.ts';
+import { runCloseListeners } from './perRun.ts';
+import { everyFrame, runPhases } from './phases.ts';
 
 export const DESIGN = { width: 750, height: 1334 };
 const LONGEST_FRAME = 0.1;

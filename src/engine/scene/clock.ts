@@ -1,6 +1,7 @@
 // Timers on game time, of components and without an owner, and jobs for the next frame.
 import { guarded } from './log.ts';
-import { everyFrame, onClose } from './phases.ts';
+import { onClose } from './perRun.ts';
+import { everyFrame } from './phases.ts';
 
 /** Owner of a timer: the timer pauses and ends with it. */
 export interface Owner {

@@ -30,15 +30,6 @@ export function everyFrame(phase: Phase, step: Step): () => void {
   };
 }
 
-const closeListeners: (() => void)[] = [];
-/** Calls a module of the engine when a game was closed, to reset its state. */
-export function onClose(forget: () => void): void {
-  closeListeners.push(forget);
-}
-export function runCloseListeners(): void {
-  for (const forget of closeListeners) forget();
-}
-
 export function runPhases(dt: number, paused: boolean): void {
   for (const phase of PHASES) {
     if (paused && !ALWAYS.includes(phase)) continue;

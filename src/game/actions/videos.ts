@@ -1,7 +1,6 @@
-import { pace } from '#engine';
+import { pace, perRun } from '#engine';
 import { StorageData } from '../data/StorageData.ts';
 import { UIHelp } from '../panels/UIHelp.ts';
-import { perRun } from '../perRun.ts';
 import { DataCtrl } from './DataCtrl.ts';
 
 const OWED = 'KOWLvideosOwed';

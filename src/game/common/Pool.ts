@@ -1,5 +1,4 @@
-import { assets, type Node, type Prefab } from '#engine';
-import { perRun } from '../perRun.ts';
+import { assets, type Node, type Prefab, perRun } from '#engine';
 
 const pools = perRun(() => ({ nodes: new Map<string, Node[]>(), prefabs: new Map<string, Prefab>() }));
 

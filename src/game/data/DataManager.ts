@@ -1,5 +1,5 @@
+import { perRun } from '#engine';
 import { BaseManager } from '../BaseManager.ts';
-import { perRun } from '../perRun.ts';
 import { BackpackDataMgr } from './BackpackDataMgr.ts';
 import { BuildDataMgr } from './BuildDataMgr.ts';
 import { FightDataMgr } from './FightDataMgr.ts';

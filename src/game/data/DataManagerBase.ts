@@ -1,6 +1,5 @@
-import { clamp } from '#engine';
+import { clamp, perRun } from '#engine';
 import { BaseManager } from '../BaseManager.ts';
-import { perRun } from '../perRun.ts';
 import { ConstValue } from './ConstValue.ts';
 import { StorageData } from './StorageData.ts';
 

@@ -1,8 +1,7 @@
-import { app, clamp } from '#engine';
+import { app, clamp, perRun } from '#engine';
 import { wallClock } from '../common/wallClock.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { perRun } from '../perRun.ts';
 import { eSaverName } from '../TypeManager.ts';
 import { DataManagerBase } from './DataManagerBase.ts';
 import { GlobalData } from './GlobalData.ts';

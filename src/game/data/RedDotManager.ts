@@ -1,6 +1,6 @@
+import { perRun } from '#engine';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { perRun } from '../perRun.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
 import { eRedDotType } from './eRedDotType.ts';

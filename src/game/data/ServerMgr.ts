@@ -1,5 +1,5 @@
+import { perRun } from '#engine';
 import { wallClock } from '../common/wallClock.ts';
-import { perRun } from '../perRun.ts';
 import type { eSaverName } from '../TypeManager.ts';
 
 interface LadyEntry {

@@ -1,7 +1,7 @@
+import { perRun } from '#engine';
 import { oneOf } from '../common/chance.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { perRun } from '../perRun.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import type { Cycle } from '../tables/rows.ts';
 import { DATE_LEVEL, HaremDataMgr, HIGHEST_LADY_LEVEL } from './HaremDataMgr.ts';

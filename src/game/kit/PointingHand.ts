@@ -1,7 +1,16 @@
-import { app, BlockInput, type Children, Component, type FigureOptions, figure, input, type Node } from '#engine';
+import {
+  app,
+  BlockInput,
+  type Children,
+  Component,
+  type FigureOptions,
+  figure,
+  input,
+  type Node,
+  perRun,
+} from '#engine';
 import { isSeen } from '../common/isSeen.ts';
 import { pulse } from '../motion/pulse.ts';
-import { perRun } from '../perRun.ts';
 
 /** Priorities of hands that want to point at the same time, the most urgent first. */
 export enum eHand {

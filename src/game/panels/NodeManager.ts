@@ -1,5 +1,4 @@
-import { app, type Component, type Node, warn } from '#engine';
-import { perRun } from '../perRun.ts';
+import { app, type Component, type Node, perRun, warn } from '#engine';
 
 interface SceneLoading extends Component {
   startLoadScene(): void;

@@ -1,9 +1,8 @@
-import { assets, fillParent, guarded, type Node, node, type Prefab, pace, Widget, warn } from '#engine';
+import { assets, fillParent, guarded, type Node, node, type Prefab, pace, perRun, Widget, warn } from '#engine';
 import { wallClock } from '../common/wallClock.ts';
 import { MainPlotData } from '../data/MainPlotData.ts';
 import { UIConfig } from '../data/UIConfig.ts';
 import { PanelDef } from '../PanelDef.ts';
-import { perRun } from '../perRun.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import type { BaseUIPopup } from './BaseUIPopup.ts';

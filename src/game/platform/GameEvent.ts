@@ -1,6 +1,5 @@
-import { guarded, warn } from '#engine';
+import { guarded, perRun, warn } from '#engine';
 import { GameStorage } from '../data/GameStorage.ts';
-import { perRun } from '../perRun.ts';
 import { ePlatformType } from '../TypeManager.ts';
 import { hostObject } from './hostObject.ts';
 import type { HostObjects } from './hostServices.ts';

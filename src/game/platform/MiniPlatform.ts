@@ -1,5 +1,4 @@
-import { warn } from '#engine';
-import { perRun } from '../perRun.ts';
+import { perRun, warn } from '#engine';
 import { type ePlatformType, getPlatformTypeName } from '../TypeManager.ts';
 import { type AdAnswer, MiniBase, NO_AD } from './MiniBase.ts';
 import { PlatformConfig } from './PlatformConfig.ts';

@@ -1,4 +1,4 @@
-import { perRun } from '../perRun.ts';
+import { perRun } from '#engine';
 import { ePlatformType } from '../TypeManager.ts';
 import { hostObject } from './hostObject.ts';
 import { type Edition, PTConfig } from './PTConfig.ts';

@@ -1,5 +1,4 @@
-import { after, guarded, warn } from '#engine';
-import { perRun } from '../perRun.ts';
+import { after, guarded, perRun, warn } from '#engine';
 import { ePlatformType } from '../TypeManager.ts';
 import { type AdAnswer, type AdResult, type MiniBase, NO_AD } from './MiniBase.ts';
 import { MiniPlatform } from './MiniPlatform.ts';

@@ -1,8 +1,7 @@
-import { app, warn } from '#engine';
+import { app, perRun, warn } from '#engine';
 import { isPlain, safeEntries } from '../common/collections.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventDefine } from '../events/EventDefine.ts';
-import { perRun } from '../perRun.ts';
 import { hostObject } from './hostObject.ts';
 
 const CACHE = 'serverdata';

@@ -1,7 +1,7 @@
+import { perRun } from '#engine';
 import { BaseManager } from '../BaseManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { perRun } from '../perRun.ts';
 
 const BETWEEN_INTERSTITIALS = 100;
 const instance = perRun(() => new UpdateManager());

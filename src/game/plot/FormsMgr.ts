@@ -1,6 +1,5 @@
-import { assets, warn } from '#engine';
+import { assets, perRun, warn } from '#engine';
 import type { MailEntry } from '../data/MailDataMgr.ts';
-import { perRun } from '../perRun.ts';
 import { eTalkPlayer } from '../TypeManager.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 

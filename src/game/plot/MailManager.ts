@@ -1,11 +1,10 @@
-import { after, warn } from '#engine';
+import { after, perRun, warn } from '#engine';
 import { MailDataMgr, type MailEntry } from '../data/MailDataMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
-import { perRun } from '../perRun.ts';
 import { AudioManager } from '../sound/AudioManager.ts';
 import { eTalkPlayer } from '../TypeManager.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';

@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { perRun } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { PlotDataMgr } from '../data/PlotDataMgr.ts';
 import { PropertyDataMgr } from '../data/PropertyDataMgr.ts';
@@ -7,7 +8,6 @@ import { EventController } from '../events/EventController.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIHelp } from '../panels/UIHelp.ts';
 import { UIManager } from '../panels/UIManager.ts';
-import { perRun } from '../perRun.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
 import {
   type ActivityEvent,

@@ -1,3 +1,4 @@
+import { perRun } from '#engine';
 import { GameUtils } from '../actions/GameUtils.ts';
 import { BaseManager } from '../BaseManager.ts';
 import { GameStorage } from '../data/GameStorage.ts';
@@ -6,7 +7,6 @@ import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { TaskLoopManager } from '../data/TaskLoopManager.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { perRun } from '../perRun.ts';
 import { eHpriceRiseFall } from '../TypeManager.ts';
 
 const instance = perRun(() => new EventManager());

@@ -1,4 +1,4 @@
-import { assets, Component, type Node, warn } from '#engine';
+import { assets, Component, type Node, perRun, warn } from '#engine';
 import { GameUtils } from '../actions/GameUtils.ts';
 import type { BaseManager } from '../BaseManager.ts';
 import { randomInt } from '../common/chance.ts';
@@ -13,7 +13,6 @@ import { PanelDef } from '../PanelDef.ts';
 import { GameManager } from '../panels/GameManager.ts';
 import { NodeManager } from '../panels/NodeManager.ts';
 import { type PanelAt, UIManager } from '../panels/UIManager.ts';
-import { perRun } from '../perRun.ts';
 import { hostObject, launchOptions } from '../platform/hostObject.ts';
 import { murl } from '../platform/murl.ts';
 import { PlatformConfig } from '../platform/PlatformConfig.ts';

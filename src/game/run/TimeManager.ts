@@ -1,4 +1,4 @@
-import { app } from '#engine';
+import { app, perRun } from '#engine';
 import { BaseManager } from '../BaseManager.ts';
 import { wallClock } from '../common/wallClock.ts';
 import { eRedDotType } from '../data/eRedDotType.ts';
@@ -11,7 +11,6 @@ import { RedDotManager } from '../data/RedDotManager.ts';
 import { StorageData } from '../data/StorageData.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
-import { perRun } from '../perRun.ts';
 import { GameEvent } from '../platform/GameEvent.ts';
 import { EventManager } from './EventManager.ts';
 

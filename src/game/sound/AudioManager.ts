@@ -1,8 +1,7 @@
-import { assets, reportMissing, sound, warn } from '#engine';
+import { assets, perRun, reportMissing, sound, warn } from '#engine';
 import { BundleDef } from '../BundleDef.ts';
 import { ConstValue } from '../data/ConstValue.ts';
 import { GameStorage } from '../data/GameStorage.ts';
-import { perRun } from '../perRun.ts';
 
 const COMMON = 'communal2';
 const CHAPTERS = BundleDef.V_HanziChapter;

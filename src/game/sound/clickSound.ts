@@ -1,5 +1,4 @@
-import { app } from '#engine';
-import { perRun } from '../perRun.ts';
+import { app, perRun } from '#engine';
 import { AudioManager } from './AudioManager.ts';
 
 /** Plays the click of a button, unless sound is off. */

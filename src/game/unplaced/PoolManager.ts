@@ -1,5 +1,4 @@
-import { assets, clone, type Node, type Prefab, warn } from '#engine';
-import { perRun } from '../perRun.ts';
+import { assets, clone, type Node, type Prefab, perRun, warn } from '#engine';
 
 /** Pools of nodes by name, for labels made of many pictures. */
 export class PoolManager {

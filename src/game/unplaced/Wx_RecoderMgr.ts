@@ -1,6 +1,5 @@
-import { app } from '#engine';
+import { app, perRun } from '#engine';
 import settings from '../adapters/wechat/settings.json';
-import { perRun } from '../perRun.ts';
 import { hostObject } from '../platform/hostObject.ts';
 import type { Refusal } from '../platform/hostServices.ts';
 import { servers } from '../platform/servers.ts';

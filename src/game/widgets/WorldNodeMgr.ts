@@ -1,5 +1,5 @@
 import type { Point } from '#engine';
-import { perRun } from '../perRun.ts';
+import { perRun } from '#engine';
 
 export enum WorldTargetName {
   HudGold = 0,

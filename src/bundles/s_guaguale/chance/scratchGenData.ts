@@ -1,6 +1,5 @@
-import { app, warn } from '#engine';
+import { app, perRun, warn } from '#engine';
 import { isPlain } from '#game/common/collections';
-import { perRun } from '#game/perRun';
 import { dealMahjong } from './mahjong.ts';
 import { type NumberRules, rollNumbers } from './numbers.ts';
 import { dealPoker } from './poker.ts';

@@ -1,5 +1,4 @@
-import { app } from '#engine';
-import { perRun } from '../../perRun.ts';
+import { app, perRun } from '#engine';
 import { showToHost } from '../../platform/hostObject.ts';
 import { type AdAnswer, MiniBase, NO_AD } from '../../platform/MiniBase.ts';
 import { Tool } from '../../platform/Tool.ts';

@@ -1,4 +1,4 @@
-import { perRun } from '../../perRun.ts';
+import { perRun } from '#engine';
 import { callJava } from './callJava.ts';
 
 export class InterstitialApplovin {

@@ -1,5 +1,4 @@
-import { after, every } from '#engine';
-import { perRun } from '../../perRun.ts';
+import { after, every, perRun } from '#engine';
 import { showToHost } from '../../platform/hostObject.ts';
 import type { AdAnswer } from '../../platform/MiniBase.ts';
 import { callJava } from './callJava.ts';

@@ -1,7 +1,7 @@
+import { perRun } from '#engine';
 import { EventCenter } from '../../events/EventCenter.ts';
 import { EventDefine } from '../../events/EventDefine.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
-import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import type { DouyinRecorder, Refusal } from '../../platform/hostServices.ts';
 import { servers } from '../../platform/servers.ts';

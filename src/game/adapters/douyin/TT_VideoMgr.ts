@@ -1,6 +1,6 @@
+import { perRun } from '#engine';
 import { GameStorage } from '../../data/GameStorage.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
-import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import type { AdAnswer } from '../../platform/MiniBase.ts';
 import { Tool } from '../../platform/Tool.ts';

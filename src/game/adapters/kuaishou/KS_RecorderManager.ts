@@ -1,5 +1,5 @@
+import { perRun } from '#engine';
 import { UIHelp } from '../../panels/UIHelp.ts';
-import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import type { Refusal } from '../../platform/hostServices.ts';
 import { servers } from '../../platform/servers.ts';

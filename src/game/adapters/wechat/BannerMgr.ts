@@ -1,4 +1,4 @@
-import { perRun } from '../../perRun.ts';
+import { perRun } from '#engine';
 import { hostObject } from '../../platform/hostObject.ts';
 import { Tool } from '../../platform/Tool.ts';
 import { BannerAds, type HostBanner, type Style } from '../ads/BannerAds.ts';

@@ -1,6 +1,6 @@
+import { perRun } from '#engine';
 import { EventCenter } from '../../events/EventCenter.ts';
 import { EventDefine } from '../../events/EventDefine.ts';
-import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import { Tool } from '../../platform/Tool.ts';
 import { adUnits } from '../ads/adUnit.ts';

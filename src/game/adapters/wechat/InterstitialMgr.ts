@@ -1,4 +1,4 @@
-import { perRun } from '../../perRun.ts';
+import { perRun } from '#engine';
 import { hostObject } from '../../platform/hostObject.ts';
 import { InterstitialAds } from '../ads/InterstitialAds.ts';
 

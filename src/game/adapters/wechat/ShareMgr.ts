@@ -1,8 +1,7 @@
-import { app } from '#engine';
+import { app, perRun } from '#engine';
 import { GameStorage } from '../../data/GameStorage.ts';
 import { EventCenter } from '../../events/EventCenter.ts';
 import { EventDefine } from '../../events/EventDefine.ts';
-import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import { Tool } from '../../platform/Tool.ts';
 import settings from './settings.json';

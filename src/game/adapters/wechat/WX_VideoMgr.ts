@@ -1,6 +1,6 @@
+import { perRun } from '#engine';
 import { GameStorage } from '../../data/GameStorage.ts';
 import { EventCenter } from '../../events/EventCenter.ts';
-import { perRun } from '../../perRun.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import { type AdAnswer, NO_AD } from '../../platform/MiniBase.ts';
 import { MiniPlatform } from '../../platform/MiniPlatform.ts';
