@@ -1,8 +1,7 @@
 import '#engine/host/nodeGlobals';
 
 import { writeFile } from 'node:fs/promises';
-import { app, assets, Node, network, type Point } from '#engine';
-import { forgetImages } from '#engine/assets/images';
+import { app, Node, type Point } from '#engine';
 import { HeadlessHost, type HeadlessOptions } from '#engine/host/headless';
 import { input } from '#engine/input/Input';
 import { errorListeners, reportError } from '#engine/scene/log';
@@ -195,9 +194,5 @@ export class Player {
     this.#stopFrames();
     errorListeners.delete(this.#failed);
     app.close();
-    // the next game loads everything again
-    network.forget();
-    assets.reset();
-    forgetImages();
   }
 }

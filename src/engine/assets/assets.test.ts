@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
+import { beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { app } from '../scene/app.ts';
 import { errorListeners } from '../scene/log.ts';
 import { Node } from '../scene/Node.ts';
@@ -13,7 +13,6 @@ let log: MockInstance;
 beforeEach(() => {
   log = vi.spyOn(console, 'warn').mockImplementation(() => {});
 });
-afterEach(() => assets.reset());
 
 const coin = { image: 'red 20x10', w: 20, h: 10 };
 

@@ -2,11 +2,12 @@ import type { Texture } from 'pixi.js';
 import { app } from '../scene/app.ts';
 import type { Prefab } from '../scene/build.ts';
 import { reportError, reportMissing } from '../scene/log.ts';
+import { onClose } from '../scene/perRun.ts';
 import { Bundle, type BundleModule, ownValue } from './bundle.ts';
 import { freeImage, isHeld, loadImage, textureOf } from './images.ts';
 import type { BundleManifest, ClipData, PictureFrame, SkeletonData } from './manifest.ts';
 import { retry } from './network.ts';
-import { forgetPending, settled, tracked } from './pending.ts';
+import { settled, tracked } from './pending.ts';
 
 type Source = () => Promise<BundleModule>;
 
@@ -135,7 +136,6 @@ class Assets {
     this.#loaded.clear();
     this.#clips = null;
     this.clips = {};
-    forgetPending();
   }
   /** Forgets the registered code, too. */
   forgetAll(): void {
@@ -144,6 +144,7 @@ class Assets {
   }
 }
 export const assets = new Assets();
+onClose(() => assets.reset());
 
 /** Runs code that needn't be fetched: what it throws would come again at each retry. */
 const run = (name: string, source: Source) =>

@@ -3,8 +3,6 @@ import { CanvasSource, type ICanvas } from 'pixi.js';
 import { HeadlessHost } from '../host/headless.ts';
 import { makeNodeCanvas } from '../host/nodeCanvas.ts';
 import { app } from '../scene/app.ts';
-import { assets } from './assets.ts';
-import { forgetImages } from './images.ts';
 import type { BundleManifest, ClipData } from './manifest.ts';
 
 /**
@@ -33,8 +31,6 @@ export async function openWith(
     context.fillRect(canvas.width / 2, 0, canvas.width / 2, canvas.height);
     return new CanvasSource({ resource: canvas as ICanvas });
   };
-  assets.reset();
-  forgetImages();
   await app.open(host);
   return host;
 }

@@ -1,6 +1,7 @@
 import { CanvasSource, type Container, Rectangle, Texture, type TextureSource } from 'pixi.js';
 import { app } from '../scene/app.ts';
 import { reportMissing, warn } from '../scene/log.ts';
+import { onClose } from '../scene/perRun.ts';
 import { makeCanvas } from './canvas.ts';
 import type { PictureFrame } from './manifest.ts';
 import { retry } from './network.ts';
@@ -190,8 +191,7 @@ export function freeImage(image: string): void {
 }
 /** Files in memory, for leak checks. */
 export const imageCount = () => files.size;
-/** For tests and a restart of the whole game. */
-export function forgetImages(): void {
+onClose(() => {
   for (const image of [...files.keys()]) freeImage(image);
   cleanupIsDue = false;
-}
+});

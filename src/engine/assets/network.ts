@@ -1,5 +1,6 @@
 import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
+import { perRun } from '../scene/perRun.ts';
 
 /** Seconds before each retry. The last delay repeats. */
 const RETRY_DELAYS = [0.3, 1, 2, 3, 5];
@@ -10,20 +11,16 @@ const RETRY_DELAYS = [0.3, 1, 2, 3, 5];
 const ANSWER_TIMEOUT = 15;
 
 /** Retries of all requests that have failed so far. */
-const failedRequests = new Set<() => void>();
+const failedRequests = perRun(() => new Set<() => void>());
 
 export const network = {
   /** A request has failed, and not succeeded since. */
   get isDown(): boolean {
-    return failedRequests.size > 0;
+    return failedRequests.get().size > 0;
   },
   /** Retries all failed requests now, since the network may be back. */
   retryNow(): void {
-    for (const ask of [...failedRequests]) ask();
-  },
-  /** Forgets all failed requests, as the game has ended. */
-  forget(): void {
-    failedRequests.clear();
+    for (const ask of [...failedRequests.get()]) ask();
   },
 };
 
@@ -40,7 +37,7 @@ export function retry<T>(load: (tries: number) => Promise<T>, maxTries = Infinit
     let stopTimer = () => {};
     const end = (answer: T | null) => {
       stopTimer();
-      failedRequests.delete(send);
+      failedRequests.get().delete(send);
       tries = Infinity;
       resolve(answer);
     };
@@ -48,7 +45,7 @@ export function retry<T>(load: (tries: number) => Promise<T>, maxTries = Infinit
       if (attempt !== tries) return;
       if (attempt === 1) warn("something can't be had now; asked for again", error);
       if (attempt >= maxTries) return end(null);
-      if (maxTries === Infinity) failedRequests.add(send);
+      if (maxTries === Infinity) failedRequests.get().add(send);
       stopTimer();
       stopTimer = timer(send, RETRY_DELAYS[Math.min(attempt, RETRY_DELAYS.length) - 1]);
     };

@@ -2,6 +2,7 @@ import type { Pointer } from '../host/Host.ts';
 import { app, type InputReceiver } from '../scene/app.ts';
 import { guarded } from '../scene/log.ts';
 import type { Node, Point } from '../scene/Node.ts';
+import { onClose } from '../scene/perRun.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { type HitRules, nodesAt } from './hitTest.ts';
 import { pace } from './Pace.ts';
@@ -63,13 +64,6 @@ class Input implements InputReceiver {
     this.#deliver(() => {
       for (const id of [...this.#touches.keys()]) this.#end(id, true);
     });
-  }
-  reset(): void {
-    this.#touches.clear();
-    this.#moves.clear();
-    this.#waiting = [];
-    this.#multiTouchOwners.clear();
-    this.multiTouch = true;
   }
 
   /** Dispatches waiting moves first, as they happened before. Input during a dispatch is queued. */
@@ -205,6 +199,9 @@ function toWorld(pointer: Pointer): Point {
   return { x: (pointer.x - position.x) / scale.x, y: (pointer.y - position.y) / scale.y };
 }
 
-export const input = new Input();
+export let input = new Input();
 app.input = input;
+onClose(() => {
+  app.input = input = new Input();
+});
 everyFrame('input', () => input.frame());

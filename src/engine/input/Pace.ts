@@ -49,10 +49,6 @@ class Pace {
   frame(dt: number): void {
     this.#now += dt;
   }
-  reset(): void {
-    this.#last = NO_TAP;
-    this.#oneTapUntil = -Infinity;
-  }
   /** Records a tap. False: ignore it. */
   tap(place: Point): boolean {
     const { x, y } = this.#last;
@@ -72,6 +68,8 @@ class Pace {
   }
 }
 
-export const pace = new Pace();
+export let pace = new Pace();
 everyFrame('input', (dt) => pace.frame(dt));
-onClose(() => pace.reset());
+onClose(() => {
+  pace = new Pace();
+});

@@ -1,4 +1,4 @@
-import { onClose } from '../scene/perRun.ts';
+import { perRun } from '../scene/perRun.ts';
 import { everyFrame } from '../scene/phases.ts';
 
 interface Member {
@@ -8,24 +8,24 @@ interface Member {
 
 /** Objects that get `frame` while they run. A new one begins in the next frame. */
 export class UpdateList<T extends Member> {
-  #members = new Set<T>();
+  #members = perRun(() => new Set<T>());
 
   constructor() {
     everyFrame('motion', (dt) => this.#frame(dt));
-    onClose(() => this.#members.clear());
   }
   add(member: T): void {
-    this.#members.add(member);
+    this.#members.get().add(member);
   }
   get members(): T[] {
-    return [...this.#members];
+    return [...this.#members.get()];
   }
   #frame(dt: number): void {
-    let left = this.#members.size;
-    for (const member of this.#members) {
+    const members = this.#members.get();
+    let left = members.size;
+    for (const member of members) {
       if (left-- === 0) return;
       if (member.running) member.frame(dt);
-      if (!member.running) this.#members.delete(member);
+      if (!member.running) members.delete(member);
     }
   }
 }

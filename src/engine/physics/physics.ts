@@ -1,6 +1,7 @@
 import { AABB, type Contact, type Fixture, Vec2, World } from 'planck';
 import { guarded } from '../scene/log.ts';
 import type { Box, Point } from '../scene/Node.ts';
+import { onClose } from '../scene/perRun.ts';
 import { everyFrame } from '../scene/phases.ts';
 import type { Collider } from './Collider.ts';
 import { ParentSpace } from './ParentSpace.ts';
@@ -126,6 +127,9 @@ function emitOnBoth(event: string, contact: Contact): void {
 export const physics = new Physics();
 
 let accumulator = 0;
+onClose(() => {
+  accumulator = 0;
+});
 everyFrame('physics', (dt) => {
   accumulator += dt;
   // rounded, so that a display of nearly 60 Hz still gets one step a frame

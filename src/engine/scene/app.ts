@@ -1,7 +1,6 @@
 import { Container, type Renderer } from 'pixi.js';
 import type { Host, HostEvents } from '../host/Host.ts';
 import { Emitter } from './Emitter.ts';
-import { forgetMissing } from './log.ts';
 import { Node } from './Node.ts';
 import { runCloseListeners } from './perRun.ts';
 import { everyFrame, runPhases } from './phases.ts';
@@ -13,8 +12,6 @@ const LONGEST_FRAME = 0.1;
 export interface InputReceiver extends Pick<HostEvents, 'down' | 'move' | 'up' | 'cancel' | 'wheel' | 'key'> {
   /** The game was hidden, and the ends of touches won't be reported. */
   cancelAll(): void;
-  /** A new game begins. */
-  reset(): void;
 }
 
 /** The running game: host, scene, frames. There is one, so that all code can reach it. */
@@ -53,7 +50,6 @@ class App {
     host.listen(this.#hostEvents());
   }
   close(): void {
-    this.input?.reset();
     this.scene.destroy();
     this.stage.removeChildren();
     this.renderer?.destroy();
@@ -61,7 +57,6 @@ class App {
     this.events.offAll();
     this.#paused.clear();
     this.time = 0;
-    forgetMissing();
     runCloseListeners();
   }
 

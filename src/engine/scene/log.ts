@@ -1,3 +1,5 @@
+import { perRun } from './perRun.ts';
+
 export function warn(text: string, error?: unknown): void {
   if (error === undefined) console.warn(text);
   else console.warn(text, textOf(error));
@@ -7,15 +9,13 @@ const textOf = (error: unknown) => (error instanceof Error ? (error.stack ?? err
 /** Called for each error: the headless player then fails. */
 export const errorListeners = new Set<(what: string) => void>();
 
-const loggedMissing = new Set<string>();
+const loggedMissing = perRun(() => new Set<string>());
 /** Reports a name that doesn't exist, mostly a typing error in code. The game goes on, with one log line; tests fail. */
 export function reportMissing(text: string): void {
-  if (!loggedMissing.has(text)) warn(text);
-  loggedMissing.add(text);
+  if (!loggedMissing.get().has(text)) warn(text);
+  loggedMissing.get().add(text);
   for (const tell of errorListeners) tell(text);
 }
-/** A new game logs anew what is missing. */
-export const forgetMissing = () => loggedMissing.clear();
 /** Reports an error in game code. */
 export function reportError(what: string, error: unknown): void {
   console.error(`${what} failed`, textOf(error));

@@ -40,13 +40,6 @@ class Sound {
   #paused = false;
   #prerendered = new WeakSet<Bundle>();
 
-  constructor() {
-    onClose(() => {
-      this.stopAll();
-      this.#paused = false;
-    });
-  }
-
   // ------------------------------------------------------------ effects
 
   /** Returns an id, 0 when there is no such sound. */
@@ -201,6 +194,10 @@ class Sound {
     return clip;
   }
 }
-export const sound = new Sound();
+export let sound = new Sound();
+onClose(() => {
+  sound.stopAll();
+  sound = new Sound();
+});
 
 everyFrame('afterUpdate', () => sound.startWaiting());

@@ -43,7 +43,6 @@ const source = (name: string, ...panels: (new () => BaseUI)[]) => ({
 
 beforeEach(async () => {
   log.length = 0;
-  assets.reset();
   assets.register({
     ...source('v_gameLobby', GameLobby),
     ...source('v_city', GameCity),

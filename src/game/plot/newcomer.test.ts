@@ -1,5 +1,4 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { assets } from '#engine';
 import { Newcomer } from '#play/Newcomer';
 import { Player, type PlayerOptions } from '#play/Player';
 import { HaremDataMgr } from '../data/HaremDataMgr.ts';
@@ -29,7 +28,6 @@ interface Habits extends PlayerOptions {
 }
 async function playOn({ pause, likes, gap, away, ...options }: Habits): Promise<Newcomer> {
   options = { ad: 'none', ...options };
-  if (gap) assets.reset();
   player = await Player.open(options);
   if (gap) cutAtEachScreen(gap);
   const newcomer = new Newcomer(player, likes);

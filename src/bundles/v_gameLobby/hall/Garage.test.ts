@@ -1,6 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
 import { Sprite } from '#engine';
-import { forgetImages } from '#engine/assets/images';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -82,7 +81,6 @@ test('a car stands in its place when the player comes back', async () => {
 });
 
 test('cars go on coming while the network is away', async () => {
-  forgetImages(); // other tests have seen the next model
   player = await openLobby({ playerLv: 99 });
   await player.wait(3);
   player.cutNetwork(30);

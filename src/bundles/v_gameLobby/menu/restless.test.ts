@@ -1,6 +1,5 @@
 // A monkey test: random taps on all buttons, while the network fails and the phone sleeps now and then.
 import { afterEach, expect, test, vi } from 'vitest';
-import { assets } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import type { Player } from '#play/Player';
 import { buttonsInReach } from '#play/visibleNodes';
@@ -22,7 +21,6 @@ test.each([2, 3])('popups of the hall never pile up, seed %i', { tags: 'long' },
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   let dice = seed * 100_003;
   const random = (most: number) => ((dice = (dice * 16807) % 2147483647) / 2147483647) * most;
-  assets.forgetAll(); // each panel comes over the network once more
   player = await openLobby({ playerLv: 120, GemCount: 5e9, secretaryList: new Map([[1, 60]]) }, { seed });
   const seen = new Set<string>();
   for (let taps = 0; taps < 120; taps++) {

@@ -1,6 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
 import { Sprite } from '#engine';
-import { forgetImages } from '#engine/assets/images';
 import { RigidBody } from '#engine/physics';
 import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
@@ -70,7 +69,6 @@ test('a new shop level is built in a cloud of dust, without the menu', async () 
 });
 
 test('the hall follows the last choice, also when the picture of an earlier one comes late', async () => {
-  forgetImages(); // other tests have seen the halls
   player = await openLobby({ remakeType: 3 });
   player.cutNetwork(2);
   for (const chosen of [3, 0]) {
