@@ -1,9 +1,8 @@
-import { type Node, type Skeleton, type TouchEvent, touchEndOf, tween } from '#engine';
-import { click } from '#game/touch/click';
+import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
-import { relay } from '#game/touch/relay';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
+import { type Move, zidonghua } from '../common/zidonghua.ts';
 import { LINES } from './lines.ts';
 import { ARMS, FACES, GLANCES, PAIRS, type Pair, POINTING, REST } from './looks.ts';
 
@@ -118,12 +117,11 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     await s.wait(won ? 1.2 : 2.8);
   }
 
+  override autoplay = new zidonghua(this, 'cantouch', () => this.#guess(), true);
   /** Autoplay answers the first two turns right. */
-  override startChoose(): void {
-    if (!this.mayChoose(this.cantouch)) return;
-    const { curr_RoundNum: turn } = this;
+  #guess(): Move {
+    const turn = this.curr_RoundNum;
     const side = turn < 2 ? this.slotAndOtherArr[turn].right : Globe.getInstance().random(0, 1);
-    const button = this.changJing1.find(SIDES[side])!;
-    relay(button.get(click).clickEvents.slice(0, 1), touchEndOf(button));
+    return { tap: this.changJing1.child(SIDES[side]) };
   }
 }

@@ -12,6 +12,7 @@ import { levelbase } from './levelbase.ts';
 import { shangyehua } from './shangyehua.ts';
 import { BRISK_SPEECH, speak } from './speech.ts';
 import { recordEnds } from './testing.ts';
+import { zidonghua } from './zidonghua.ts';
 
 class level_test extends levelbase {
   override daans = ['a', 'b', 'c'];
@@ -224,7 +225,7 @@ test('the hint on offer is the first step that is not done', async () => {
 test('autoplay chooses six seconds after the last call of randomChoose', async () => {
   await open();
   const chosen = vi.fn();
-  level.set({ isCanMove: true, btns: [node('a')], btn1: chosen });
+  level.autoplay = new zidonghua(level, 'canclickbtn', chosen, true);
   level.randomChoose();
   await player.wait(7);
   expect(chosen).not.toHaveBeenCalled();

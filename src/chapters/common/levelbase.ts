@@ -1,5 +1,4 @@
-import { app, type Node, type Point, Skeleton, type TouchEvent, ticks, tween } from '#engine';
-import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { app, type Node, type Point, Skeleton, type TouchEvent, tween } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -13,11 +12,10 @@ import { SpeakingLevel } from './SpeakingLevel.ts';
 import { shangyehua } from './shangyehua.ts';
 import { endAllLines } from './speech.ts';
 import { isTap, shakeRefused, TouchFeedback } from './touchFeedback.ts';
+import type { zidonghua } from './zidonghua.ts';
 
 /** The countdown ticks from this second on. */
 const TICKS_FROM = 5;
-/** Seconds by which each sixtieth of a second shortens the pause before an automatic choice. */
-const FRAME = 0.016;
 /** Seconds after a skipping tap in which the next tap isn't an answer. */
 const SKIP_PAUSE = 0.5;
 /** Seconds after a skipped line from which every tap can be an answer again, however fast they come. */
@@ -335,43 +333,13 @@ export abstract class levelbase extends SpeakingLevel {
 
   // ------------------------------------------------------------ autoplay
 
-  /** Seconds until the next automatic choice. */
-  yanchitime = 0;
-  /** Seconds between two automatic choices. */
-  jiangeTime = 6;
-  /** The player may act. */
-  isCanMove = false;
-  btns: Node[] = [];
-  /** The turn, from 0. Autoplay presses the first button in the first two turns, then any. */
-  gameType = 0;
-  btn1?(): void;
-  btn2?(): void;
-  btn3?(): void;
-
-  /** Called whenever the level waits for a choice. Streamers can switch autoplay on. */
+  /** Makes the next move when nobody touches the level. Most levels have none. */
+  autoplay: zidonghua | null = null;
+  /** Always true: lets autoplay act at any time. */
+  canclickbtn = true;
+  /** Called whenever the level waits for the player. */
   randomChoose(): void {
-    if (!HanZiDataMgr.Instance.IsRandomChoose) return;
-    const isWaiting = this.yanchitime > 0;
-    this.yanchitime = this.jiangeTime;
-    if (!isWaiting) this.startChoose();
-  }
-  startChoose(): void {
-    if (!this.mayChoose(this.isCanMove) || !this.btns[0]?.active) return;
-    const choice = this.gameType < 2 ? 0 : SceneUtil.Random(0, 2);
-    [this.btn1, this.btn2, this.btn3][choice]?.call(this);
-  }
-  /** True once the pause is over. Until then `startChoose` runs again in each frame. */
-  protected mayChoose(isFree: boolean): boolean {
-    if (!isFree) this.timeguiling();
-    else if (this.yanchitime <= 0) return true;
-    else {
-      this.yanchitime -= FRAME * ticks();
-      this.nextFrame(() => this.startChoose());
-    }
-    return false;
-  }
-  timeguiling(): void {
-    this.yanchitime = 0;
+    this.autoplay?.randomChoose();
   }
 
   // ------------------------------------------------------------ no screen uses these at present

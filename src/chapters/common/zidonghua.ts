@@ -1,57 +1,77 @@
-import { type Node, type Point, perRun, type TouchEvent, touchEndOf, tween } from '#engine';
+import { type Component, Node, type Point, type TouchEvent, ticks, touchEndOf, tween } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
-import type { levelbase } from './levelbase.ts';
 
 const STREAMS = [ePlatformType.Pc_ZhiBo, ePlatformType.Pc_DuanShiPing];
 export const isStreamed = (): boolean => STREAMS.includes(PlatformConfig.PlatformType);
 const GLIDE = 0.5;
-type Fields = Record<string, unknown> & Record<string, (event: TouchEvent, data: string) => void>;
+/** Seconds by which each sixtieth of a second shortens the pause before a move. */
+const FRAME = 0.016;
 
-/** Autoplay: plays a level on streamers' screens while nobody touches it. */
+/** Fields of a level that let the player act. */
+type Gate = 'canclickbtn' | 'can_click' | 'cantouch' | 'isCanMove';
+interface Played extends Component, Partial<Record<Gate, boolean>> {
+  readonly isClosing: boolean;
+  onTouchEndEvent(event: TouchEvent): void;
+}
+/** Something to tap, or to drag to a place. */
+export type Move = { tap: Node } | { drag: Node; to: Node | Point };
+
+/** Autoplay: makes a level's next move when nobody has touched it for six seconds. Streamers can switch it on. */
 export class zidonghua {
-  static #run = perRun(() => new zidonghua());
-  static getInstance(): zidonghua {
-    return zidonghua.#run.get();
+  /** Seconds until the next move. */
+  yanchitime = 0;
+  /** Seconds between two moves. */
+  jiangeTime = 6;
+
+  /** `next` presses a button of the level, or returns what to tap or drag. */
+  constructor(
+    readonly level: Played,
+    readonly gate: Gate,
+    readonly next: () => Move | void,
+    readonly onAllHosts = false,
+  ) {}
+
+  /** Called whenever the level waits for the player. */
+  randomChoose(): void {
+    if (!HanZiDataMgr.Instance.IsRandomChoose || !(this.onAllHosts || isStreamed())) return;
+    const isWaiting = this.yanchitime > 0;
+    this.yanchitime = this.jiangeTime;
+    if (isWaiting) return;
+    this.level[this.gate] = true;
+    this.startChoose();
+  }
+  /** Runs in each frame until the pause is over. */
+  startChoose(): void {
+    const { level } = this;
+    if (level.isClosing || !level[this.gate]) return this.timeguiling();
+    if (this.yanchitime > 0) {
+      this.yanchitime -= FRAME * ticks();
+      return level.nextFrame(() => this.startChoose());
+    }
+    const move = this.next();
+    if (move) this.play(move);
+  }
+  timeguiling(): void {
+    this.yanchitime = 0;
   }
 
-  /** Called whenever the level waits for the player; `flag` names its field that lets it act. */
-  randomChoose(level: levelbase, flag: string): void {
-    if (!HanZiDataMgr.Instance.IsRandomChoose || !isStreamed()) return;
-    const isWaiting = level.yanchitime > 0;
-    level.yanchitime = level.jiangeTime;
-    if (isWaiting) return;
-    this.#open(level, flag);
-    level.startChoose();
+  play(move: Move): void {
+    if ('tap' in move) this.chooseControlNeedClick(move.tap);
+    else this.chooseControlNeedMove(move.drag, move.to);
   }
-  /** A drag: the piece glides to its place, then the level judges the drop. */
-  chooseControlNeedMove(
-    level: levelbase,
-    flag: string,
-    node: Node,
-    { x, y }: Point,
-    method: string,
-    _unused?: unknown,
-    data = '',
-  ): void {
-    tween(node)
+  /** The thing glides to its place, then the level judges the drop. */
+  chooseControlNeedMove(thing: Node, place: Node | Point): void {
+    const { x, y } = place instanceof Node ? place.placeUnder(thing.parent!) : place;
+    thing.zIndex += 10;
+    tween(thing)
       .to(GLIDE, { x, y })
-      .call(() => this.chooseControlNeedClick(level, flag, node, method, _unused, data))
+      .call(() => this.chooseControlNeedClick(thing))
       .start();
   }
-  chooseControlNeedClick(
-    level: levelbase,
-    flag: string,
-    node: Node,
-    method: string,
-    _unused?: unknown,
-    data = '',
-  ): void {
-    this.#open(level, flag);
-    (level as unknown as Fields)[method](touchEndOf(node), data);
-  }
-  #open(level: levelbase, flag: string): void {
-    (level as unknown as Record<string, unknown>)[flag] = true;
+  chooseControlNeedClick(thing: Node): void {
+    this.level[this.gate] = true;
+    this.level.onTouchEndEvent(touchEndOf(thing));
   }
 }

@@ -264,10 +264,10 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     await s.move(girl, { x: girl.node.x + 1500 }, 3, 'quadIn');
   }
 
-  protected override autoSteps = {
-    [HINTS.sun]: () => this.autoDrag(this.at('sun'), { x: this.possun[1], y: this.at('sun').y }),
-    [HINTS.book]: () => this.autoDrag(this.at('drag_book'), this.at('contact_1')),
-    [HINTS.box]: () => this.autoTap(this.at('kongtou')),
-    [HINTS.gown]: () => this.autoDrag(this.at('drag_coat'), this.at('contact_2')),
-  };
+  override autoplay = this.playsItself('canclickbtn', {
+    [HINTS.sun]: () => ({ drag: this.at('sun'), to: { x: this.possun[1], y: this.at('sun').y } }),
+    [HINTS.book]: () => ({ drag: this.at('drag_book'), to: this.at('contact_1') }),
+    [HINTS.box]: () => ({ tap: this.at('kongtou') }),
+    [HINTS.gown]: () => ({ drag: this.at('drag_coat'), to: this.at('contact_2') }),
+  });
 }

@@ -19,7 +19,6 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
   override titletip = ['4', '5', '6', '7', '8'] as const;
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;
-  protected override autoFlag = 'can_click' as const;
 
   preBg!: Node;
   heiTu!: Node;
@@ -230,4 +229,6 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
       void s.move(drops[i], { x, y }, seconds);
     await s.wait(1);
   }
+
+  override autoplay = this.playsItself('can_click');
 }

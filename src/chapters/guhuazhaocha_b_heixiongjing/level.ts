@@ -21,7 +21,6 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;
   protected override flight = { to: { x: -155, y: 232 }, move: 0.3, fade: 0.3, whole: 0.8 };
-  protected override autoFlag = 'can_click' as const;
 
   /** The bear as he comes home. */
   spine_xiong0!: Skeleton;
@@ -205,9 +204,9 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     this.lost = { after: 0 };
   }
 
-  protected override autoSteps = {
-    [HINTS.mirror]: () => this.autoDrag(this.at('jingzhi'), this.at('contact')),
-    [HINTS.pot]: () => this.autoTap(this.at('huapen')),
-    [HINTS.key]: () => this.autoDrag(this.at('yaoshi'), this.at('menzhu')),
-  };
+  override autoplay = this.playsItself('can_click', {
+    [HINTS.mirror]: () => ({ drag: this.at('jingzhi'), to: this.at('contact') }),
+    [HINTS.pot]: () => ({ tap: this.at('huapen') }),
+    [HINTS.key]: () => ({ drag: this.at('yaoshi'), to: this.at('menzhu') }),
+  });
 }

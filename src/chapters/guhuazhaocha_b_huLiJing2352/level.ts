@@ -20,7 +20,6 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   override girl_conf = CHANGES;
   override all_slot = HIDDEN;
   protected override stepsBefore = 2;
-  protected override autoFlag = 'cantouch' as const;
 
   spine_girl!: Skeleton;
   spine_boy!: Skeleton;
@@ -259,13 +258,13 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     await this.stage.move(node, { opacity: 255 }, 0.5);
   }
 
-  protected override autoSteps = {
-    [HINTS.phone]: () => this.autoDrag(this.at('shouJiDrag'), this.at('xiaohuLi')),
-    [HINTS.book]: () => this.autoDrag(this.at('bookDrag'), this.at('girlNode')),
+  override autoplay = this.playsItself('cantouch', {
+    [HINTS.phone]: () => ({ drag: this.at('shouJiDrag'), to: this.at('xiaohuLi') }),
+    [HINTS.book]: () => ({ drag: this.at('bookDrag'), to: this.at('girlNode') }),
     [HINTS.clothes]: () => {
       const wardrobe = this.at('yiGuiClick');
-      if (wardrobe.active) this.autoDrag(wardrobe, wardrobe);
-      else this.autoDrag(this.at('yiFuDrag'), this.at('girlNode'));
+      if (wardrobe.active) return { drag: wardrobe, to: wardrobe };
+      return { drag: this.at('yiFuDrag'), to: this.at('girlNode') };
     },
-  };
+  });
 }

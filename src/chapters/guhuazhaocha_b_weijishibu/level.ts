@@ -92,9 +92,6 @@ export class level_guhuazhaocha_b_weijishibu extends ChoiceLevel {
     await this.stage.wait(1);
     await (this.#isReady ? this.kick() : this.slap());
   }
-  /** This level has no autoplay. */
-  override randomChoose(): void {}
-
   async kick(): Promise<void> {
     const { stage: s } = this;
     s.hide(this.spine_boy, this.spine_girl, this.spine_oldman);

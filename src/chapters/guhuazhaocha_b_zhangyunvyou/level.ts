@@ -279,22 +279,22 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
 
   // ------------------------------------------------------------ autoplay
 
-  protected override autoSteps = {
+  override autoplay = this.playsItself('canclickbtn', {
     [HINTS.octopus]: () => {
       this.glass(false);
-      this.autoDrag(this.at('drag_1'), this.at('contact_1'));
+      return { drag: this.at('drag_1'), to: this.at('contact_1') };
     },
-    [HINTS.book]: () => this.autoDrag(this.at('drag_book'), this.at('contact_2')),
+    [HINTS.book]: () => ({ drag: this.at('drag_book'), to: this.at('contact_2') }),
     [HINTS.coat]: () => {
       this.liftCoat(true);
-      this.autoDrag(this.at('drag_coat'), this.at('contact_2'));
+      return { drag: this.at('drag_coat'), to: this.at('contact_2') };
     },
     [HINTS.shoes]: () => {
       const door = this.at('drag_door');
-      if (!door.active) return this.autoDrag(this.at('drag_shoe'), this.at('matong'));
+      if (!door.active) return { drag: this.at('drag_shoe'), to: this.at('matong') };
       door.x = OPEN + 1;
-      this.autoTap(door);
+      return { tap: door };
     },
-    [HINTS.boots]: () => this.autoDrag(this.drag_new_shoe, this.at('contact_3')),
-  };
+    [HINTS.boots]: () => ({ drag: this.drag_new_shoe, to: this.at('contact_3') }),
+  });
 }

@@ -286,11 +286,11 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     await s.wait(2);
   }
 
-  protected override autoSteps = {
+  override autoplay = this.playsItself('canclickbtn', {
     [HINTS.scissors]: () => {
       this.#takeScissors(this.at('jiandao'));
-      this.autoDrag(this.at('jiandao'), this.at('contact'));
+      return { drag: this.at('jiandao'), to: this.at('contact') };
     },
-    [HINTS.rake]: () => this.autoDrag(this.at('dingpa'), this.at('contact')),
-  };
+    [HINTS.rake]: () => ({ drag: this.at('dingpa'), to: this.at('contact') }),
+  });
 }

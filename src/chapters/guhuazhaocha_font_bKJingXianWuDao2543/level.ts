@@ -1,10 +1,9 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { AudioManager } from '#game/sound/AudioManager';
-import { SceneUtil } from '#game/touch/SceneUtil';
 import { fidgeting } from '../common/clips.ts';
 import { USUAL_SPEECH } from '../common/speech.ts';
-import { isStreamed, zidonghua } from '../common/zidonghua.ts';
+import { zidonghua } from '../common/zidonghua.ts';
 import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { HINTS, LINES, QUESTIONS } from './lines.ts';
 
@@ -216,16 +215,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
 
   // ------------------------------------------------------------ autoplay
 
-  override randomChoose(): void {
-    zidonghua.getInstance().randomChoose(this, 'isCanMove');
-  }
-  override startChoose(): void {
-    if (!isStreamed() || !this.mayChoose(this.isCanMove)) return;
-    const step = this.activeHints!.getshowId2();
-    const press = [this.btn1, this.btn2, this.btn3];
-    if (step < LAST) return press[step < 2 ? 0 : SceneUtil.Random(0, 2)].call(this);
-    if (step > LAST) return;
-    const { jingFuDrag: uniform, girlSc } = this;
-    zidonghua.getInstance().chooseControlNeedMove(this, 'isCanMove', uniform, girlSc.position, 'onTouchEndEvent');
-  }
+  override autoplay: QuizLevel['autoplay'] = new zidonghua(this, 'isCanMove', () =>
+    this.gameType < LAST ? this.guess() : { drag: this.jingFuDrag, to: this.girlSc },
+  );
 }

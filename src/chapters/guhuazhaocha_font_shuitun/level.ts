@@ -1,6 +1,7 @@
 import { ClipPlayer, Label, type Node, type Point, type Skeleton } from '#engine';
 import { AudioManager } from '#game/sound/AudioManager';
 import { Globe } from '../common/Globe.ts';
+import { zidonghua } from '../common/zidonghua.ts';
 import { DressingLevel } from '../kinds/dressing/DressingLevel.ts';
 import { LINES } from './lines.ts';
 import { CHOICES, type Choice, FIRST_LOOK, RIGHT, SLOTS, THINGS, WISHES } from './makeover.ts';
@@ -236,12 +237,11 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
 
   // ------------------------------------------------------------ autoplay
 
-  override startChoose(): void {
-    // the player may have begun the change meanwhile: the first turn asks again
-    if (!this.mayChoose(this.isFree && !this.isbians)) return;
+  override autoplay = new zidonghua(this, 'isCanMove', () => {
     const [message, loudspeaker] = [this.#thing(Tool.wxnd), this.#thing(Tool.luyinji)];
-    if (message.activeInHierarchy) this.autoTap(message);
-    else if (loudspeaker.active) this.autoDrag(loudspeaker, this.#who(Who.dongwu));
-    else this.btn(null, `${this.gameType < 2 ? this.daan[this.gameType] : Globe.getInstance().random(0, 2)}`);
-  }
+    if (this.isbians) return; // the first turn asks again
+    if (message.activeInHierarchy) return { tap: message };
+    if (loudspeaker.active) return { drag: loudspeaker, to: this.#who(Who.dongwu) };
+    this.btn(null, `${this.gameType < 2 ? this.daan[this.gameType] : Globe.getInstance().random(0, 2)}`);
+  });
 }

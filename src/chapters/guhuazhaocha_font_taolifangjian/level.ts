@@ -2,6 +2,7 @@ import { ClipPlayer, type Node, nextFrame, Skeleton, Sprite, tween } from '#engi
 import { sparkle } from '#game/kit/sparkle';
 import { AudioManager } from '#game/sound/AudioManager';
 import { REACTION, shakeRefused } from '../common/touchFeedback.ts';
+import { type Move, zidonghua } from '../common/zidonghua.ts';
 import { DressingLevel } from '../kinds/dressing/DressingLevel.ts';
 import { CHANGES, CHOICES, SLOTS } from './costumes.ts';
 import { LINES } from './lines.ts';
@@ -338,23 +339,25 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
 
   // ------------------------------------------------------------ autoplay
 
-  override startChoose(): void {
-    if (!this.mayChoose(this.isFree)) return;
+  override autoplay: zidonghua = new zidonghua(this, 'isCanMove', () => this.#move());
+  #move(): Move | void {
+    const { autoplay } = this;
     if (this.isjiangshisee) {
-      this.yanchitime = 1;
-      return this.startChoose(); // asks again then
+      autoplay.yanchitime = 1;
+      return autoplay.startChoose(); // asks again then
     }
     const girl = this.girl.node.parent!;
+    const drag = (tool: Tool, to = girl) => ({ drag: this.#tool(tool), to });
     const task = this.getFirstId(Task.painted);
     if (task === Task.painted) {
-      this.autoTap(this.#tool(Tool.tanchuang));
-      this.scheduleOnce(() => this.autoDrag(this.#tool(Tool.bi), this.#part(Scene.hua1).parent!), FLIGHT);
-    } else if (task === Task.hops) this.autoDrag(this.#tool(Tool.hua), girl);
-    else if (task < Task.spring) this.btn(null, '0');
-    else if (task === Task.spring) this.autoDrag(this.#tool(Tool.tanhuang), girl);
-    else if (task === Task.fangs) {
-      this.autoTap(this.#tool(Tool.men));
-      this.scheduleOnce(() => this.autoDrag(this.#tool(Tool.ya), girl), FLIGHT);
+      this.scheduleOnce(() => autoplay.play(drag(Tool.bi, this.#part(Scene.hua1).parent!)), FLIGHT);
+      return { tap: this.#tool(Tool.tanchuang) };
     }
+    if (task === Task.hops) return drag(Tool.hua);
+    if (task < Task.spring) return this.btn(null, '0');
+    if (task === Task.spring) return drag(Tool.tanhuang);
+    if (task > Task.fangs) return;
+    this.scheduleOnce(() => autoplay.play(drag(Tool.ya)), FLIGHT);
+    return { tap: this.#tool(Tool.men) };
   }
 }

@@ -1,15 +1,4 @@
-import {
-  app,
-  ClipPlayer,
-  DESIGN,
-  Label,
-  type Node,
-  type Point,
-  type Skeleton,
-  Sprite,
-  type TouchEvent,
-  touchEndOf,
-} from '#engine';
+import { app, ClipPlayer, DESIGN, Label, type Node, type Skeleton, Sprite, type TouchEvent } from '#engine';
 import { Mouth } from '#game/plot/Mouth';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import type { SharedSound } from '#game/sound/AudioManager';
@@ -17,7 +6,7 @@ import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';
 import { lineLength, type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
-import { isStreamed, zidonghua } from '../../common/zidonghua.ts';
+import { type Move, zidonghua } from '../../common/zidonghua.ts';
 import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
 
 /**
@@ -37,8 +26,6 @@ export abstract class ChoiceLevel extends levelbase {
   /** Right answers so far. */
   comp_num = 0;
   can_click = false;
-  /** Always true: the `autoFlag` of levels that need no other. */
-  canclickbtn = true;
   /** In levels on a map: things can be dragged and tapped. */
   declare cantouch?: boolean;
   /** Tools that were pressed, such as "1a". */
@@ -64,8 +51,6 @@ export abstract class ChoiceLevel extends levelbase {
   /** Seconds between two turns. */
   protected pause = 1;
   override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.6, muted: null, linger: 0.5, ends: 'own' };
-  /** The field that lets autoplay act. */
-  protected autoFlag: 'can_click' | 'canclickbtn' | 'cantouch' = 'canclickbtn';
 
   protected override get holder(): Node {
     return this.target;
@@ -266,31 +251,14 @@ export abstract class ChoiceLevel extends levelbase {
 
   // ------------------------------------------------------------ autoplay
 
-  /** What autoplay does before and after the turns, by the first open hint. */
-  protected autoSteps: Record<string, () => void> = {};
-  /** How many turns autoplay answers right. */
-  protected autoKnows = 2;
-
-  override randomChoose(): void {
-    zidonghua.getInstance().randomChoose(this, this.autoFlag);
-  }
-  override startChoose(): void {
-    if (!isStreamed() || !this.mayChoose(!!this[this.autoFlag])) return;
-    const step = this.activeHints!.getshowId2();
-    const turn = step - this.stepsBefore;
-    if (turn < 0 || turn >= this.max_comp) return this.autoSteps[this.daans[step]]?.();
-    const guess = LETTERS[Globe.getInstance().random(0, 2)];
-    const letter = turn < this.autoKnows ? this.ans_true[turn] : guess;
-    void this.btn(touchEndOf(this.root1.child(letter)), letter);
-  }
-  /** Autoplay drags a thing to its place. */
-  protected autoDrag(thing: Node, place: Point): void {
-    const { x, y } = place;
-    thing.zIndex += 10;
-    zidonghua.getInstance().chooseControlNeedMove(this, this.autoFlag, thing, { x, y }, 'onTouchEndEvent');
-  }
-  protected autoTap(thing: Node): void {
-    zidonghua.getInstance().chooseControlNeedClick(this, this.autoFlag, thing, 'onTouchEndEvent');
+  /** Plays the turns, the first two right and the others by chance. `steps`: the moves around them, by their hints. */
+  protected playsItself(gate: zidonghua['gate'], steps: Record<string, () => Move | void> = {}): zidonghua {
+    return new zidonghua(this, gate, () => {
+      const step = this.activeHints!.getshowId2();
+      const turn = step - this.stepsBefore;
+      if (turn < 0 || turn >= this.max_comp) return steps[this.daans[step]]?.();
+      void this.btn(null, turn < 2 ? this.ans_true[turn] : LETTERS[Globe.getInstance().random(0, 2)]);
+    });
   }
   abstract override onTouchEndEvent(event: TouchEvent): void;
 }

@@ -16,6 +16,7 @@ test.each([
   'guhuazhaocha_b_heixiongjing',
   'guhuazhaocha_b_zhangyunvyou',
   'guhuazhaocha_b_butterfly',
+  'guhuazhaocha_b_zhuzhubiansheng',
   'guhuazhaocha_b_huLiJing2352',
 ])('%s plays itself on a streamer’s screen', async (name) => {
   game = await playLevel<ChoiceLevel>(name);

@@ -1,6 +1,5 @@
-import { ClipPlayer, Label, type Node, nextFrame, type Skeleton, Sprite } from '#engine';
+import { ClipPlayer, Label, type Node, nextFrame, type Skeleton, Sprite, type TouchEvent } from '#engine';
 import { Globe } from '../../common/Globe.ts';
-import { zidonghua } from '../../common/zidonghua.ts';
 import { loadFiles } from '../zoom/files.ts';
 import { ZoomLevel } from '../zoom/ZoomLevel.ts';
 
@@ -14,8 +13,9 @@ const FAR = { x: 40, y: 0 };
 export abstract class DressingLevel extends ZoomLevel {
   /** The cards, from `cardRow`. */
   ArrBtns: Node[] = [];
-  /** How many turns there are. `gameType` is the current one, from 0. */
   protected abstract turns: number;
+  /** The current turn, from 0. */
+  gameType = 0;
   /** Tasks that come before the turns. */
   protected stepsBefore = 1;
   /** Seconds between two turns. */
@@ -105,18 +105,8 @@ export abstract class DressingLevel extends ZoomLevel {
 
   // ------------------------------------------------------------ autoplay
 
-  override randomChoose(): void {
-    zidonghua.getInstance().randomChoose(this, 'isCanMove');
-  }
-  protected autoTap(thing: Node): void {
-    zidonghua.getInstance().chooseControlNeedClick(this, 'isCanMove', thing, 'played');
-  }
-  protected autoDrag(thing: Node, target: Node): void {
-    const place = thing.parent!.toLocal(target.toWorld());
-    zidonghua.getInstance().chooseControlNeedMove(this, 'isCanMove', thing, place, 'played');
-  }
-  /** Judges a drag of autoplay. */
-  played({ currentTarget }: { currentTarget: Node }): void {
-    this.judge(currentTarget, FAR);
+  /** Judges a move of autoplay. */
+  override onTouchEndEvent({ currentTarget }: TouchEvent): void {
+    this.judge(currentTarget!, FAR);
   }
 }

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { Globe } from '../../common/Globe.ts';
-import { isStreamed } from '../../common/zidonghua.ts';
+import { zidonghua } from '../../common/zidonghua.ts';
 import { showAnswer } from './parts.ts';
 import { Quiz } from './Quiz.ts';
 
@@ -65,7 +65,7 @@ export abstract class ButtonQuiz extends Quiz {
     this.randomChoose();
   }
 
-  override startChoose(): void {
-    if (isStreamed() && this.mayChoose(!this.is_clickbtn) && this.btnbase.children[0].active) this.chooseByItself();
-  }
+  override autoplay = new zidonghua(this, 'canclickbtn', () => {
+    if (!this.is_clickbtn && this.btnbase.children[0].active) this.chooseByItself();
+  });
 }

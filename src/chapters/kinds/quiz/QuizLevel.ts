@@ -1,6 +1,8 @@
+import type { Node } from '#engine';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { Globe } from '../../common/Globe.ts';
 import type { guhuaBg } from '../../common/guhuaBg.ts';
+import { zidonghua } from '../../common/zidonghua.ts';
 import { showAnswer } from './parts.ts';
 import { Quiz } from './Quiz.ts';
 
@@ -16,14 +18,15 @@ export interface Question {
 export abstract class QuizLevel extends Quiz {
   timus: readonly Question[] = [];
   /** The current question. */
-  override gameType = 0;
+  gameType = 0;
   /** The player may act. */
-  override isCanMove = true;
+  isCanMove = true;
   /** Wrong answers are counted, and judged at the end. */
   wrongType = false;
   override lost: Quiz['lost'] = { toast: '游戏失败', sound: '失败', after: 1 };
   override won: Quiz['won'] = { after: 0.5 };
   bg!: guhuaBg;
+  btns: Node[] = [];
 
   override start(): void {
     this.bg.IsCanMove = false;
@@ -46,13 +49,13 @@ export abstract class QuizLevel extends Quiz {
   abstract sayAgain(): Promise<void>;
   protected abstract answer(choice: number, right: boolean): Promise<void>;
 
-  override btn1(): void {
+  btn1(): void {
     this.#choose(0);
   }
-  override btn2(): void {
+  btn2(): void {
     this.#choose(1);
   }
-  override btn3(): void {
+  btn3(): void {
     this.#choose(2);
   }
   #choose(choice: number): void {
@@ -75,6 +78,11 @@ export abstract class QuizLevel extends Quiz {
     for (const [i, button] of this.btns.entries())
       showAnswer(button, labels?.[i] || this.lines[answers[i]][1], Globe.getInstance().random(0, 100));
     this.randomChoose();
+  }
+  /** Autoplay answers the first two questions right, the others by chance. */
+  override autoplay: zidonghua = new zidonghua(this, 'isCanMove', () => this.guess(), true);
+  protected guess(): void {
+    if (this.btns[0].active) this.#choose(this.gameType < 2 ? 0 : Globe.getInstance().random(0, 2));
   }
   protected hideAnswers(): void {
     for (const button of this.btns) button.active = false;

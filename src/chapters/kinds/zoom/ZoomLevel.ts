@@ -25,7 +25,8 @@ export abstract class ZoomLevel extends levelbase {
   remarks: readonly (LineOf<this> | '')[] = [];
   protected rightSound: SharedSound | '' = 'right';
 
-  override isCanMove = true;
+  /** The player may act. */
+  isCanMove = true;
   IsStartClick = false;
   /** Where the dragged thing goes back to. */
   initPos: Point = { x: 0, y: 0 };
