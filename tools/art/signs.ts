@@ -1,6 +1,6 @@
 // Signs that the icon set lacks or draws in another style. Their middle lies at (0, 0).
 import { icon } from './icons.ts';
-import { at, fade, flat, floorShadow, GOLD, line, oval, polygon, raised, rect, ring, shape } from './paint.ts';
+import { at, fade, flat, floorShadow, GOLD, line, oval, polygon, raised, rect, ring, shape, soft } from './paint.ts';
 
 /** Cash, everywhere in the game. */
 export function coin(size: number): string {
@@ -133,13 +133,16 @@ export const dust = (size: number) =>
   at(
     0,
     0,
-    [
-      [-26, 6, 22],
-      [24, 8, 20],
-      [0, -14, 26],
-      [-8, 14, 20],
-      [14, 4, 24],
-    ].map(([x, y, r]) => flat(oval(x, y, r), '#ffffff')),
+    soft(
+      [
+        [-26, 6, 22],
+        [24, 8, 20],
+        [0, -14, 26],
+        [-8, 14, 20],
+        [14, 4, 24],
+      ].map(([x, y, r]) => flat(oval(x, y, r), '#ffffff')),
+      { depth: 12, shade: 0.4 },
+    ),
     { scale: size / 100 },
   );
 
