@@ -1,5 +1,5 @@
 import type { LevelLines } from '../common/lines.ts';
-import { AT_HAND, CONCRETE } from './tools.ts';
+import { AT_HAND } from './tools.ts';
 
 /** Voice and bubble use the same words. */
 const says = (text: string) => [text, ['emperor', text]] as const;
@@ -14,7 +14,7 @@ export const LINES: LevelLines = {
   swim: ['emperor', '没有桥面，让朕游过去吗！'],
   cheap: ['emperor', '水泥铺的豆腐桥！要用混凝土！'],
   ...Object.fromEntries(
-    [...AT_HAND, CONCRETE].map(({ text }, tool) => [forgot(tool), ['emperor', `忘了${text}，桥能不塌吗！`]] as const),
+    AT_HAND.map(({ text }, tool) => [forgot(tool), ['emperor', `忘了${text}，桥能不塌吗！`]] as const),
   ),
 };
 

@@ -43,12 +43,19 @@ test('hiding all luxuries wins', async () => {
   await hide('13');
   expect(await ends()).toEqual(['level_game_win']);
 });
-test.each([false, true])('opening the door too early loses, with the lady on the bed: %s', async (moved) => {
+test.each([
+  ['standing', 'tc_3'],
+  ['on the bed', 'tc_5'],
+])('opening the door too early loses, and the emperor scolds the lady %s', async (where, reproach) => {
   await open();
-  if (moved) await game.player.drag('girl_1', 'contact2');
-  await game.player.wait(0.2);
+  const { player, level } = game;
+  const said = linesFromNow(level);
+  const { x, y } = level.girl_1.toWorld();
+  if (where === 'on the bed') await player.drag(toPicture({ x, y: y + 170 }), 'contact2'); // at the waist hangs the paper-cut
+  await player.wait(0.2);
   await hide('13');
   expect(await ends()).toEqual(['level_game_fail']);
+  expect(said).toContain(reproach);
 });
 test('taps skip the opening lines, but not before they can be read', async () => {
   game = await playLevel('guhuazhaocha_zhongjiucuofu');
