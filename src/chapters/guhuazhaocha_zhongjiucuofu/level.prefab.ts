@@ -41,7 +41,7 @@ const cabinet = (name: string): Node => {
   return made;
 };
 const lady = (name: string, who: string, at: NodeOptions, moods: readonly string[]): Node => {
-  const made = figure(name, `${NAME}/spine/${who}`, { w: 100, h: 230, anchor: [0.5, 0], scale: 0.95, ...at });
+  const made = figure(name, `${NAME}/spine/${who}`, { w: 130, h: 330, anchor: [0.5, 0], scale: 0.95, ...at });
   for (const mood of moods) made.addChild(sprite(mood, part(mood), { x: 74, y: 226, active: false }));
   return made;
 };

@@ -51,7 +51,7 @@ test.each([
   const { player, level } = game;
   const said = linesFromNow(level);
   const { x, y } = level.girl_1.toWorld();
-  if (where === 'on the bed') await player.drag(toPicture({ x, y: y + 170 }), 'contact2'); // at the waist hangs the paper-cut
+  if (where === 'on the bed') await player.drag(toPicture({ x, y: y + 280 }), 'contact2'); // by her head
   await player.wait(0.2);
   await hide('13');
   expect(await ends()).toEqual(['level_game_fail']);
