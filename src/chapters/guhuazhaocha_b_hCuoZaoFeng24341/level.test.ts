@@ -26,7 +26,7 @@ const end = async () => {
   return game.ends;
 };
 
-test('fourteen tools in the right order win', async () => {
+test('fourteen tools in the right order win, and there is time to read all wishes', async () => {
   await open();
   const { level, player } = game;
   const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
@@ -36,8 +36,8 @@ test('fourteen tools in the right order win', async () => {
   await shot('talk');
   for (const [i, { tool }] of STEPS.entries()) {
     await ready();
-    level.timeFrm = 120;
-    expect(player.sees('say2')).toBe(true); // the bubble with the next wish is open until a tool is used
+    await player.wait(4); // the player reads the next wish, and looks for the tool
+    expect(player.sees('say2')).toBe(true); // the bubble is open until a tool is used
     await use(tool);
     expect(player.sees('say2')).toBe(false);
     expect(level.comp_num).toBe(STEPS.length - 1 - i);

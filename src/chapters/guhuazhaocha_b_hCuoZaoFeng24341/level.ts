@@ -18,6 +18,8 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   override daans = HINTS;
   override won = { after: 0.5 };
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
+  /** The tools take eighty seconds to work. The rest is for reading wishes and finding tools. */
+  override timeFrm = 180;
   protected override tools = TOOLS.map(([name, tile], i) => ({
     text: i === GUN ? gunText(GUN_USES) : name,
     tile,
