@@ -36,7 +36,7 @@ export abstract class SpeakingLevel extends Component {
   sayNum: number[] = [];
   arrCalls: (() => void)[][] = [];
   /** By voice clip: how to end the line that is heard now. */
-  readonly lineEnds = new Map<string, { end: () => void; since: number }>();
+  readonly lineEnds = new Map<string, { end: () => void; since: number; bubble: number }>();
 
   #mouth = new Mouth(this);
   #speakers: Record<string, Speaker> = {};

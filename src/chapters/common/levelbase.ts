@@ -10,7 +10,7 @@ import { SceneUtil } from '#game/touch/SceneUtil';
 import { SlidingDoor } from './SlidingDoor.ts';
 import { SpeakingLevel } from './SpeakingLevel.ts';
 import { shangyehua } from './shangyehua.ts';
-import { endAllLines } from './speech.ts';
+import { endLines } from './speech.ts';
 import { isTap, shakeRefused, TouchFeedback } from './touchFeedback.ts';
 import type { zidonghua } from './zidonghua.ts';
 
@@ -322,7 +322,7 @@ export abstract class levelbase extends SpeakingLevel {
     this.endLine();
   }
   protected endLine(): void {
-    endAllLines(this);
+    endLines(this);
   }
   /** The player is still skipping lines, so this tap isn't an answer. */
   protected isStillSkipping(): boolean {

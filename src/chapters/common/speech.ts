@@ -40,9 +40,10 @@ function show(level: SpeakingLevel, i: number, text: string): void {
   });
 }
 
-/** Ends open lines, so that code that awaits them goes on. `only`: the number of one bubble. */
-function endOpenLines(level: SpeakingLevel, only: number | null): void {
-  const { arrCalls, sayNum } = level;
+/** Ends all lines or those of one bubble. Other sounds go on: many belong to the next line. */
+export function endLines(level: SpeakingLevel, only: number | null = null): void {
+  const { arrCalls, sayNum, lineEnds } = level;
+  for (const [voice, { bubble }] of [...lineEnds]) if (only === null || only === bubble) level.stopAudio(voice);
   for (let i = 0; i < arrCalls.length; i++) {
     if (only !== null && only !== i) continue;
     while (arrCalls[i]?.length) {
@@ -75,12 +76,6 @@ export function lineLength(
   return GameStorage.Instance.getSoundSwitchState() ? length : Math.max(muted ?? length, voiced);
 }
 
-/** Ends all lines. Sound effects go on: many belong to the next line. */
-export function endAllLines(level: SpeakingLevel): void {
-  for (const open of [...level.lineEnds.keys()]) level.stopAudio(open);
-  endOpenLines(level, null);
-}
-
 /** Speaks a line in bubble `i`. `done` runs once, at the line's end or when a newer line takes its place. */
 export function speak(
   level: SpeakingLevel,
@@ -95,11 +90,8 @@ export function speak(
   const heard = GameStorage.Instance.getSoundSwitchState();
   while (arrCalls.length <= i) arrCalls.push([]);
   while (sayNum.length <= i) sayNum.push(0);
-  if (ends === 'own') endOpenLines(level, i);
-  else {
-    endAllLines(level);
-    level.closeBubbles();
-  }
+  endLines(level, ends === 'own' ? i : null);
+  if (ends === 'all') level.closeBubbles();
 
   const call = () => done();
   arrCalls[i].push(call);
@@ -121,5 +113,5 @@ export function speak(
   level.scheduleOnce(end, lineLength(level, voice, { tail, muted }));
   if (!heard) return;
   void level.playSound(voice);
-  level.lineEnds.set(voice, { end, since: app.time });
+  level.lineEnds.set(voice, { end, since: app.time, bubble: i });
 }

@@ -89,15 +89,6 @@ export abstract class ToolLevel extends levelbase {
 
   // ------------------------------------------------------------ speaking
 
-  #heard = new Map<string, string>();
-
-  /** Two people can speak at once, each with one line. */
-  override say(voice: LineOf<this>): Promise<void> {
-    const [who] = this.lines[voice];
-    this.stopAudio(this.#heard.get(who) ?? '');
-    this.#heard.set(who, voice);
-    return super.say(voice);
-  }
   /** Speaks a line during play, perhaps about something. Once an ending has begun, it never resolves. */
   protected async tell(voice: LineOf<this>, about?: Node): Promise<void> {
     if (!this.isClosing) await (about ? this.sayOf(about, voice) : this.say(voice));

@@ -61,17 +61,9 @@ export abstract class TrayLevel extends levelbase {
     for (const tool of this.tools) this.#make(tool);
     this.stage.run(() => this.#fill(this.order()));
     this.answers.on('touch-start', this.onTouchStartEvent, this);
-  }
-  override onEnable(): void {
     this.node.on('touch-move', this.touchmove, this);
     this.node.on('touch-end', this.onTouchEndEvent, this);
     this.node.on('touch-cancel', this.onTouchEndEvent, this);
-  }
-  override onDisable(): void {
-    super.onDisable();
-    this.node.off('touch-move', this.touchmove, this);
-    this.node.off('touch-end', this.onTouchEndEvent, this);
-    this.node.off('touch-cancel', this.onTouchEndEvent, this);
   }
   /** The ending is seen whole, wherever the player has moved the scene. */
   protected override endingBegins(): void {
