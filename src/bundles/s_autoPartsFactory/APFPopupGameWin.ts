@@ -1,19 +1,21 @@
-import type { Label } from '#engine';
+import type { Label, Sprite } from '#engine';
 import { videoComesFirst } from '#game/actions/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
 import { earnTool, type ToolName } from './tools.ts';
 
-/** A whole car has been put together. */
+/** The part that the level asked for is made. */
 export class APFPopupGameWin extends BaseUIPopup {
   override comesAmidTaps = true;
 
   level!: Label;
   score!: Label;
+  made!: Sprite;
   #callback: () => void = () => {};
 
-  setData(level: number, score: number, nextLevel: () => void): void {
+  setData(level: number, score: number, tier: number, nextLevel: () => void): void {
     this.level.text = `关卡：${level}`;
+    this.made.picture = `s_autoPartsFactory/texture/part/${tier}`;
     this.showScore(score);
     this.#callback = nextLevel;
     void this.playSound('造好');

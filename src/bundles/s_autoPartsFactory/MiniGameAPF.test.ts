@@ -179,6 +179,7 @@ test('leaving in the middle of a merge leads to the lobby and blocks no later me
 
 test('a full bin ends the run, unless a video makes room', async () => {
   await open({}, { ad: 'watched' });
+  view.curGameLevel = 7; // only a golden car wins it
   const fill = () => {
     for (let row = 0; row < 7; row++)
       for (const x of [-240, 0, 240]) put(row % 2 ? 9 : 7, { x, y: FLOOR + 130 + row * 60 });
@@ -240,6 +241,25 @@ test('a golden car wins: the popup offers tools for videos, and the car is gone 
   expect(tiers()).toEqual([]);
   expect(view.curGameLevel).toBe(2);
   expect(isOpen(PanelDef.P_APFGameWin)).toBe(false);
+});
+
+test('each level is won by the next larger part, which stays in the bin', async () => {
+  await open();
+  const seats = () => [put(6, onFloor(-110, 110)), put(6, onFloor(110, 110))];
+  const win = async () => {
+    await player.until(() => isOpen(PanelDef.P_APFGameWin), 5);
+    await player.wait(0.6);
+    await player.tap('nextLevel');
+    await player.wait(0.6);
+  };
+  seats();
+  await win();
+  expect(tiers()).toEqual([7]);
+  view.colliderWarehouse.getAllBelow(APFCarPart)[0].node.x = 300;
+  seats();
+  await win();
+  expect(tiers()).toEqual([8]);
+  expect(view.curGameLevel).toBe(3);
 });
 
 test('whoever pauses while the popup of his golden car loads gets it afterwards', async () => {

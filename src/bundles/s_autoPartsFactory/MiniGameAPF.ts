@@ -23,7 +23,9 @@ const STAMINA = 6;
 /** Seconds a part may lie above the brim. */
 const PATIENCE = 2;
 const WARNING = 0.7;
-/** Seconds before a popup covers the golden car. */
+/** The tier that wins level 1. Each level asks for the next one, up to the golden car. */
+const FIRST_GOAL = 7;
+/** Seconds before a popup covers the part that has won the level. */
 const WIN_DELAY = 1.2;
 /** Free room below the brim when the player continues after a full bin. */
 const HEADROOM = 330;
@@ -58,8 +60,8 @@ export class MiniGameAPF extends BaseUIView {
   curGameLevel = 1;
   /** For how long a part has been lying above the brim, while the player could make room. */
   #full = 0;
-  /** The golden car was admired, and its popup is due. */
-  #isCarReady = false;
+  /** The part that has won a level was admired, and its popup is due. */
+  #isWinDue = false;
 
   readonly crane = new Crane(this);
 
@@ -133,7 +135,11 @@ export class MiniGameAPF extends BaseUIView {
     void this.playSound('合成');
     void AudioManager.Instance.playCommunalSound(stepName(tier - 1));
     pulse(this.scoreLabel.node, 1.25);
-    if (tier === CarPartTypeScores.length - 1) this.#showCar();
+    if (tier + 1 >= this.#goal) this.#winLevel(tier + 1);
+  }
+
+  get #goal(): number {
+    return Math.min(FIRST_GOAL + this.curGameLevel - 1, CarPartTypeScores.length);
   }
 
   override update(dt: number): void {
@@ -145,7 +151,7 @@ export class MiniGameAPF extends BaseUIView {
     this.#full = isFull && !isPaused ? this.#full + dt : 0;
     this.brim.opacity = this.#full > WARNING ? 160 + 95 * Math.sin(this.#full * 14) : 70;
     if (isPaused) return;
-    if (this.#isCarReady) this.#win();
+    if (this.#isWinDue) this.#showWin();
     else if (this.#full >= PATIENCE) this.#fail();
   }
 
@@ -212,24 +218,24 @@ export class MiniGameAPF extends BaseUIView {
     );
     this.restartGameAPF();
   }
-  /** Shows the golden car before the popup covers it. */
-  #showCar(): void {
-    const car = lyingParts(this.colliderWarehouse).find((part) => part.isLast);
-    if (car) celebrate(this.node, car.node);
+  /** Shows the new part before the popup covers it. */
+  #winLevel(tier: number): void {
+    this.curGameLevel++;
+    const made = lyingParts(this.colliderWarehouse).find((part) => part.curCarPart === tier - 1);
+    if (made) celebrate(this.node, made.node);
     this.#full = 0; // the run can't be lost meanwhile
-    this.scheduleOnce(() => (this.#isCarReady = true), WIN_DELAY);
+    this.scheduleOnce(() => (this.#isWinDue = true), WIN_DELAY);
   }
-  #win(): void {
-    void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) =>
-      popup.setData(this.curGameLevel, this.curGameScore, () => {
-        // the finished car makes room for the next one
-        this.#isCarReady = false;
+  #showWin(): void {
+    void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) => {
+      this.#isWinDue = false;
+      popup.setData(this.curGameLevel - 1, this.curGameScore, GlobalData.SynthesisHighestCarPart, () => {
+        // a golden car makes room for the next one
         const cars = lyingParts(this.colliderWarehouse).filter((part) => part.isLast);
         sweepAway(this.colliderWarehouse, cars);
-        this.curGameLevel++;
         this.restartGameAPF();
-      }),
-    );
+      });
+    });
   }
   #leave(): void {
     this.backToLobby();

@@ -1,4 +1,4 @@
-import { handler, Label, node, type Prefab, sprite } from '#engine';
+import { handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame } from '#game/kit/panelParts';
@@ -60,8 +60,10 @@ const APFPopupGameWinPrefab: Prefab = () => {
   const view = new APFPopupGameWin();
   const level = heading('level', '', { x: -130, y: 26, size: 36 });
   const score = heading('score', '', { x: 130, y: 26, size: 36, color: COLOR.red, shrink: 280 });
+  const made = sprite('made', art('part/13'), { y: 206 });
   view.level = level.get(Label);
   view.score = score.get(Label);
+  view.made = made.get(Sprite);
   const gift = (name: ToolName, i: number) =>
     card(`${name}Card`, { x: (i - 1) * 204, y: -122, w: 192, h: 206 }, [
       sprite('icon', toolArt(name), { y: 46 }),
@@ -69,9 +71,9 @@ const APFPopupGameWinPrefab: Prefab = () => {
       textButton(name, '免费获得', { y: -64, w: 176, size: 'S', tone: 'purple', click: handler(view, 'click', name) }),
     ]);
   return node('APFPopupGameWin', { ...SCREEN, use: [view] }, [
-    popupFrame('造出豪车', { h: 900 }, [
+    popupFrame('合成成功', { h: 900 }, [
       rays('light', { y: 224, scale: 0.8 }),
-      sprite('car', art('part/13'), { y: 206 }),
+      made,
       twinkle('twinkle', { y: 220, w: 520, h: 260 }),
       level,
       score,
