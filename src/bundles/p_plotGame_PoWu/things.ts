@@ -61,7 +61,7 @@ export function brokenThings(view: plotGame_PoWu): Node[] {
     thing(eRepairSpot.girl, { y: -22, w: 260, h: 350, anchor: [0.2, 0.17], z: 2 }, [
       girl,
       figure('ice', spine('ice'), { ...GIRL, scale: SIZE, z: 1, active: false }),
-      pill('note', { x: GIRL.x, y: -30, w: 190, h: 52, active: false }, [
+      pill('note', { x: GIRL.x, y: 22, w: 190, h: 52, active: false }, [
         bright('words', '泡热水澡去了', 0x3a2213, { size: 26, y: 2 }),
       ]),
       mark(GIRL.x, 330),
