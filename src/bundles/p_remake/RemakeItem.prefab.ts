@@ -13,7 +13,7 @@ const left = { x: -290, anchor: [0, 0.5] as [number, number], align: 'left' as c
 export const RemakeItemPrefab: Prefab = () => {
   const view = new RemakeItem();
   view.houseFrames = RemakeConfig.map(({ id }) => `p_remake/texture/house/${id}`);
-  const house = sprite('houseIcon', view.houseFrames[0], { y: HOUSE_Y });
+  const house = sprite('houseIcon', null, { y: HOUSE_Y });
   const name = heading('name', '', { ...left, y: BAR_Y + 20, size: 32, font: 'text' });
   const caption = (color: number) => heading('title', '', { ...left, y: BAR_Y - 20, size: 30, color });
   const [locked, unlocked] = [caption(COLOR.small), caption(COLOR.green)];
