@@ -288,6 +288,17 @@ test('the next scene is preloaded: it opens at once, even without a network', as
   expect(covering).not.toHaveBeenCalled();
 });
 
+test('a scene waits for late pictures behind the loading screen, a popup only for a moment', async () => {
+  vi.spyOn(assets, 'preload').mockImplementation(() => new Promise((loaded) => player.host.setTimer(loaded, 5)));
+  const opened = async (path: string) => {
+    const before = player.host.now();
+    await open(path);
+    await player.until(() => log.includes(path));
+    return Math.round((player.host.now() - before) / 1000);
+  };
+  expect([await opened(PanelDef.P_Setting), await opened(PanelDef.V_GameCity)]).toEqual([2, 5]);
+});
+
 test('a double tap on a back button goes back one step', async () => {
   const steps: string[] = [];
   for (const view of [PanelDef.V_GameLobby, PanelDef.V_GameCity]) {

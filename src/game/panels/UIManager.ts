@@ -7,7 +7,7 @@ import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import type { BaseUIPopup } from './BaseUIPopup.ts';
 import { buildPanel, fetchPictures, nameOf } from './buildPanel.ts';
-import { IN_SIGHT, layerOf } from './layers.ts';
+import { IN_SIGHT, isScene, layerOf } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
 import { type Kind, Requests } from './Requests.ts';
 import { fillsScreen, SceneChange } from './SceneChange.ts';
@@ -23,8 +23,11 @@ type Callback<P extends string = string> = (panel: PanelAt<P>) => void;
 /** In the history of views one of these two replaces the other. */
 const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneSuburb: 'GameLobby' };
 
-/** Seconds after which a panel shows even if some of its pictures are still on their way. */
-const LONGEST_WAIT = 2;
+/**
+ * Seconds after which a panel shows even if some of its pictures are still on their way. A scene may take longer, since a
+ * loading screen hides it meanwhile.
+ */
+const LONGEST_WAIT = { scene: 10, other: 2 };
 
 /** Shows, layers, hides and closes the panels. Full-screen views remember which one lies below them. */
 export class UIManager {
@@ -118,7 +121,8 @@ export class UIManager {
     this.layerNodeList[this.getLayertype(path)].addChild(made);
     made.setPosition(0, 0);
     // it appears whole, not picture by picture
-    await Promise.race([fetchPictures(made, panel.later), wallClock.wait(LONGEST_WAIT)]);
+    const longest = isScene(path) ? LONGEST_WAIT.scene : LONGEST_WAIT.other;
+    await Promise.race([fetchPictures(made, panel.later), wallClock.wait(longest)]);
     return panel;
   }
   pushUI(path: string, panel: BaseUI): void {
