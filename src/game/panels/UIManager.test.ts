@@ -17,6 +17,7 @@ const log: string[] = [];
 class GameLobby extends BaseUI {}
 class GameCity extends BaseUI {}
 class UIGuaGuaLe extends BaseUI {}
+class UILadyInteract extends BaseUI {}
 class p_PlotInteract extends BaseUI {}
 class UIHudHead extends BaseUIHud {}
 class UIHudBack extends BaseUIHud {
@@ -47,6 +48,7 @@ beforeEach(async () => {
     ...source('v_gameLobby', GameLobby),
     ...source('v_city', GameCity),
     ...source('s_guaguale', UIGuaGuaLe),
+    ...source('p_ladyInteract', UILadyInteract),
     ...source('communal2', UIHudHead, UIHudBack),
     ...source('p_plotInteract', p_PlotInteract),
     ...source('p_plotGame_YueDing', plotGame_YueDing),
@@ -247,6 +249,7 @@ test('an announced popup outlives the popup below it and comes over later ones, 
   const close = () => ui().closeUI(PanelDef.P_Setting);
   const openOther = () => void ui().showUI(PanelDef.P_SignIn);
   const leave = () => void ui().showUI(PanelDef.V_GameCity);
+  const visitLady = () => void ui().showUI(PanelDef.P_LadyInteract);
   const ask = { answer: () => ui().showUI(late), news: () => ui().announce(late, () => {}) };
   delayPanel(late, 0.5);
   for (const [kind, then, comes] of [
@@ -254,6 +257,7 @@ test('an announced popup outlives the popup below it and comes over later ones, 
     ['news', close, true],
     ['news', openOther, true],
     ['news', leave, false],
+    ['news', visitLady, false],
   ] as const) {
     await open(PanelDef.V_GameLobby);
     await open(PanelDef.P_Setting);

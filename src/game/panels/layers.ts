@@ -27,7 +27,12 @@ export function layerOf(path: string): LayerType {
   return LAYERS[path] ?? LayerType.View;
 }
 /** These scenes stand on the layer of the popups. */
-const HIGH: string[] = [PanelDef.P_Fight, PanelDef.P_plotGame_getLady, PanelDef.P_plotGame_PoWu];
+const HIGH: string[] = [
+  PanelDef.P_Fight,
+  PanelDef.P_plotGame_getLady,
+  PanelDef.P_plotGame_PoWu,
+  PanelDef.P_LadyInteract,
+];
 export const isScene = (path: string): boolean => SCENES.includes(layerOf(path)) || HIGH.includes(path);
 
 /** Layers of scenes and popups, without bars and tips. */
