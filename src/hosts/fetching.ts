@@ -1,5 +1,5 @@
-import { bundles } from '#bundles/index';
 import { assets } from '#engine';
+import { wallClock } from '#game/common/wallClock';
 import { GameStorage } from '#game/data/GameStorage';
 import { hasBegun } from '#game/run/state';
 import { FIRST } from './firstBundles.ts';
@@ -14,7 +14,6 @@ const OPENING_PICTURES = ['spine/boy', 'texture/street', 'texture/car'].map((nam
 /** Loads what the first scene needs. False: something is missing. */
 export async function fetchFirst(): Promise<boolean> {
   const scene = SCENES[GameStorage.Instance.getGameStep()] ?? [];
-  assets.register(bundles);
   const loadingScreen = assets.load('resources');
   // loaded now, as the network is idle while the loading screen is built
   if (scene[0] === 'v_chapterone') void assets.preload(...OPENING_PICTURES);
@@ -35,16 +34,13 @@ function common(): string[] {
   return names.map((name) => `communal2/${name}`);
 }
 
-/** Loads more once the player is busy. `fonts` loads the other characters. */
-export async function fetchRest(fonts?: () => Promise<unknown>): Promise<void> {
-  const wait = (seconds: number) => new Promise((resolve) => setTimeout(resolve, 1000 * seconds));
-  while (!hasBegun()) await wait(0.1);
-  performance.mark?.('begun'); // the build limits what comes before
+/** Loads more once the player is busy. */
+export async function fetchRest(): Promise<void> {
+  while (!hasBegun()) await wallClock.wait(0.1);
   // people who appear in the first scene before the player can act
   if (assets.loaded('v_chapterone')) await assets.preload('v_chapterone/spine/');
   await Promise.all([...OFFLINE_BUNDLES.map((name) => assets.load(name)), assets.preload(...common())]);
-  await wait(IDLE_SECONDS);
+  await wallClock.wait(IDLE_SECONDS);
   await assets.settled();
-  await fonts?.();
   await assets.preload(...LATER_PICTURES);
 }

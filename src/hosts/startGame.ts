@@ -1,6 +1,7 @@
 import { bundles } from '#bundles/index';
 import { isBuilt, levels } from '#chapters/index';
-import { app, assets } from '#engine';
+import { app, assets, nextFrame } from '#engine';
+import type { Host } from '#engine/host/Host';
 import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -14,25 +15,42 @@ import { networkNotice } from '#game/run/NetworkNotice';
 import { waitingBubbles } from '#game/run/WaitingBubbles';
 import { ePlatformType } from '#game/TypeManager';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
+import { fetchFirst, fetchRest } from './fetching.ts';
+import { openServices } from './services.ts';
 
 export interface StartOptions {
+  /** Called when the player sees the loading screen. */
+  onVisible?(): void;
   /** Key or path of a panel, or name of a chapter level, to open in place of the first view. */
   panel?: string;
   /** How rewarded videos end; absent: as watched, at once. */
   ad?: TestAd;
   /** Kind of host the game believes it runs on, by its name in `ePlatformType`. */
-  host?: string;
+  kind?: string;
 }
 
-/** Opens the loading screen, which starts everything else. */
-export async function startGame(options: StartOptions = {}): Promise<void> {
+/** Starts the game on a host, for players and in tests alike. Resolves once it has all that the first scene needs. */
+export async function startGame(host: Host, options: StartOptions = {}): Promise<void> {
   EventCenter.clear();
   GlobalData.reset();
   GameWindow.reset();
   assets.register({ ...bundles, ...levels });
-  PlatformConfig.forced = hostKind(options.host);
-  if (options.ad) PlatformMgr.Instance().platform = new TestPlatform(options.ad);
-  Global.directPanel = options.panel ? panelPath(options.panel) : null;
+  const opened = app.open(host);
+  const firstScene = fetchFirst(); // while the renderer opens
+  await opened;
+  await openServices();
+  app.start();
+  await openLoadingScreen(options);
+  nextFrame(() => options.onVisible?.());
+  void fetchRest();
+  if (!(await firstScene)) throw new Error('the first scene is incomplete');
+}
+
+/** Opens the loading screen, which opens the first view. */
+async function openLoadingScreen({ panel, ad, kind }: StartOptions): Promise<void> {
+  PlatformConfig.forced = hostKind(kind);
+  if (ad) PlatformMgr.Instance().platform = new TestPlatform(ad);
+  Global.directPanel = panel ? panelPath(panel) : null;
   app.screen.addChild(networkNotice());
   app.screen.addChild(waitingBubbles());
   const loadingScreen = await assets.prefab('resources/prefab/TransView');

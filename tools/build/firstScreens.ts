@@ -1,9 +1,10 @@
-// Plays the game's first seconds and records which pictures and characters they need.
+// Records which pictures and characters the first screens need.
 import { app, Label, RichText } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
 import type { FontName } from '#engine/view/text/measure';
 import { hasBegun } from '#game/run/state';
 import { Player } from '#play/Player';
+import { drawnManifests } from '../pictures/plan.ts';
 
 /** The save of a returning player. */
 export const RETURNING_SAVE = {
@@ -28,21 +29,22 @@ export interface FirstScreens {
 }
 
 export async function recordFirstScreens(): Promise<FirstScreens> {
-  const loading = new Set<string>();
-  const scene = await playUntilItBegins({}, loading);
-  const hall = await playUntilItBegins(RETURNING_SAVE, loading);
-  return { files: [loading, scene.files, scene.next, hall.files], letters: scene.letters };
+  const scene = await playUntilItBegins({});
+  const hall = await playUntilItBegins(RETURNING_SAVE);
+  return { files: [filesOf('resources'), scene.files, filesOf('v_chapterone'), hall.files], letters: scene.letters };
 }
 
-/** Seconds after the beginning, until the people who follow are loaded, but no later scene. */
-const SECONDS_AFTER = 0.8;
+function filesOf(bundle: string): Set<string> {
+  const { pictures, images } = drawnManifests().get(bundle)!;
+  return new Set([...Object.values(pictures), ...Object.values(images)].map(({ image }) => image));
+}
 
-async function playUntilItBegins(save: Record<string, string>, loading: Set<string>) {
-  let files = new Set<string>();
+async function playUntilItBegins(save: Record<string, string>) {
+  const files = new Set<string>();
   const letters = { title: new Set<string>(), text: new Set<string>() };
   const { loadImage } = HeadlessHost.prototype;
   HeadlessHost.prototype.loadImage = function (path) {
-    (app.scene.findDeep('TransView') ? files : loading).add(path);
+    if (!hasBegun()) files.add(path);
     return loadImage.call(this, path);
   };
   const { log, warn } = console;
@@ -54,10 +56,7 @@ async function playUntilItBegins(save: Record<string, string>, loading: Set<stri
       const texts = [...app.scene.getAllBelow(Label), ...app.scene.getAllBelow(RichText)];
       for (const { style, text } of texts) for (const letter of text) letters[style.font].add(letter);
     }
-    const first = files;
-    files = new Set();
-    await player.wait(SECONDS_AFTER);
-    return { files: first, next: files, letters };
+    return { files, letters };
   } finally {
     player.close();
     HeadlessHost.prototype.loadImage = loadImage;

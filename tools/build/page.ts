@@ -28,6 +28,20 @@ export const limitFrames = (context: BrowserContext) =>
     globalThis.requestAnimationFrame = (call) => Number(setTimeout(() => requestAnimationFrame(call), 100));
   });
 
+/** Marks the frame after which the game can be played: what is fetched later delays nobody. */
+const markBegin = (page: Page) =>
+  page.addInitScript(() => {
+    const { requestAnimationFrame } = globalThis;
+    let begun = false;
+    globalThis.requestAnimationFrame = (call) =>
+      requestAnimationFrame((time) => {
+        call(time);
+        if (begun || !(globalThis as { game?: Game }).game?.hasBegun()) return;
+        begun = true;
+        performance.mark('begun');
+      });
+  });
+
 export interface PageReport {
   /** Files fetched until the game can be played, the largest first. */
   files: [path: string, bytes: number][];
@@ -90,6 +104,7 @@ async function start(
   const context = await browser.newContext({ viewport: PHONE, deviceScaleFactor: 2, hasTouch: true, isMobile: true });
   await limitFrames(context);
   const page = await context.newPage();
+  await markBegin(page);
   await page.addInitScript((entries) => {
     if (!localStorage.length) for (const [key, text] of entries) localStorage.setItem(key, text);
   }, Object.entries(save));

@@ -5,6 +5,7 @@ import { app, Node, type Point } from '#engine';
 import { HeadlessHost, type HeadlessOptions } from '#engine/host/headless';
 import { input } from '#engine/input/Input';
 import { errorListeners, reportError } from '#engine/scene/log';
+import type { FakeHost } from '../../src/hosts/fakes/FakeHost.ts';
 import { belongsTo, findVisible, pathOf, tapPoints, toPicture, tree } from './visibleNodes.ts';
 
 export interface PlayerOptions {
@@ -35,7 +36,7 @@ const TAP_SECONDS = 0.05;
 export class Player {
   readonly failures: string[] = [];
   readonly #allowErrors: boolean;
-  readonly #stopFrames: () => void;
+  #fakeHost: FakeHost | null = null;
   /** Reports a hand that points to a place where a tap does nothing. */
   #handFault = (): string | null => null;
 
@@ -45,24 +46,28 @@ export class Player {
   ) {
     this.#allowErrors = options.allowErrors ?? false;
     errorListeners.add(this.#failed);
-    this.#stopFrames = app.start();
   }
 
   static async open(options: PlayerOptions = {}): Promise<Player> {
-    const { size, save, seed, now } = options;
-    const host = new HeadlessHost({ ...size, save, seed, now });
-    await app.open(host);
-    const player = new Player(host, options);
-    const game = options.start ? null : await import('./game.ts');
-    if (game) {
-      const hand = new game.HandCheck();
-      player.#handFault = () => hand.look();
-    }
-    const begin = options.start ?? game!.startOf(options);
-    // not awaited, since the start needs time to pass
-    void (async () => begin())().catch((error) => reportError('start', error));
+    const { size, save, seed, now, start } = options;
+    const player = new Player(new HeadlessHost({ ...size, save, seed, now }), options);
+    const failed = (error: unknown) => reportError('start', error);
+    if (start) {
+      await app.open(player.host);
+      app.start();
+      // not awaited, since it may need time to pass
+      void (async () => start())().catch(failed);
+    } else await player.#startGame(options).catch(failed);
     await player.wait(0);
     return player;
+  }
+  async #startGame({ panel, ad, host: kind }: PlayerOptions): Promise<void> {
+    const { HandCheck, fakeHostFor, fakeHostSign, startGame } = await import('./game.ts');
+    this.#fakeHost = fakeHostFor(kind, ad);
+    const hand = new HandCheck();
+    this.#handFault = () => hand.look();
+    await startGame(this.host, { panel, kind, ad: this.#fakeHost ? undefined : ad });
+    if (this.#fakeHost) app.screen.addChild(fakeHostSign(this.#fakeHost));
   }
 
   #failed = (what: string): void => {
@@ -191,8 +196,8 @@ export class Player {
   }
 
   close(): void {
-    this.#stopFrames();
     errorListeners.delete(this.#failed);
     app.close();
+    this.#fakeHost?.remove();
   }
 }

@@ -1,9 +1,7 @@
 import '../polyfills.ts';
 
-import { app, network, nextFrame } from '#engine';
+import { app, network } from '#engine';
 import { hasBegun, state } from '#game/run/state';
-import { fetchFirst, fetchRest } from '../fetching.ts';
-import { openServices } from '../services.ts';
 import { startGame } from '../startGame.ts';
 import { BrowserHost } from './BrowserHost.ts';
 
@@ -27,21 +25,13 @@ const watch = setInterval(() => {
   wasDown = network.isDown;
 }, 2000);
 
-const opened = app.open(host);
-void fetchFirst().then((complete) => complete || startFailed());
-try {
-  await opened;
-  await openServices();
-  app.start();
-  await startGame();
-  // the game is visible after the next frame
-  nextFrame(() => {
+startGame(host, {
+  onVisible() {
+    clearInterval(watch);
     if (!host.ended) document.querySelector('#splash')!.className = 'done';
-  });
-  void fetchRest(() => host.fonts.more());
-} catch (error) {
+  },
+}).catch((error) => {
+  clearInterval(watch);
   startFailed();
   throw error;
-} finally {
-  clearInterval(watch);
-}
+});

@@ -1,17 +1,13 @@
-import { app, label } from '#engine';
-import { connectHost } from '#game/adapters/connectHost';
+import { label } from '#engine';
 import { HOST_IDS, HOSTS } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
 import { FakeHost } from './FakeHost.ts';
 
 /** Installs a fake host for the headless player. Null: there is none of this kind. */
-export function installFakeHost(kind: string, ad: 'watched' | 'closed' | 'none' = 'watched'): FakeHost | null {
+export function fakeHostFor(kind?: string, ad: 'watched' | 'closed' | 'none' = 'watched'): FakeHost | null {
   const id = HOST_IDS.find((id) => ePlatformType[HOSTS[id]] === kind);
-  if (!id) return null;
-  const fake = new FakeHost(id, { ad: ad === 'none' ? 1004 : ad });
-  connectHost();
-  app.screen.addChild(
-    label('fakeHost', `fake host\n${kind}`, { size: 22, x: 275, y: 611, z: 20000, stroke: 0x000000 }),
-  );
-  return fake;
+  return id ? new FakeHost(id, { ad: ad === 'none' ? 1004 : ad }) : null;
 }
+/** Tells pictures of a fake host from real ones. */
+export const fakeHostSign = ({ id }: FakeHost) =>
+  label('fakeHost', `fake host\n${ePlatformType[HOSTS[id]]}`, { size: 22, x: 275, y: 611, z: 20000, stroke: 0x000000 });

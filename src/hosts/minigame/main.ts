@@ -2,10 +2,8 @@ import '../polyfills.ts';
 import './globals.ts';
 
 import { app, guarded } from '#engine';
-import { connectHost } from '#game/adapters/connectHost';
 import { PTConfig } from '#game/platform/PTConfig';
 import { hasBegun } from '#game/run/state';
-import { fetchFirst, fetchRest } from '../fetching.ts';
 import { startGame } from '../startGame.ts';
 import { hostId, profile, runtime } from './globals.ts';
 import { MiniGameHost } from './MiniGameHost.ts';
@@ -19,13 +17,7 @@ async function start(): Promise<void> {
   // ads need the app's id: from the host, else from the package's edition
   const edition = PTConfig.editions.find(({ PlATFORM }) => PlATFORM === hostId);
   (globalThis as any).appId ??= guarded('own id', () => profile.appId(runtime)) ?? edition?.APPID;
-  const opened = app.open(new MiniGameHost());
-  void fetchFirst();
-  await opened;
-  connectHost();
-  app.start();
-  await startGame();
-  void fetchRest();
+  await startGame(new MiniGameHost());
 }
 start().catch((error) => {
   console.error(error);
