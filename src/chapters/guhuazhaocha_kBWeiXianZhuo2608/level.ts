@@ -129,7 +129,7 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     if (prop) await this.#shown(prop, lasts);
     if (leaves === STINKS) this.#holdNose();
     else this.spine_xiaoChou.wear(leaves);
-    await this.say(line);
+    await this.sayOf(this.wenduNode, line);
     if (item === eWuPin.shiKuai) return this.checkLastResult(End.Stone);
     if (item === eWuPin.zhiZhuWang) return this.checkLastResult(End.Web);
     await this.#weaken();
@@ -228,7 +228,8 @@ export class level_guhuazhaocha_kBWeiXianZhuo2608 extends GaugeLevel {
     s.show(this.at('shoes'));
     s.loop(this.spine_girl, 'walk');
     her.scaleX = -1;
-    void s.move(her, { x: her.x - 620 }, 2.6, 'quadIn');
+    await s.move(her, { x: her.x - 620 }, 2.6, 'quadIn');
+    s.hide(her); // with her bubble, which would stay at the edge of the screen
     await said;
     await s.wait(0.5);
   }

@@ -19,7 +19,7 @@ export function gauge(level: GaugeLevel, sign: string, tone: 'green' | 'yellow' 
     sprite('longTou', sign, { angle: -90 }),
   ]);
   level.jdt = jdt.get(ProgressBar);
-  level.wenduNode = node('wenduNode', { x: -330, y: -190 }, [
+  level.wenduNode = node('wenduNode', { x: -330, y: -190, w: 66, h: 204 }, [
     sprite('plate', 'communal2/texture/pill', { w: 204, h: 66, angle: 90 }),
     bright('lastLabel', '', COLOR.dark, { size: 30, line: 35, align: 'center' }),
   ]);
