@@ -264,7 +264,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     await s.move(girl, { x: girl.node.x + 1500 }, 3, 'quadIn');
   }
 
-  override autoplay = this.playsItself('canclickbtn', {
+  override autoplay = this.choiceAutoplay('canclickbtn', {
     [HINTS.sun]: () => ({ drag: this.at('sun'), to: { x: this.possun[1], y: this.at('sun').y } }),
     [HINTS.book]: () => ({ drag: this.at('drag_book'), to: this.at('contact_1') }),
     [HINTS.box]: () => ({ tap: this.at('kongtou') }),

@@ -230,5 +230,5 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
     await s.wait(1);
   }
 
-  override autoplay = this.playsItself('can_click');
+  override autoplay = this.choiceAutoplay('can_click');
 }

@@ -204,7 +204,7 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     this.lost = { after: 0 };
   }
 
-  override autoplay = this.playsItself('can_click', {
+  override autoplay = this.choiceAutoplay('can_click', {
     [HINTS.mirror]: () => ({ drag: this.at('jingzhi'), to: this.at('contact') }),
     [HINTS.pot]: () => ({ tap: this.at('huapen') }),
     [HINTS.key]: () => ({ drag: this.at('yaoshi'), to: this.at('menzhu') }),

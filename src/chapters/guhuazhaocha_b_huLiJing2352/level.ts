@@ -258,7 +258,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     await this.stage.move(node, { opacity: 255 }, 0.5);
   }
 
-  override autoplay = this.playsItself('cantouch', {
+  override autoplay = this.choiceAutoplay('cantouch', {
     [HINTS.phone]: () => ({ drag: this.at('shouJiDrag'), to: this.at('xiaohuLi') }),
     [HINTS.book]: () => ({ drag: this.at('bookDrag'), to: this.at('girlNode') }),
     [HINTS.clothes]: () => {

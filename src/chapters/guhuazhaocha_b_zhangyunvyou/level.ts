@@ -279,7 +279,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
 
   // ------------------------------------------------------------ autoplay
 
-  override autoplay = this.playsItself('canclickbtn', {
+  override autoplay = this.choiceAutoplay('canclickbtn', {
     [HINTS.octopus]: () => {
       this.glass(false);
       return { drag: this.at('drag_1'), to: this.at('contact_1') };

@@ -286,7 +286,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     await s.wait(2);
   }
 
-  override autoplay = this.playsItself('canclickbtn', {
+  override autoplay = this.choiceAutoplay('canclickbtn', {
     [HINTS.scissors]: () => {
       this.#takeScissors(this.at('jiandao'));
       return { drag: this.at('jiandao'), to: this.at('contact') };

@@ -251,8 +251,8 @@ export abstract class ChoiceLevel extends levelbase {
 
   // ------------------------------------------------------------ autoplay
 
-  /** Plays the turns, the first two right and the others by chance. `steps`: the moves around them, by their hints. */
-  protected playsItself(gate: zidonghua['gate'], steps: Record<string, () => Move | void> = {}): zidonghua {
+  /** Answers the first two turns right, the others by chance. `steps`: the moves before and after them, by their hints. */
+  protected choiceAutoplay(gate: zidonghua['gate'], steps: Record<string, () => Move | void> = {}): zidonghua {
     return new zidonghua(this, gate, () => {
       const step = this.activeHints!.getshowId2();
       const turn = step - this.stepsBefore;
