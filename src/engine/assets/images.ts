@@ -28,11 +28,11 @@ const files = new Map<string, ImageFile>();
 function fileOf(image: string): ImageFile {
   let found = files.get(image);
   if (!found) {
-    const textures = { textures: new Map(), greyTextures: new Map() };
     found = {
       source: null,
       loading: null,
-      ...textures,
+      textures: new Map(),
+      greyTextures: new Map(),
       holders: 0,
       lastUsed: 0,
       isUnloaded: false,

@@ -47,9 +47,9 @@ export function configure(made: Node, options: NodeOptions): void {
 }
 
 /** The defaults, replaced by given values. */
-export function withDefaults<T extends object>(usual: Readonly<T>, given: Partial<T>): T {
-  const made: T = { ...usual };
-  for (const key of Object.keys(usual) as (keyof T)[]) made[key] = given[key] ?? usual[key];
+export function withDefaults<T extends object>(defaults: Readonly<T>, given: Partial<T>): T {
+  const made: T = { ...defaults };
+  for (const key of Object.keys(defaults) as (keyof T)[]) made[key] = given[key] ?? defaults[key];
   return made;
 }
 

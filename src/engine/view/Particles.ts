@@ -110,9 +110,9 @@ export class Particles extends Component {
   /** The node's matrix in the last frame. */
   #lastMatrix: Matrix | null = null;
 
-  constructor(look: Partial<ParticleSettings> = {}) {
+  constructor(settings: Partial<ParticleSettings> = {}) {
     super();
-    this.settings = withDefaults(DEFAULTS, look);
+    this.settings = withDefaults(DEFAULTS, settings);
   }
 
   /** Starts anew, with a burst. */

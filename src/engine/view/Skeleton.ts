@@ -180,8 +180,8 @@ export class Skeleton extends Component {
   }
   #step(dt: number): void {
     const track = this.#track;
-    const life = this.#secondary;
-    if (life && (life.update(dt) || track?.ended)) this.#changed();
+    const secondary = this.#secondary;
+    if (secondary && (secondary.update(dt) || track?.ended)) this.#changed();
     if (!track?.motion || track.ended || this.paused || this.speed === 0) return;
     this.#changed();
     this.#run(track, dt * Math.abs(this.speed), Math.sign(this.speed));
@@ -306,21 +306,21 @@ export class Skeleton extends Component {
   #updatePose(): [Motion, number] {
     const track = this.#track;
     const running = track?.motion ?? this.#rig!.rest;
-    const life = this.#secondary;
+    const secondary = this.#secondary;
     const played = track?.time ?? (this.speed < 0 ? running.clip.time : 0);
-    const time = life && track?.loop ? life.timeIn(running.clip, played) : played;
+    const time = secondary && track?.loop ? secondary.timeIn(running.clip, played) : played;
     poseAt(running, time, this.#pose);
-    life?.crossfade();
-    life?.turnFace(1);
+    secondary?.crossfade();
+    secondary?.turnFace(1);
     this.#rig!.placeBones(this.#pose, this.#bones);
-    life?.turnFace(-1);
+    secondary?.turnFace(-1);
     return [running, time];
   }
   /** @internal */
   paint(): void {
     const data = this.#data;
-    const body = this.#container;
-    if (!data || !body) return;
+    const container = this.#container;
+    if (!data || !container) return;
     // a hidden figure needs no pose once its pictures are loaded
     if (this.#isComplete && !isSeen(this.node)) return paintLater(this);
     const [running, time] = this.#updatePose();
@@ -337,8 +337,8 @@ export class Skeleton extends Component {
     }
     this.#secondary?.painted();
     // a figure appears when all its pictures are loaded, and then stays while new ones load
-    body.renderable = this.#isComplete ||= complete;
-    if (this.#groupOpacity.update(this.node, body)) paintLater(this);
+    container.renderable = this.#isComplete ||= complete;
+    if (this.#groupOpacity.update(this.node, container)) paintLater(this);
   }
   /** Shows the picture of a slot. False while there is nothing to show, as it is loading. */
   #show(part: SlotPicture, slot: number, alpha: number): boolean {
@@ -374,9 +374,9 @@ export class Skeleton extends Component {
   }
 }
 
-function addPicture(body: Container, zIndex: number): PixiSprite {
+function addPicture(container: Container, zIndex: number): PixiSprite {
   const view = new PixiSprite({ texture: Texture.EMPTY, anchor: 0.5, zIndex });
-  return body.addChild(view);
+  return container.addChild(view);
 }
 
 export interface FigureOptions extends NodeOptions {

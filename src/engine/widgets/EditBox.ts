@@ -85,9 +85,9 @@ export interface EditBoxOptions extends TextOptions {
 /** The text begins at the left edge of the node's box; the children lie under it. */
 export function editBox(name: string, options: EditBoxOptions, children: Children = []): Node {
   const { text = '', placeholder = '', maxLength = 0, ended, use = [], ...rest } = options;
-  const { x, y, w = 0, h = 0, z, active, anchor, ...look } = rest;
+  const { x, y, w = 0, h = 0, z, active, anchor, ...style } = rest;
   const part = new EditBox();
-  const line = label('text', '', { x: 16 - w / 2, align: 'left', shrink: w - 32, color: 0x6b3f1d, ...look });
+  const line = label('text', '', { x: 16 - w / 2, align: 'left', shrink: w - 32, color: 0x6b3f1d, ...style });
   part.set({ press: false, label: line, maxLength, ended: callbackList(ended) });
   const made = node(name, { x, y, w, h, z, active, anchor, use: [...use, part] }, [...children, line]);
   part.set({ placeholder, text });

@@ -11,15 +11,15 @@ export interface ControlEvent {
 export type Callback = Handler | ((event: ControlEvent, data: string) => void);
 export type Callbacks = Callback | Callback[];
 
-export const callbackList = (answers: Callbacks | undefined): Callback[] => (answers ? [answers].flat() : []);
+export const callbackList = (callbacks: Callbacks | undefined): Callback[] => (callbacks ? [callbacks].flat() : []);
 
 /** Calls the callbacks, then the node's listeners. If one throws, the others still run. */
-export function notify(answers: Callback[], node: Node, name: string): void {
+export function notify(callbacks: Callback[], node: Node, name: string): void {
   const event: ControlEvent = { target: node, currentTarget: node };
-  for (const answer of [...answers])
+  for (const callback of [...callbacks])
     guarded(`handler of "${node.name}"`, () => {
-      if (typeof answer === 'function') answer(event, '');
-      else callHandler(answer, event);
+      if (typeof callback === 'function') callback(event, '');
+      else callHandler(callback, event);
     });
   node.emit(name, event);
 }

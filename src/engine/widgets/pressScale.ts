@@ -14,46 +14,46 @@ interface PressedScale {
 const pressed = new Map<Node, PressedScale>();
 
 const scaleOf = (node: Node): Point => ({ x: node.scaleX, y: node.scaleY });
-function scaleTo(node: Node, look: PressedScale, factor: number): void {
-  if (node.scaleX !== look.set.x || node.scaleY !== look.set.y) look.rest = scaleOf(node);
-  [node.scaleX, node.scaleY] = [look.rest.x * factor, look.rest.y * factor];
-  look.set = scaleOf(node);
+function scaleTo(node: Node, state: PressedScale, factor: number): void {
+  if (node.scaleX !== state.set.x || node.scaleY !== state.set.y) state.rest = scaleOf(node);
+  [node.scaleX, node.scaleY] = [state.rest.x * factor, state.rest.y * factor];
+  state.set = scaleOf(node);
 }
 
 /** Scales a pressed node, also while other code scales it. */
 export function press(node: Node, factor: number): void {
-  const look = pressed.get(node) ?? { rest: scaleOf(node), set: scaleOf(node), factor, back: null };
-  Object.assign(look, { factor, back: null });
-  pressed.set(node, look);
-  scaleTo(node, look, factor);
+  const state = pressed.get(node) ?? { rest: scaleOf(node), set: scaleOf(node), factor, back: null };
+  Object.assign(state, { factor, back: null });
+  pressed.set(node, state);
+  scaleTo(node, state, factor);
 }
 
 /** Restores the scale, in a tenth of a second or at once. */
 export function release(node: Node, atOnce = false): void {
-  const look = pressed.get(node);
-  if (!look) return;
-  look.back ??= 0;
+  const state = pressed.get(node);
+  if (!state) return;
+  state.back ??= 0;
   if (!atOnce) return;
-  scaleTo(node, look, 1);
+  scaleTo(node, state, 1);
   pressed.delete(node);
 }
 
 /** Runs a callback at the node's own scale: a tween in it must not start from the pressed one. */
 export function withRestScale(node: Node, run: () => void): void {
-  const look = pressed.get(node);
-  if (!look) return run();
-  scaleTo(node, look, 1);
+  const state = pressed.get(node);
+  if (!state) return run();
+  scaleTo(node, state, 1);
   run();
-  if (node.isValid && pressed.get(node) === look) scaleTo(node, look, look.factor);
+  if (node.isValid && pressed.get(node) === state) scaleTo(node, state, state.factor);
 }
 
 // also while the game is paused
 everyFrame('afterUpdate', (dt) => {
-  for (const [node, look] of pressed) {
-    if (look.back !== null) look.back += dt;
-    const part = Math.min(1, (look.back ?? 0) / RELEASE_SECONDS);
+  for (const [node, state] of pressed) {
+    if (state.back !== null) state.back += dt;
+    const part = Math.min(1, (state.back ?? 0) / RELEASE_SECONDS);
     if (!node.isValid) pressed.delete(node);
-    else scaleTo(node, look, look.factor + (1 - look.factor) * part);
+    else scaleTo(node, state, state.factor + (1 - state.factor) * part);
     if (part === 1) pressed.delete(node);
   }
 });

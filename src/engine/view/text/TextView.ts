@@ -88,7 +88,7 @@ export abstract class TextView extends Component {
   }
   /** The lines without tags. */
   get lines(): string[] {
-    return this.#arranged().lines.map(({ runs }) => runs.map((piece) => piece.text).join(''));
+    return this.#arranged().lines.map(({ runs }) => runs.map((run) => run.text).join(''));
   }
 
   override onLoad(): void {
@@ -169,7 +169,7 @@ export abstract class TextView extends Component {
     if (this.#painting && !isSeen(this.node)) return paintLater(this);
     this.#dirty = false;
     const text = this.#arranged();
-    const isEmpty = !text.lines.some(({ runs }) => runs.some((piece) => piece.text.trim()));
+    const isEmpty = !text.lines.some(({ runs }) => runs.some((run) => run.text.trim()));
     if (this.#painting) this.#painting.sprite.renderable = !isEmpty;
     if (isEmpty) return;
     const painting = (this.#painting ??= this.#newPainting());

@@ -12,13 +12,13 @@ const greyOf = (color: number) => {
 export function write(context: CanvasRenderingContext2D, { lines }: TextLayout, style: TextStyle, color: number): void {
   const paintOf = (wanted: number) => css(style.grey ? greyOf(wanted) : wanted);
   const parts = lines.flatMap((line) =>
-    line.runs.flatMap((piece) =>
-      stretches(style.font, piece.size, piece.text).map(({ text, font, x }) => ({
+    line.runs.flatMap((run) =>
+      stretches(style.font, run.size, run.text).map(({ text, font, x }) => ({
         text,
         font,
-        piece,
-        x: line.x + piece.x + x,
-        y: line.y + line.height / 2 + piece.size * 0.36,
+        run,
+        x: line.x + run.x + x,
+        y: line.y + line.height / 2 + run.size * 0.36,
       })),
     ),
   );
@@ -33,13 +33,13 @@ export function write(context: CanvasRenderingContext2D, { lines }: TextLayout, 
       context.strokeText(text, x, y);
     }
   }
-  for (const { text, font, piece, x, y } of parts) {
+  for (const { text, font, run, x, y } of parts) {
     context.font = font;
-    context.fillStyle = paintOf(piece.color ?? color);
+    context.fillStyle = paintOf(run.color ?? color);
     context.fillText(text, x, y);
-    if (!piece.bold) continue;
+    if (!run.bold) continue;
     context.strokeStyle = context.fillStyle;
-    context.lineWidth = piece.size * 0.03;
+    context.lineWidth = run.size * 0.03;
     context.strokeText(text, x, y);
   }
 }
