@@ -93,8 +93,7 @@ test('the red pocket takes its fine, or all cash if that is less', async () => {
 });
 
 test('who has neither balls nor cash left is led out to earn some', async () => {
-  await open();
-  GameDataMgr.Instance.setFugutanqiuBallCountState(-stock());
+  await open({ fugutanqiuBallCount: 1 });
   await shoot(4);
   await player.wait(1);
   expect(tips).toEqual(['银钱耗尽，快去赚钱吧']);

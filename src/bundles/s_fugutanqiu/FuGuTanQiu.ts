@@ -265,6 +265,10 @@ export class FuGuTanQiu extends BaseUIView {
   get curBallCount(): number {
     return GameDataMgr.Instance.getFugutanqiuBallCountState();
   }
+  /** The stock still counts the shot under way, which is paid at its end. */
+  get isLastBall(): boolean {
+    return this.curBallCount <= 1 && this.#balls().length <= 1;
+  }
   syncBallRemainCount(): void {
     this.ballCount.text = `X${this.curBallCount}`;
   }

@@ -14,7 +14,7 @@ import type { Table } from './FuGuTanQiu.ts';
 export class Pockets {
   transRewards: number[] = [];
 
-  constructor(readonly table: Table<'rewardList' | 'curBallCount' | 'playSound' | 'close'>) {}
+  constructor(readonly table: Table<'rewardList' | 'isLastBall' | 'playSound' | 'close'>) {}
 
   get #pockets(): Node[] {
     return [...this.table.rewardList.children];
@@ -48,9 +48,10 @@ export class Pockets {
     const cash = PlayerDataMgr.Instance.getGemCount();
     PlayerDataMgr.Instance.setGemCount(-Math.min(fine, cash));
     if (fine <= cash) return UIHelp.showTip(`扣除银两${price}`);
-    if (this.table.curBallCount > 0) return UIHelp.showTip('银钱耗尽，后面要加油咯！');
+    if (!this.table.isLastBall) return UIHelp.showTip('银钱耗尽，后面要加油咯！');
     UIHelp.showTip('银钱耗尽，快去赚钱吧');
-    this.table.scheduleOnce(() => this.table.close(), 1);
+    // the player may buy balls meanwhile
+    this.table.scheduleOnce(() => this.table.isLastBall && this.table.close(), 1);
   }
   /** Animates the price: a prize jumps, a fine shakes. So does the highest prize when a ball has just missed it. */
   #animatePrice(pocket: Node, prize: number): void {
