@@ -94,10 +94,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   override start(): void {
     this.fitScene();
     this.addTouch(...this.qianNodeArrs, ...this.CanMoveNodeArrs);
-    this.stage.run(async () => {
-      await this.stage.untilVisible();
-      if (!this.#events) await this.#thenJudge(this.say('tc_6'));
-    });
+    void this.say('tc_6');
   }
 
   // ------------------------------------------------------------ touches

@@ -77,7 +77,6 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     man.node.parent!.zIndex = 2;
     man.play('zhuang').on('attack', () => this.#knock());
     this.stage.run(async () => {
-      await this.stage.untilVisible();
       await this.say('01');
       if (!this._successType.length && !this.isClosing) await this.say('0');
     });

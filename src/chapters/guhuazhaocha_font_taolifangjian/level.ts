@@ -88,7 +88,6 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     this.SpineArrs[Who.jiangshi].play('idle').on('sing', () => void this.playSound('yin1'));
     this.dsq();
     this.stage.run(async () => {
-      await this.stage.untilVisible();
       await this.say('1');
       this.#tool(Tool.tanchuang).child('shu2').active = true;
       this.letPlayerAct();

@@ -75,10 +75,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     this.addTouch(...this.CanMoveNodeArrs);
     for (const item of UNDER_DRESS) this.CanMoveNodeArrs[item].active = false;
     this.#groom.play('idle').on('attack', () => void this.playSound('撞门'));
-    this.stage.run(async () => {
-      await this.stage.untilVisible();
-      if (!this._successType.length) await this.say('tc_1');
-    });
+    void this.say('tc_1');
   }
   getitemid(node: Node): Item {
     return Math.max(0, this.CanMoveNodeArrs.indexOf(node));

@@ -31,10 +31,7 @@ export abstract class DragTargetLevel extends levelbase {
     Globe.getInstance().screen_fomate(this.target);
   }
   override start(): void {
-    this.stage.run(async () => {
-      await this.stage.untilVisible();
-      await this.opening();
-    });
+    this.stage.run(async () => this.opening());
   }
   protected abstract opening(): unknown;
   protected abstract released(item: Node): void;
