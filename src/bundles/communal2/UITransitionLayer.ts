@@ -66,9 +66,8 @@ export class UITransitionLayer extends BaseUITransition {
 }
 
 export const UITransitionLayerPrefab: Prefab = () => {
-  const view = new UITransitionLayer();
   const caption = label('Label', '', { size: 52, font: 'title', wrap: 620, line: 74, align: 'center' });
-  view.caption = caption.get(Label);
+  const view = new UITransitionLayer().fillWith({ caption: caption.get(Label) });
   const made = node('UITransitionLayer', { w: 2400, h: 2600, use: [new BlockInput(), view] }, [
     sprite('curtain', 'communal2/texture/white', { w: 2400, h: 2600 }),
     caption,

@@ -17,8 +17,9 @@ export const mask2: Prefab = () => {
 
 export const forcedGuide: Prefab = () => {
   const view = new ForcedGuide();
-  view.guideMask = HoleMask.build('guideMask');
-  view.guideFrame = node('guideFrame', {}, [view.guideMask]);
-  view.guideFinger = pointingHand('guideFinger', { rank: eHand.Forced });
-  return node('ForcedGuide', { z: 900, use: [view] }, [view.guideFrame, view.guideFinger]);
+  const guideMask = HoleMask.build('guideMask');
+  const guideFrame = node('guideFrame', {}, [guideMask]);
+  const guideFinger = pointingHand('guideFinger', { rank: eHand.Forced });
+  view.fillWith({ guideMask, guideFrame, guideFinger });
+  return node('ForcedGuide', { z: 900, use: [view] }, [guideFrame, guideFinger]);
 };

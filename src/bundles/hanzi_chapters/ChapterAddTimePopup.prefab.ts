@@ -7,7 +7,7 @@ import { ChapterAddTimePopup } from './ChapterAddTimePopup.ts';
 export const ChapterAddTimePopupPrefab: Prefab = () => {
   const view = new ChapterAddTimePopup();
   const text = richText('addTime', '', { size: 38, font: 'title', y: -28 });
-  view.addTime = text.get(RichText);
+  view.fillWith({ addTime: text.get(RichText) });
   return node('ChapterAddTimePopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('时间快到了', { h: 520, ribbon: 400 }, [
       sprite('glow', 'communal2/texture/light/soft', { y: 96, w: 260, h: 260, color: 0xffe27a }),

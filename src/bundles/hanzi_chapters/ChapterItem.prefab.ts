@@ -11,29 +11,36 @@ export const chapterItem: Prefab = () => {
   const name = heading('nameLbl', '', { y: -91, size: 34, shrink: CARD.w - 56 });
   const icon = sprite('iconSprite', null, { y: 30 });
   const frame = sprite('frameSprite', 'communal2/texture/card', CARD);
-  item.set({
+  const lockNode = node('lockNode', { x: 96, y: -10 }, [
+    sprite('lock', 'communal2/texture/lock', { scale: 0.72 }),
+    sprite('video', 'communal2/texture/video', { x: -58, y: -14, scale: 0.9 }),
+  ]);
+  const completeNode = sprite('completeNode', 'communal2/texture/tick', { x: -CORNER.x, y: CORNER.y, scale: 0.95 });
+  const newTagNode = sprite('newTagNode', 'communal2/texture/namePlate/coral', { ...CORNER, w: 92, h: 54, angle: 8 }, [
+    bright('text', '新', 'coral', { size: 32, y: 2 }),
+  ]);
+  const fireTagNode = sprite('fireTagNode', 'hanzi_chapters/texture/fire', CORNER);
+  const soonNode = pill('soonNode', { y: -30, w: 176, h: 46 }, [
+    bright('text', '敬请期待', COLOR.dark, { size: 30, y: 1 }),
+  ]);
+  item.fillWith({
+    lockNode,
+    completeNode,
+    newTagNode,
+    fireTagNode,
+    soonNode,
     nameLbl: name.get(Label),
     iconSprite: icon.get(Sprite),
     frameSprite: frame.get(Sprite),
-    lockNode: node('lockNode', { x: 96, y: -10 }, [
-      sprite('lock', 'communal2/texture/lock', { scale: 0.72 }),
-      sprite('video', 'communal2/texture/video', { x: -58, y: -14, scale: 0.9 }),
-    ]),
-    completeNode: sprite('completeNode', 'communal2/texture/tick', { x: -CORNER.x, y: CORNER.y, scale: 0.95 }),
-    newTagNode: sprite('newTagNode', 'communal2/texture/namePlate/coral', { ...CORNER, w: 92, h: 54, angle: 8 }, [
-      bright('text', '新', 'coral', { size: 32, y: 2 }),
-    ]),
-    fireTagNode: sprite('fireTagNode', 'hanzi_chapters/texture/fire', CORNER),
-    soonNode: pill('soonNode', { y: -30, w: 176, h: 46 }, [bright('text', '敬请期待', COLOR.dark, { size: 30, y: 1 })]),
   });
   return button('ChapterItem', { ...CARD, use: [item], click: handler(item, 'click') }, [
     frame,
     icon,
     name,
-    item.lockNode,
-    item.soonNode,
-    item.newTagNode,
-    item.fireTagNode,
-    item.completeNode,
+    lockNode,
+    soonNode,
+    newTagNode,
+    fireTagNode,
+    completeNode,
   ]);
 };

@@ -18,26 +18,27 @@ export const ChapterListViewPrefab: Prefab = () => {
   const view = new ChapterListView();
   const pages = pageView('levelPage', { w: 750, h: 3 * DY + 20, y: 8 });
   const count = bright('pageLbl', '', COLOR.dark, { size: 40, y: 1 });
-  view.itemPrefab = chapterItem;
   view.itemPositions = [DY, 0, -DY].flatMap((y) => [-DX, DX].map((x) => ({ x, y })));
-  view.levelPage = pages.get(PageView);
-  view.pageLbl = count.get(Label);
-  view.preBtn = arrow('preBtn', -190);
-  view.nextBtn = arrow('nextBtn', 190);
+  const preBtn = arrow('preBtn', -190);
+  const nextBtn = arrow('nextBtn', 190);
   // below the footlights, which stand lower on an unfolded phone: the dots would be lost among them
-  view.indicatorNode = node('indicatorNode', { y: -602 });
-  view.pager = node('pager', {}, [
-    pill('pages', { y: -468, w: 180, h: 64 }, [count]),
-    view.preBtn,
-    view.nextBtn,
-    view.indicatorNode,
-  ]);
+  const indicatorNode = node('indicatorNode', { y: -602 });
+  const pager = node('pager', {}, [pill('pages', { y: -468, w: 180, h: 64 }, [count]), preBtn, nextBtn, indicatorNode]);
   const everywhere = fillParent();
+  view.fillWith({
+    itemPrefab: chapterItem,
+    levelPage: pages.get(PageView),
+    pageLbl: count.get(Label),
+    preBtn,
+    nextBtn,
+    indicatorNode,
+    pager,
+  });
   return node('ChapterListView', { w: 750, h: 1334, use: [view, everywhere] }, [
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
     titleRibbon('趣味关卡', { y: 516 }),
     pages,
-    view.pager,
+    pager,
     backStrip(handler(view, 'clickBack')),
   ]);
 };

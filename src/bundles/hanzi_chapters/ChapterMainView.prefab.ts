@@ -43,40 +43,49 @@ export const ChapterMainViewPrefab: Prefab = () => {
   const view = new ChapterMainView();
   const name = bright('nameLbl', '关卡 名称未命名', COLOR.dark, { size: 34, shrink: 396 });
   const time = richText('downcountLbl', '', { size: 30, font: 'title', color: COLOR.white, x: 20, y: 1 });
-  view.nameLbl = name.get(Label);
-  view.downcountLbl = time.get(RichText);
-  view.cdTimeNode = pill('cdTimeNode', { y: -142, w: 236, h: 50 }, [
+  const cdTimeNode = pill('cdTimeNode', { y: -142, w: 236, h: 50 }, [
     sprite('clock', 'communal2/texture/clock', { x: -104, h: 58 }),
     time,
   ]);
-  view.soonNode = sprite('soonNode', 'communal2/texture/panel', { w: 520, h: 260, active: false }, [
+  const soonNode = sprite('soonNode', 'communal2/texture/panel', { w: 520, h: 260, active: false }, [
     bright('text', '敬请期待', 0xa3201f, { size: 56, y: 26 }),
     bright('more', '这一关正在排练中', 0x9a5200, { size: 30, y: -46 }),
   ]);
-  view.backBtn = button('backBtn', { w: 100, h: 80, click: playClick, use: [new Widget({ left: 14, top: 12 })] }, [
+  const backBtn = button('backBtn', { w: 100, h: 80, click: playClick, use: [new Widget({ left: 14, top: 12 })] }, [
     sprite('arrow', 'communal2/texture/backButton'),
   ]);
   const row = (i: number) => ({ y: -COLUMN - i * STEP });
-  view.tipBtn = control('tipBtn', '提示', 'communal2/texture/items/light-bulb', { ...row(0), video: true });
-  view.timeBtn = control('timeBtn', '加时', 'communal2/texture/clock', { ...row(1), video: true });
-  view.resetBtn = control('resetBtn', '重来', 'hanzi_chapters/texture/again', row(2));
-  view.commitBtn = textButton('commitBtn', '提交', { tone: 'green', use: [new Widget({ bottom: 40 })] });
+  const tipBtn = control('tipBtn', '提示', 'communal2/texture/items/light-bulb', { ...row(0), video: true });
+  const timeBtn = control('timeBtn', '加时', 'communal2/texture/clock', { ...row(1), video: true });
+  const resetBtn = control('resetBtn', '重来', 'hanzi_chapters/texture/again', row(2));
+  const commitBtn = textButton('commitBtn', '提交', { tone: 'green', use: [new Widget({ bottom: 40 })] });
   // each level shows those that it needs
-  for (const one of [view.cdTimeNode, view.tipBtn, view.timeBtn, view.resetBtn, view.commitBtn]) one.active = false;
+  for (const one of [cdTimeNode, tipBtn, timeBtn, resetBtn, commitBtn]) one.active = false;
+  view.fillWith({
+    nameLbl: name.get(Label),
+    downcountLbl: time.get(RichText),
+    cdTimeNode,
+    soonNode,
+    backBtn,
+    tipBtn,
+    timeBtn,
+    resetBtn,
+    commitBtn,
+  });
   return node('ChapterMainView', { w: 750, h: 1334, use: [view, fillParent()] }, [
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
-    view.soonNode,
+    soonNode,
     node('top', { w: 750, h: 0, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
       // clear of the buttons that mini-game hosts have in the corner
       pill('title', { x: -46, y: -64, w: 430, h: 62 }, [name]),
-      view.cdTimeNode,
+      cdTimeNode,
     ]),
     node('side', { w: 100, h: 0, anchor: [0.5, 1], use: [new Widget({ right: 12, top: 0 })] }, [
-      view.tipBtn,
-      view.timeBtn,
-      view.resetBtn,
+      tipBtn,
+      timeBtn,
+      resetBtn,
     ]),
-    view.backBtn,
-    view.commitBtn,
+    backBtn,
+    commitBtn,
   ]);
 };

@@ -7,7 +7,7 @@ import { ChapterTipPopup } from './ChapterTipPopup.ts';
 export const ChapterTipPopupPrefab: Prefab = () => {
   const view = new ChapterTipPopup();
   const answer = heading('answerLbl', '', { size: 36, line: 50, align: 'center', w: 560, h: 250, y: -40 });
-  view.answerLbl = answer.get(Label);
+  view.fillWith({ answerLbl: answer.get(Label) });
   return node('ChapterTipPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('提示', { h: 640, ribbon: 300 }, [
       sprite('glow', 'communal2/texture/light/soft', { y: 176, w: 220, h: 220, color: 0xffe27a }),

@@ -9,16 +9,18 @@ export const BagItemPrefab: Prefab = () => {
   const icon = sprite('icon', null, { y: 24 });
   const count = bright('count', '', COLOR.dark, { x: 54, y: -23, size: 30, anchor: [1, 0.5], align: 'right' });
   const name = heading('name', '', { y: -66, size: 26, shrink: 142 });
-  view.normalNode = sprite('normal', 'communal2/texture/tile/blue', TILE);
-  view.selectNode = sprite('select', 'communal2/texture/tile/yellow', { ...TILE, active: false });
-  view.set({
+  const normalNode = sprite('normal', 'communal2/texture/tile/blue', TILE);
+  const selectNode = sprite('select', 'communal2/texture/tile/yellow', { ...TILE, active: false });
+  view.fillWith({
+    normalNode,
+    selectNode,
     iconSprite: icon.get(Sprite),
     countLabel: count.get(Label),
     nameLabel: name.get(Label),
   });
   return button('BagItem', { w: 144, h: 176, use: [view], click: handler(view, 'click', 'item') }, [
-    view.normalNode,
-    view.selectNode,
+    normalNode,
+    selectNode,
     icon,
     count,
     name,

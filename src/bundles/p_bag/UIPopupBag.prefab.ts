@@ -30,12 +30,13 @@ function infoPanel(): Node {
   const count = heading('count', '', { x: 22, y: -28, size: 32, color: COLOR.red, anchor: [0, 0.5], align: 'left' });
   const words = small('des', '', { y: -116, size: 28, line: 40, align: 'center', color: COLOR.brown });
   const icon = sprite('icon', null, { y: 132, scale: 1.5 });
-  info.submitBtn = textButton('submitBtn', '交出去', {
+  const submitBtn = textButton('submitBtn', '交出去', {
     y: -212,
     tone: 'green',
     click: handler(info, 'click', 'submit'),
   });
-  info.set({
+  info.fillWith({
+    submitBtn,
     nameLabel: name.get(Label),
     countLabel: count.get(Label),
     desLabel: words.get(Label),
@@ -54,7 +55,7 @@ function infoPanel(): Node {
       count,
       card('paper', { y: -118, w: 500, h: 124 }),
       words,
-      info.submitBtn,
+      submitBtn,
     ]),
   ]);
 }
@@ -67,17 +68,16 @@ export const UIPopupBagPrefab: Prefab = () => {
     use: [new OptimizeScrollview()],
     layout: { type: 'grid', columns: 4, gap: 6, padding: 6 },
   });
-  view.scrollView = list.get(ScrollView);
-  view.bagItemPrefab = BagItemPrefab;
-  view.propsInfo = infoPanel();
-  view.emptyTip = node('empty', { y: 20 }, [
+  const propsInfo = infoPanel();
+  const emptyTip = node('empty', { y: 20 }, [
     sprite('bag', 'communal2/texture/bag', { y: 60, scale: 2 }),
     heading('text', '背包空空，轻装上阵', { y: -70, size: 36, color: COLOR.small }),
   ]);
   const close = handler(view, 'click', 'close');
+  view.fillWith({ scrollView: list.get(ScrollView), bagItemPrefab: BagItemPrefab, propsInfo, emptyTip });
   return node('UIPopupBag', { w: 750, h: 1334, use: [fillParent(), view] }, [
-    popupFrame('背包', { h: H, y: -40, close }, [listWell(WELL, [list]), view.emptyTip]),
+    popupFrame('背包', { h: H, y: -40, close }, [listWell(WELL, [list]), emptyTip]),
     backStrip(close),
-    view.propsInfo,
+    propsInfo,
   ]);
 };

@@ -23,9 +23,11 @@ export const UIPopupCarRewardPrefab: Prefab = () => {
   const closeRange = button('closeRange', { w: 1450, h: 2100, press: false, click: handler(view, 'closeCarReward') }, [
     bright('hint', '点击空白处关闭', COLOR.dark, { y: -480, size: 32 }),
   ]);
-  view.set({
-    leftReward: side('leftReward', 'gun', '新装备', gun),
-    rightReward: side('rightReward', 'car', '新车辆', car),
+  const leftReward = side('leftReward', 'gun', '新装备', gun);
+  const rightReward = side('rightReward', 'car', '新车辆', car);
+  view.fillWith({
+    leftReward,
+    rightReward,
     leftRewardIcon: gun.get(Sprite),
     rightRewardIcon: car.get(Sprite),
     titleName: ribbon.child('title').get(Label),
@@ -34,8 +36,8 @@ export const UIPopupCarRewardPrefab: Prefab = () => {
   return node('UIPopupCarReward', { w: 750, h: 1334, use: [view] }, [
     nightMask(),
     node('content', { w: 750, h: 1334 }, [
-      view.leftReward,
-      view.rightReward,
+      leftReward,
+      rightReward,
       bright('congratulations', '恭喜晋升', 0xa3201f, { y: 512, size: 44 }),
       ribbon,
       confetti('confetti', { y: -300 }),

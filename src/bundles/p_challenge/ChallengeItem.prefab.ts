@@ -22,36 +22,47 @@ export const ChallengeItemPrefab: Prefab = () => {
   const reward = heading('reward', '', { ...left, x: TEXT_X + 92, y: -42, size: 28, color: COLOR.green, shrink: 150 });
 
   const head = avatar('challengeFrame', '', { x: HEAD_X, tone: 'blue' });
-  view.challengeFrame = head;
-  view.lockHeadFrame = head.child('head');
-  view.iconSp = view.lockHeadFrame.get(Sprite);
-  view.lockHeadQMark = bright('lockHeadQMark', '?', 0x2a2360, { size: 56 });
-  view.againTipNode = sprite('againTip', 'communal2/texture/tick', { x: 36, y: -34, scale: 0.58 });
-  view.changeEffect = figure('changeEffect', 'p_challenge/spine/reveal');
-  for (const part of [view.lockHeadQMark, view.againTipNode]) head.addChild(part);
-  view.changeEffect.x = HEAD_X;
+  const lockHeadFrame = head.child('head');
+  const lockHeadQMark = bright('lockHeadQMark', '?', 0x2a2360, { size: 56 });
+  const againTipNode = sprite('againTip', 'communal2/texture/tick', { x: 36, y: -34, scale: 0.58 });
+  const changeEffect = figure('changeEffect', 'p_challenge/spine/reveal');
+  for (const part of [lockHeadQMark, againTipNode]) head.addChild(part);
+  changeEffect.x = HEAD_X;
 
-  view.againNode = face('againNode', '再次挑战', 'blue', 30);
-  view.challengeNode = face('challengeNode', '挑战', 'yellow', 38);
-  view.gotoBtn = button('gotoBtn', { ...BUTTON, autoGrey: true, click: handler(view, 'gotoClick') }, [
-    view.againNode,
-    view.challengeNode,
+  const againNode = face('againNode', '再次挑战', 'blue', 30);
+  const challengeNode = face('challengeNode', '挑战', 'yellow', 38);
+  const gotoBtn = button('gotoBtn', { ...BUTTON, autoGrey: true, click: handler(view, 'gotoClick') }, [
+    againNode,
+    challengeNode,
   ]);
-  view.challengeTipNode = badge({ x: 74, y: 34 });
-  view.challengeNode.addChild(view.challengeTipNode);
-  view.lockBtn = sprite('lockBtn', 'communal2/texture/lock', { x: BUTTON.x + 66, y: -28, scale: 0.62 });
-  rattle(view.lockBtn, view.gotoBtn);
-  view.set({
+  const challengeTipNode = badge({ x: 74, y: 34 });
+  challengeNode.addChild(challengeTipNode);
+  const lockBtn = sprite('lockBtn', 'communal2/texture/lock', { x: BUTTON.x + 66, y: -28, scale: 0.62 });
+  rattle(lockBtn, gotoBtn);
+  const lockFrame = card('lockFrame', { ...SIZE, look: 'Locked' });
+  const currentFrame = card('currentFrame', { ...SIZE, look: 'Chosen' });
+  view.fillWith({
+    challengeFrame: head,
+    lockHeadFrame,
+    iconSp: lockHeadFrame.get(Sprite),
+    lockHeadQMark,
+    againTipNode,
+    changeEffect,
+    againNode,
+    challengeNode,
+    gotoBtn,
+    challengeTipNode,
+    lockBtn,
+    lockFrame,
+    currentFrame,
     nameLabel: name.get(Label),
     powerLabel: power.get(Label),
     rewardLabel: reward.get(Label),
-    lockFrame: card('lockFrame', { ...SIZE, look: 'Locked' }),
-    currentFrame: card('currentFrame', { ...SIZE, look: 'Chosen' }),
   });
   return node('ChallengeItem', { ...SIZE, use: [view] }, [
     card('card', SIZE),
-    view.lockFrame,
-    view.currentFrame,
+    lockFrame,
+    currentFrame,
     head,
     name,
     small('powerCaption', '战力', { ...left, x: TEXT_X, y: -4 }),
@@ -59,8 +70,8 @@ export const ChallengeItemPrefab: Prefab = () => {
     small('rewardCaption', '奖励', { ...left, x: TEXT_X, y: -42 }),
     sprite('coin', 'communal2/texture/coin', { x: TEXT_X + 72, y: -42, scale: 0.42 }),
     reward,
-    view.gotoBtn,
-    view.lockBtn,
-    view.changeEffect,
+    gotoBtn,
+    lockBtn,
+    changeEffect,
   ]);
 };

@@ -12,18 +12,15 @@ const EDGE = 0x7a1f3d;
 
 export const UIChallengePrefab: Prefab = () => {
   const view = new UIChallenge();
-  view.challengeItemPrefab = ChallengeItemPrefab;
   const list = scrollView('list', {
     w: 606,
     h: WELL.h - 12,
     layout: { gap: 12, padding: { top: 8, bottom: 46 } },
   });
-  view.scrollView = list.get(ScrollView);
 
   const name = bright('name', '', EDGE, { x: 54, y: -48, size: 28, shrink: 236 });
-  view.bossLabel = name.get(Label);
   const banner = () => new Sprite().set({ keepSize: true, picture: 'p_challenge/texture/boss' });
-  view.bossBtn = button('bossBtn', { ...BOSS, use: [banner()], click: handler(view, 'click', 'bossChallenge') }, [
+  const bossBtn = button('bossBtn', { ...BOSS, use: [banner()], click: handler(view, 'click', 'bossChallenge') }, [
     bright('title', '终极对决', EDGE, { x: 54, y: 10, size: 52, color: 0xffe27a }),
     name,
     sprite(
@@ -35,17 +32,24 @@ export const UIChallengePrefab: Prefab = () => {
   ]);
   const locked = banner().set({ grey: true });
   const lock = sprite('lock', 'communal2/texture/lock', { x: 250, y: -12, scale: 0.9 });
-  view.bossGrayBtn = node('bossGrayBtn', { ...BOSS, use: [locked] }, [
+  const bossGrayBtn = node('bossGrayBtn', { ...BOSS, use: [locked] }, [
     bright('title', '终极对决', 'grey', { x: 54, y: 8, size: 52 }),
     bright('text', '完成前置关卡解锁', 'grey', { x: 54, y: -46, size: 28 }),
     lock,
   ]);
-  rattle(lock, view.bossGrayBtn);
+  rattle(lock, bossGrayBtn);
+  view.fillWith({
+    challengeItemPrefab: ChallengeItemPrefab,
+    scrollView: list.get(ScrollView),
+    bossLabel: name.get(Label),
+    bossBtn,
+    bossGrayBtn,
+  });
   return node('UIChallenge', { w: 750, h: 1334, use: [view] }, [
     popupFrame('挑战', { h: 1040, close: handler(view, 'click', 'close') }, [
       listWell(WELL, [list]),
-      view.bossBtn,
-      view.bossGrayBtn,
+      bossBtn,
+      bossGrayBtn,
     ]),
   ]);
 };

@@ -11,12 +11,12 @@ export const UIPopupDaWuWuPrefab: Prefab = () => {
   const view = new UIPopupDaWuWu();
   const reward = bright('reward', '', COLOR.dark, { size: 66, y: -120, color: COLOR.gold, shrink: 560 });
   const y = -300;
-  view.rewardLabel = reward.get(Label);
-  view.treasure = sprite('treasure', 'p_dawuwu/texture/treasure', { y: 16 });
+  const treasure = sprite('treasure', 'p_dawuwu/texture/treasure', { y: 16 });
+  view.fillWith({ rewardLabel: reward.get(Label), treasure });
   return node('UIPopupDaWuWu', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('财神到', { h: 780, close: handler(view, 'click', 'close') }, [
       rays('rays', { y: 130, scale: 0.9 }),
-      view.treasure,
+      treasure,
       figure('cat', 'p_dawuwu/spine/cat', { y: -16, scale: 1.36, play: 'idle' }),
       twinkle('twinkle', { y: 110, w: 440, h: 260 }),
       heading('caption', '立即获得：', { y: -60, size: 32 }),

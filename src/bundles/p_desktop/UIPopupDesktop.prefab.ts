@@ -15,18 +15,27 @@ export const UIPopupDesktopPrefab: Prefab = () => {
   const [first, second] = [reward('reward1', -140), reward('reward2', 140)];
   const invitation = heading('invitation', '', { y: -34, size: 32, shrink: 600 });
   const button = { y: -344, w: 360, size: 'L' as const, tone: 'green' as const };
-  view.set({
+  const firstRewardBtn = textButton('firstRewardBtn', '添加到桌面', {
+    ...button,
+    click: handler(view, 'click', 'add'),
+  });
+  const dailyRewardBtn = textButton('dailyRewardBtn', '领取', {
+    ...button,
+    click: handler(view, 'click', 'dailyRewards'),
+  });
+  const claimTip = node('claimTip', { y: -344 }, [
+    sprite('tick', 'communal2/texture/tick', { x: -118 }),
+    heading('text', '今日已领取', { x: 30, size: 38, color: COLOR.green }),
+  ]);
+  view.fillWith({
+    firstRewardBtn,
+    dailyRewardBtn,
+    claimTip,
     rewardIcon1: first.icon,
     rewardIcon2: second.icon,
     invitation: invitation.get(Label),
     rewardLabel1: first.text.get(Label),
     rewardLabel2: second.text.get(Label),
-    firstRewardBtn: textButton('firstRewardBtn', '添加到桌面', { ...button, click: handler(view, 'click', 'add') }),
-    dailyRewardBtn: textButton('dailyRewardBtn', '领取', { ...button, click: handler(view, 'click', 'dailyRewards') }),
-    claimTip: node('claimTip', { y: -344 }, [
-      sprite('tick', 'communal2/texture/tick', { x: -118 }),
-      heading('text', '今日已领取', { x: 30, size: 38, color: COLOR.green }),
-    ]),
   });
   return node('UIPopupDesktop', { w: 750, h: 1334, use: [view] }, [
     popupFrame('桌面好礼', { h: 900, close: handler(view, 'click', 'close') }, [
@@ -36,9 +45,9 @@ export const UIPopupDesktopPrefab: Prefab = () => {
       invitation,
       first.node,
       second.node,
-      view.firstRewardBtn,
-      view.dailyRewardBtn,
-      view.claimTip,
+      firstRewardBtn,
+      dailyRewardBtn,
+      claimTip,
     ]),
   ]);
 };

@@ -28,12 +28,10 @@ export const UIPopupSidebarPrefab: Prefab = () => {
   });
   const button = { y: -344, w: 360, size: 'L' as const };
   const click = (word: string) => handler(view, 'click', word);
-  view.set({
-    rewardLabel: amount.get(Label),
-    enterBtn: textButton('enterBtn', '去侧边栏', { ...button, tone: 'blue', click: click('enter') }),
-    rewardBtn: textButton('rewardBtn', '领取奖励', { ...button, tone: 'green', click: click('reward') }),
-    tipBtn: textButton('tipBtn', '今日已领取', { ...button, tone: 'grey', click: click('tip') }),
-  });
+  const enterBtn = textButton('enterBtn', '去侧边栏', { ...button, tone: 'blue', click: click('enter') });
+  const rewardBtn = textButton('rewardBtn', '领取奖励', { ...button, tone: 'green', click: click('reward') });
+  const tipBtn = textButton('tipBtn', '今日已领取', { ...button, tone: 'grey', click: click('tip') });
+  view.fillWith({ enterBtn, rewardBtn, tipBtn, rewardLabel: amount.get(Label) });
   return node('UIPopupSidebar', { w: 750, h: 1334, use: [view] }, [
     popupFrame('侧边栏奖励', { h: 900, close: click('close') }, [
       sprite('drawer', 'p_douyin/texture/drawer', { x: -158, y: 180 }, [
@@ -43,9 +41,9 @@ export const UIPopupSidebarPrefab: Prefab = () => {
       rays('rays', { x: -176, y: -144, scale: 0.42 }),
       tile('reward', 'r_gameHead/icon/rmb4', { x: -176, y: -144, w: 130, h: 130, tone: 'yellow' }),
       node('amount', { y: -144 }, [amount]),
-      view.enterBtn,
-      view.rewardBtn,
-      view.tipBtn,
+      enterBtn,
+      rewardBtn,
+      tipBtn,
     ]),
   ]);
 };

@@ -18,40 +18,48 @@ export const UIRewardPopupPrefab: Prefab = () => {
     ]);
   const total = bright('priceCount', '0', COLOR.dark, { x: 84, size: 62, color: COLOR.gold, shrink: 300 });
   const fountain = (name: string, x: number) => confetti(name, { x, y: -340, count: 50 });
-  view.set({
-    rewardItemPref: GameRewardItemsPrefab,
-    priceCount: total.get(Label),
-    titleBar: node('titleBar', {}, [
-      sprite('normalTitle', 'communal2/texture/titleRibbon', { w: 560, h: 124 }, [sprite('title', null, { y: 8 })]),
-      sprite('gameTitle', texture('titleInfo/game')),
-      sprite('titleDes', texture('titleInfo/bfwpky'), { y: -92 }),
+  const titleBar = node('titleBar', {}, [
+    sprite('normalTitle', 'communal2/texture/titleRibbon', { w: 560, h: 124 }, [sprite('title', null, { y: 8 })]),
+    sprite('gameTitle', texture('titleInfo/game')),
+    sprite('titleDes', texture('titleInfo/bfwpky'), { y: -92 }),
+  ]);
+  const tipList = node('tipList', { y: 146 }, [
+    sprite('prop_tip', null),
+    node('prop_price', {}, [
+      sprite('pill', 'communal2/texture/pill', { w: 560, h: 76 }),
+      bright('name', '', COLOR.dark, { x: -160, size: 40 }),
+      total,
     ]),
-    tipList: node('tipList', { y: 146 }, [
-      sprite('prop_tip', null),
-      node('prop_price', {}, [
-        sprite('pill', 'communal2/texture/pill', { w: 560, h: 76 }),
-        bright('name', '', COLOR.dark, { x: -160, size: 40 }),
-        total,
-      ]),
-    ]),
-    rewardList: node('rewardList'),
-    btnList: node('btnList', { y: -392 }, [claim('left', -172, 'green'), claim('right', 172, 'purple')]),
-    leftLizi: fountain('leftLizi', -270),
-    rightLizi: fountain('rightLizi', 270),
-  });
-  view.view = node('view', { w: 750, h: 1334 }, [
+  ]);
+  const rewardList = node('rewardList');
+  const btnList = node('btnList', { y: -392 }, [claim('left', -172, 'green'), claim('right', 172, 'purple')]);
+  const leftLizi = fountain('leftLizi', -270);
+  const rightLizi = fountain('rightLizi', 270);
+
+  const viewNode = node('view', { w: 750, h: 1334 }, [
     rays('light', { y: -80, scale: 1.5 }),
     twinkle('twinkle', { y: -60, w: 640, h: 560 }),
-    view.leftLizi,
-    view.rightLizi,
-    view.tipList,
-    view.rewardList,
-    view.titleBar,
-    view.btnList,
+    leftLizi,
+    rightLizi,
+    tipList,
+    rewardList,
+    titleBar,
+    btnList,
   ]);
+  view.fillWith({
+    view: viewNode,
+    titleBar,
+    tipList,
+    rewardList,
+    btnList,
+    leftLizi,
+    rightLizi,
+    rewardItemPref: GameRewardItemsPrefab,
+    priceCount: total.get(Label),
+  });
   return node('UIRewardPopup', { w: 750, h: 1334, use: [view, fillParent()] }, [
     nightMask(),
-    node('content', { w: 750, h: 1334 }, [view.view]),
+    node('content', { w: 750, h: 1334 }, [viewNode]),
     popupCash(cashCounter('gold', { target: WorldTargetName.RewardPos })),
   ]);
 };

@@ -9,8 +9,8 @@ import { GameRestockPopup } from './GameRestockPopup.ts';
 export const GameRestockPopupPrefab: Prefab = () => {
   const view = new GameRestockPopup();
   const goods = sprite('goods', 'p_game_restock/texture/balls', { y: 92 });
-  view.goods = goods.get(Sprite);
   const button = { y: -186, size: 'L' as const, w: 280 };
+  view.fillWith({ goods: goods.get(Sprite) });
   return node('GameRestockPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('次数用完啦', { h: 580 }, [
       rays('light', { y: 92, scale: 0.5 }),

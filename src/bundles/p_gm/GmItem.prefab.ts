@@ -9,22 +9,22 @@ const SIZE = { w: 288, h: 88 };
 export const GmItemPrefab: Prefab = () => {
   const view = new GmItem();
   const title = heading('title', '', { size: 28, x: -122, anchor: [0, 0.5], align: 'left', shrink: 244 });
-  view.itemContent = title.get(Label);
-  view.editBox = editBox(
+  const editBoxNode = editBox(
     'editBox',
     { x: 66, w: 136, h: 76, size: 22, color: COLOR.cream, placeholder: '输入倍数', ended: handler(view, 'editEnded') },
     [pill('field', { w: 136, h: 56 })],
   );
   const step = { size: 'S' as const, w: 92, click: handler(view, 'clickSwitch') };
-  view.downNode = textButton('downNode', '-1', { ...step, x: -18, tone: 'coral' });
-  view.upNode = textButton('upNode', '+1', { ...step, x: 80, tone: 'green' });
-  view.gradeNode = node('gradeNode', {}, [view.downNode, view.upNode]);
-  view.switchNode = sprite('switchNode', 'communal2/texture/toggle/off', { x: 76 });
+  const downNode = textButton('downNode', '-1', { ...step, x: -18, tone: 'coral' });
+  const upNode = textButton('upNode', '+1', { ...step, x: 80, tone: 'green' });
+  const gradeNode = node('gradeNode', {}, [downNode, upNode]);
+  const switchNode = sprite('switchNode', 'communal2/texture/toggle/off', { x: 76 });
+  view.fillWith({ itemContent: title.get(Label), editBox: editBoxNode, downNode, upNode, gradeNode, switchNode });
   return button('GmItem', { ...SIZE, use: [view], click: handler(view, 'clickItem') }, [
     sprite('card', 'communal2/texture/card', SIZE),
     title,
-    view.switchNode,
-    view.gradeNode,
-    view.editBox,
+    switchNode,
+    gradeNode,
+    editBoxNode,
   ]);
 };

@@ -39,23 +39,28 @@ export const UIPopupLadyRewardPrefab: Prefab = () => {
   const more = richText('breakDes', '', { y: 420, size: 46, font: 'title', stroke: COLOR.dark });
   const sure = (name: string) =>
     textButton(name, '确定', { y: -500, size: 'L', tone: 'green', click: handler(view, 'makeSureReward') });
-  view.set({
+  const unlockTipBar = titleRibbon('新助理报到', { y: 560, w: 520 });
+  const breakTipBar = titleRibbon('助理大突破', { y: 560, w: 520 });
+  const unlockBtn = sure('unlockBtn');
+  const breakBtn = sure('breakBtn');
+  const lightNode = rays('light', { y: -20, scale: 1.5 });
+  view.fillWith({
+    unlockTipBar,
+    breakTipBar,
+    unlockBtn,
+    breakBtn,
+    light: lightNode,
     artificerSpine: lady.get(Skeleton),
     artificerRank: rank.get(Sprite),
     artificerName: name.get(Label),
     artificerDes: line.get(Label),
     breakDes: more.get(RichText),
-    unlockTipBar: titleRibbon('新助理报到', { y: 560, w: 520 }),
-    breakTipBar: titleRibbon('助理大突破', { y: 560, w: 520 }),
-    unlockBtn: sure('unlockBtn'),
-    breakBtn: sure('breakBtn'),
-    light: rays('light', { y: -20, scale: 1.5 }),
   });
   return node('UIPopupLadyReward', { w: 750, h: 1334, use: [view] }, [
     nightMask(),
     node('content', { w: 750, h: 1334 }, [
       button('closeRange', { w: 1450, h: 2100, press: false, click: handler(view, 'closeLadyReward') }),
-      view.light,
+      lightNode,
       sprite('shadow', 'communal2/texture/floorShadow', { y: FEET, w: 380, h: 90 }),
       confetti('confetti', { y: -420 }),
       twinkle('twinkle', { y: -20, w: 560, h: 640 }),
@@ -64,10 +69,10 @@ export const UIPopupLadyRewardPrefab: Prefab = () => {
       name,
       bubble,
       more,
-      view.unlockTipBar,
-      view.breakTipBar,
-      view.unlockBtn,
-      view.breakBtn,
+      unlockTipBar,
+      breakTipBar,
+      unlockBtn,
+      breakBtn,
       bright('hint', '点击空白处关闭', COLOR.dark, { y: -606, size: 28, opacity: 200 }),
     ]),
   ]);

@@ -30,43 +30,44 @@ const amount = (i: number): Node =>
 
 export const UIPopupLotteryPrefab: Prefab = () => {
   const view = new UIPopupLottery();
-  view.wheel = sprite('wheel', 'p_lottery/texture/wheel', {}, [
+  const wheel = sprite('wheel', 'p_lottery/texture/wheel', {}, [
     ...SECTORS.map((name, i) => sprite(name, 'p_lottery/texture/highlight', { angle: -72 * i, opacity: 0 })),
     ...DropLibs.map((_, i) => amount(i)),
   ]);
   const click = (word: string) => handler(view, 'click', word);
   const turn = () => ({ y: -318, w: 420, size: 'L' as const, use: [callToActionPulse()] });
-  view.lotteryBtn = textButton('lotteryBtn', '抽取倍率', { ...turn(), tone: 'green', click: click('lottery') });
-  view.videoLotteryBtn = textButton('videoLotteryBtn', '抽取倍率', {
+  const lotteryBtn = textButton('lotteryBtn', '抽取倍率', { ...turn(), tone: 'green', click: click('lottery') });
+  const videoLotteryBtn = textButton('videoLotteryBtn', '抽取倍率', {
     ...turn(),
     tone: 'purple',
     click: click('videoLottery'),
   });
   const burst = (name: string, x: number) => confetti(name, { x, y: -260, count: 45 });
-  view.leftParticle = burst('leftParticle', -300);
-  view.rightParticle = burst('rightParticle', 300);
-  view.light = rays('light', { y: WHEEL_Y, scale: 1.02 });
+  const leftParticle = burst('leftParticle', -300);
+  const rightParticle = burst('rightParticle', 300);
+  const lightNode = rays('light', { y: WHEEL_Y, scale: 1.02 });
+  view.fillWith({ wheel, lotteryBtn, videoLotteryBtn, leftParticle, rightParticle, light: lightNode });
 
   return node('UIPopupLottery', { w: 750, h: 1334, use: [view] }, [
     nightMask(), // hides the hall, which shows the prize before the wheel stops
     popupFrame('多倍转盘', { h: 1000 }, [
       heading('note', '转一转，接下来5分钟收益翻倍！', { y: 408, size: 30 }),
-      view.light,
+      lightNode,
       node('disc', { y: WHEEL_Y }, [
         sprite('rim', 'p_lottery/texture/rim'),
         lamps(0, 255),
         lamps(18, 60),
-        view.wheel,
+        wheel,
         button('go', { w: 160, h: 160, click: click('go') }, [
-          sprite('hub', 'p_lottery/texture/hub', { use: [new Pointer().set({ wheel: view.wheel })] }),
+          sprite('hub', 'p_lottery/texture/hub', { use: [new Pointer().set({ wheel: wheel })] }),
           bright('text', 'GO', 'coral', { size: 50, y: 2 }),
         ]),
       ]),
-      view.lotteryBtn,
-      view.videoLotteryBtn,
+      lotteryBtn,
+      videoLotteryBtn,
       textButton('reject', '暂时不了', { y: -426, w: 200, size: 'S', tone: 'plain', click: click('reject') }),
-      view.leftParticle,
-      view.rightParticle,
+      leftParticle,
+      rightParticle,
     ]),
   ]);
 };

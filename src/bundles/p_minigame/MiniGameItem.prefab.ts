@@ -18,23 +18,28 @@ export const MiniGameItemPrefab: Prefab = () => {
   const name = heading('gameName', '', { ...left, y: 30, size: 34, shrink: 166 });
   const income = heading('income', '', { ...left, y: -46, size: 30, color: COLOR.green, shrink: 166 });
   const icon = sprite('minigameIcon', null, { x: ICON_X, y: 3 });
-  view.normalCountNode = node('normalCount', {}, [video(4), caption(4)]);
-  view.moreCountNode = node('moreCount', {}, [
+  const normalCountNode = node('normalCount', {}, [video(4), caption(4)]);
+  const moreCountNode = node('moreCount', {}, [
     video(17),
     caption(17),
     bright('count', '(0/3)', 'purple', { y: -19, size: 26 }),
   ]);
-  view.unlockBtn = button('unlockBtn', { ...BUTTON, h: 90, click: handler(view, 'unlockGame') }, [
-    view.normalCountNode,
-    view.moreCountNode,
+  const unlockBtn = button('unlockBtn', { ...BUTTON, h: 90, click: handler(view, 'unlockGame') }, [
+    normalCountNode,
+    moreCountNode,
   ]);
-  view.unlockBtn.add(new Sprite().set({ keepSize: true, picture: 'communal2/texture/buttonM/purple' }));
-  view.unlockBtn.add(new ChangeMaterial().set({ includeChild: true }));
-  view.startBtn = textButton('startBtn', '开始游戏', { ...BUTTON, tone: 'green', click: handler(view, 'startGame') });
-  view.waitTip = pill('wait', { y: -49, w: 150, h: 40 }, [bright('text', '敬请期待', COLOR.dark, { size: 26, y: 1 })]);
-  icon.addChild(view.waitTip);
+  unlockBtn.add(new Sprite().set({ keepSize: true, picture: 'communal2/texture/buttonM/purple' }));
+  unlockBtn.add(new ChangeMaterial().set({ includeChild: true }));
+  const startBtn = textButton('startBtn', '开始游戏', { ...BUTTON, tone: 'green', click: handler(view, 'startGame') });
+  const waitTip = pill('wait', { y: -49, w: 150, h: 40 }, [bright('text', '敬请期待', COLOR.dark, { size: 26, y: 1 })]);
+  icon.addChild(waitTip);
   const frame = card('card', SIZE);
-  view.set({
+  view.fillWith({
+    normalCountNode,
+    moreCountNode,
+    unlockBtn,
+    startBtn,
+    waitTip,
     cardFrame: frame.get(Sprite),
     gameNameLabel: name.get(Label),
     incomeLabel: income.get(Label),
@@ -46,7 +51,7 @@ export const MiniGameItemPrefab: Prefab = () => {
     name,
     small('caption', '收入：', { ...left, y: -12 }),
     income,
-    view.unlockBtn,
-    view.startBtn,
+    unlockBtn,
+    startBtn,
   ]);
 };

@@ -69,30 +69,30 @@ export const UIPopupMiniGameEndPrefab: Prefab = () => {
     folder: 'p_minigameEnd/texture/',
   });
   const button = { x: 130, y: -346, size: 'L' as const, w: 340 };
-  view.endDescribe = words.get(RichText);
-  view.restartBtn = textButton('restartBtn', '再来一次', {
+  const restartBtn = textButton('restartBtn', '再来一次', {
     ...button,
     sign: 'communal2/texture/video',
     click: handler(view, 'clickRestart'),
   });
-  view.restartBtn.child('sign').name = 'video';
-  view.restartBtn.get(ButtonFace).forVideo = false;
-  view.challengeOnBtn = textButton('challengeOnBtn', '继续挑战', {
+  restartBtn.child('sign').name = 'video';
+  restartBtn.get(ButtonFace).forVideo = false;
+  const challengeOnBtn = textButton('challengeOnBtn', '继续挑战', {
     ...button,
     click: handler(view, 'clickChallengeOn'),
   });
-  view.modelView = node('modelView', {}, [winBar(), loseBar()]);
-  view.showDataNode = stats();
-  view.purse = cashCounter('gold');
+  const modelView = node('modelView', {}, [winBar(), loseBar()]);
+  const showDataNode = stats();
+  const purse = cashCounter('gold');
+  view.fillWith({ endDescribe: words.get(RichText), restartBtn, challengeOnBtn, modelView, showDataNode, purse });
   return node('UIPopupMiniGameEnd', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('', { h: H }, [
-      view.modelView,
+      modelView,
       words,
-      view.showDataNode,
+      showDataNode,
       textButton('backBtn', '返回主页', { x: -182, y: -346, w: 236, tone: 'plain', click: handler(view, 'clickBack') }),
-      view.restartBtn,
-      view.challengeOnBtn,
+      restartBtn,
+      challengeOnBtn,
     ]),
-    popupCash(view.purse),
+    popupCash(purse),
   ]);
 };

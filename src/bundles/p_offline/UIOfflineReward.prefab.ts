@@ -11,15 +11,14 @@ export const UIOfflineRewardPrefab: Prefab = () => {
   const view = new UIOfflineReward();
   const reward = bright('reward', '', COLOR.dark, { size: 66, y: -72, color: COLOR.gold, shrink: 560 });
   const time = bright('time', '', COLOR.dark, { size: 32, x: 20, shrink: 190 });
-  view.rewardLabel = reward.get(Label);
-  view.timeLabel = time.get(Label);
-  view.treasure = sprite('treasure', 'p_offline/texture/treasure', { x: 106, y: 40, scale: 0.86 });
+  const treasure = sprite('treasure', 'p_offline/texture/treasure', { x: 106, y: 40, scale: 0.86 });
 
   const button = { y: -316, size: 'L' as const, w: 296 };
+  view.fillWith({ rewardLabel: reward.get(Label), timeLabel: time.get(Label), treasure });
   return node('UIOfflineReward', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('离线收益', { h: 800 }, [
       rays('rays', { x: 104, y: 130, scale: 0.72 }),
-      view.treasure,
+      treasure,
       twinkle('twinkle', { x: 104, y: 130, w: 380, h: 180 }),
       figure('lady', 'r_gameHead/spine/mi01', { x: -216, y: 24, play: 'idle2' }),
       speechBubble('welcome', '老板回来啦！\n我们只眯了一会儿！', { x: 70, y: 272, w: 330, size: 28, tail: 'beside' }),

@@ -21,28 +21,25 @@ export const OnlineRewardItemPrefab: Prefab = () => {
   const time = heading('time', '', { x: 16, size: 30, color: COLOR.red });
   const button = { x: RIGHT, y: -14, w: 176 };
   view.cells = [cell('reward1', -196), cell('reward2', -16)];
-  view.claimBtn = textButton('claimBtn', '领取', { ...button, tone: 'green', click: handler(view, 'rewardBtn') });
-  view.videoBtn = textButton('videoBtn', '领取', { ...button, tone: 'purple', click: handler(view, 'videoReward') });
-  const { sign, text } = Object.fromEntries(view.videoBtn.children.map((child) => [child.name, child])) as Record<
+  const claimBtn = textButton('claimBtn', '领取', { ...button, tone: 'green', click: handler(view, 'rewardBtn') });
+  const videoBtn = textButton('videoBtn', '领取', { ...button, tone: 'purple', click: handler(view, 'videoReward') });
+  const { sign, text } = Object.fromEntries(videoBtn.children.map((child) => [child.name, child])) as Record<
     string,
     Node
   >;
   sign.name = 'sp_lv';
   sign.x = -35;
   text.name = 'Label';
-  view.set({
-    titleLabel: title.get(Label),
-    countdownLabel: time.get(Label),
-    countdown: node('countdown', { x: RIGHT, y: 52 }, [
-      sprite('clock', 'communal2/texture/clock', { x: -46, scale: 0.5 }),
-      time,
-    ]),
-    claimedMark: node('claimed', { x: RIGHT, y: -6 }, [
-      sprite('tick', 'communal2/texture/tick', { y: 22 }),
-      heading('text', '已领取', { y: -34, size: 28, color: COLOR.green }),
-    ]),
-  });
-  view.glow = sprite('glow', 'communal2/texture/card', {
+  const countdown = node('countdown', { x: RIGHT, y: 52 }, [
+    sprite('clock', 'communal2/texture/clock', { x: -46, scale: 0.5 }),
+    time,
+  ]);
+  const claimedMark = node('claimed', { x: RIGHT, y: -6 }, [
+    sprite('tick', 'communal2/texture/tick', { y: 22 }),
+    heading('text', '已领取', { y: -34, size: 28, color: COLOR.green }),
+  ]);
+
+  const glow = sprite('glow', 'communal2/texture/card', {
     w: SIZE.w + 12,
     h: SIZE.h + 12,
     color: 0xffb020,
@@ -51,11 +48,20 @@ export const OnlineRewardItemPrefab: Prefab = () => {
   const plate = card('card', SIZE, [
     title,
     ...view.cells.map(({ frame }) => frame),
-    view.countdown,
-    view.claimBtn,
-    view.videoBtn,
-    view.claimedMark,
+    countdown,
+    claimBtn,
+    videoBtn,
+    claimedMark,
   ]);
-  view.frame = plate.get(Sprite);
-  return node('OnlineRewardItem', { ...SIZE, use: [view] }, [view.glow, plate]);
+  view.fillWith({
+    claimBtn,
+    videoBtn,
+    glow,
+    frame: plate.get(Sprite),
+    countdown,
+    claimedMark,
+    titleLabel: title.get(Label),
+    countdownLabel: time.get(Label),
+  });
+  return node('OnlineRewardItem', { ...SIZE, use: [view] }, [glow, plate]);
 };

@@ -6,9 +6,8 @@ import { UIOnlineReward } from './UIOnlineReward.ts';
 
 export const UIOnlineRewardPrefab: Prefab = () => {
   const view = new UIOnlineReward();
-  view.itemPref = OnlineRewardItemPrefab;
   const list = scrollView('list', { w: 606, h: 908, layout: { gap: 8, padding: { top: 8, bottom: 8 } } });
-  view.scrollView = list.get(ScrollView);
+  view.fillWith({ itemPref: OnlineRewardItemPrefab, scrollView: list.get(ScrollView) });
   return node('UIOnlineReward', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('在线奖励', { h: 1040, close: handler(view, 'click', 'close') }, [
       well({ w: 634, h: 924, y: -26 }, [list]),

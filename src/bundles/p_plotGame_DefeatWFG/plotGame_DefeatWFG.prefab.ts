@@ -77,53 +77,70 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
     lean: -40,
     wrap: 420,
   });
-  view.jiuhuche_Say = sirenSay.get(PrologueChatAdapt);
 
-  view.zidan = sprite('zidan', art('cake'), { z: 6, active: false });
-  view.zidan.add(new ClipPlayer().set({ clips: { go: flight } }));
-  view.jiuhuche = node('jiuhuche', { z: 8, active: false }, [
+  const zidan = sprite('zidan', art('cake'), { z: 6, active: false });
+  zidan.add(new ClipPlayer().set({ clips: { go: flight } }));
+  const jiuhuche = node('jiuhuche', { z: 8, active: false }, [
     sprite('light', 'communal2/texture/light/soft', { x: 96, y: 74, color: 0xff5a4f, opacity: 0 }),
     sprite('body', art('ambulance'), { scale: [-1, 1] }),
   ]);
-  view.jiuhuche.add(new ClipPlayer().set({ clips: { go: siren } }));
+  jiuhuche.add(new ClipPlayer().set({ clips: { go: siren } }));
 
-  view.camera = new Camera();
-  view.camera.below = 0.2;
-  view.plotItem = prologueItem;
+  const camera = new Camera();
+  camera.below = 0.2;
+  const dusk = sprite('dusk', 'communal2/texture/white', {
+    w: 1500,
+    h: 2100,
+    color: 0x2f1f7a,
+    z: -4,
+    active: false,
+  });
+  const tt = pill('tt', { ...HINT, w: 480, h: 60, z: 31, active: false }, [
+    bright('text', '拖动人物到上方对应黑框', 0x3a2213, { size: 32, y: 2 }),
+  ]);
+  const plotItems = sprite(
+    'plotItems',
+    'communal2/texture/panel',
+    { w: 660, h: BAR, z: 32, active: false, use: [new Widget({ bottom: 12 })] },
+    [row('Layout', { gap: 48, fit: true, h: CLUE.h })],
+  );
+  const photo = button(
+    'photo',
+    { w: 1500, h: 2100, z: 40, press: false, active: false, click: handler(view, 'click', 'photo') },
+    [
+      sprite('mask', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, opacity: 178 }),
+      sprite('picture', art('photo'), { y: 60 }),
+      heading('close', '点击照片任意位置关闭', { y: -290, size: 34, color: 0xffffff }),
+    ],
+  );
+  const itemMove = sprite('itemMove', null, { z: 41, active: false });
+  const hand = hintHand([]).set({ zIndex: 42 });
+  view.fillWith({
+    jiuhuche_Say: sirenSay.get(PrologueChatAdapt),
+    zidan,
+    jiuhuche,
+    camera,
+    plotItem: prologueItem,
+    dusk,
+    tt,
+    plotItems,
+    photo,
+    itemMove,
+    hand,
+  });
   return node('plotGame_DefeatWFG', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    node('set', { use: [view.camera] }, [
+    node('set', { use: [camera] }, [
       sprite('estate', art('estate'), { z: -5 }),
-      (view.dusk = sprite('dusk', 'communal2/texture/white', {
-        w: 1500,
-        h: 2100,
-        color: 0x2f1f7a,
-        z: -4,
-        active: false,
-      })),
-      node('people', PEOPLE, [...roles, ...view.role_shadowList, view.zidan, view.jiuhuche]),
+      dusk,
+      node('people', PEOPLE, [...roles, ...view.role_shadowList, zidan, jiuhuche]),
       ...view.roleClick,
       ...bubbles,
       sirenSay,
-      (view.tt = pill('tt', { ...HINT, w: 480, h: 60, z: 31, active: false }, [
-        bright('text', '拖动人物到上方对应黑框', 0x3a2213, { size: 32, y: 2 }),
-      ])),
+      tt,
     ]),
-    (view.plotItems = sprite(
-      'plotItems',
-      'communal2/texture/panel',
-      { w: 660, h: BAR, z: 32, active: false, use: [new Widget({ bottom: 12 })] },
-      [row('Layout', { gap: 48, fit: true, h: CLUE.h })],
-    )),
-    (view.photo = button(
-      'photo',
-      { w: 1500, h: 2100, z: 40, press: false, active: false, click: handler(view, 'click', 'photo') },
-      [
-        sprite('mask', 'communal2/texture/white', { w: 1500, h: 2100, color: 0, opacity: 178 }),
-        sprite('picture', art('photo'), { y: 60 }),
-        heading('close', '点击照片任意位置关闭', { y: -290, size: 34, color: 0xffffff }),
-      ],
-    )),
-    (view.itemMove = sprite('itemMove', null, { z: 41, active: false })),
-    (view.hand = hintHand([]).set({ zIndex: 42 })),
+    plotItems,
+    photo,
+    itemMove,
+    hand,
   ]);
 };

@@ -71,20 +71,47 @@ export const plotGame_WeddingPrefab: Prefab = () => {
     return made;
   });
 
-  view.car = sprite('car', art('car'), { x: -1100, y: CAR.y, scale: [-0.62, 0.62], z: 1 });
-  view.car.add(new ClipPlayer().set({ clips: { go: arrival } }));
+  const car = sprite('car', art('car'), { x: -1100, y: CAR.y, scale: [-0.62, 0.62], z: 1 });
+  car.add(new ClipPlayer().set({ clips: { go: arrival } }));
   const machine = figure('efx', spine('efx'), { ...MACHINE, scale: 0.78, z: 10, active: false });
   const banner = figure('dazhao', spine('dazhao'), { z: 40, active: false }, [moveTitle('终极奥义 · 滚筒洗衣机')]);
   const father = figure('fatherSpine', null, { y: -430, scale: 1.35 });
-  view.efx = machine.get(Skeleton);
-  view.dazhao = banner.get(Skeleton);
-  view.fatherSpine = father.get(Skeleton);
 
-  view.camera = new Camera();
-  view.hand = hintHand(HINTS);
-  view.handTextList = view.hand.get(HintHand).hints;
+  const camera = new Camera();
+  const hand = hintHand(HINTS);
+  view.handTextList = hand.get(HintHand).hints;
+  const oldMove = figure('oldMove', spine('oldMove'), { ...FEET[eWeddingRole.old], z: 6, active: false });
+  const zhaopian = sprite('zhaopian', art('photo'), {
+    x: 10,
+    y: -70,
+    z: 8,
+    scale: 0.7,
+    angle: 16,
+    active: false,
+  });
+  const bgNext = node('bgNext', { z: 45, active: false }, [
+    sprite('evening', art('evening'), { use: [new CoverScreen()] }, [shopName()]),
+    father,
+  ]);
+  const mask = cover('mask', {
+    color: 0x0d0a20,
+    z: 50,
+    active: false,
+  });
+  view.fillWith({
+    car,
+    efx: machine.get(Skeleton),
+    dazhao: banner.get(Skeleton),
+    fatherSpine: father.get(Skeleton),
+    camera,
+    hand,
+    oldMove,
+    zhaopian,
+    bgNext,
+    mask,
+  });
   return node('plotGame_Wedding', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    node('set', { use: [view.camera] }, [
+    node('set', { use: [camera] }, [
       sprite('garden', art('garden'), { z: -5 }),
       particles('petals', {
         picture: art('petal'),
@@ -101,34 +128,14 @@ export const plotGame_WeddingPrefab: Prefab = () => {
         size: [12, 22],
         spin: [-120, 120],
       }),
-      node('people', PEOPLE, [
-        view.car,
-        ...roles,
-        (view.oldMove = figure('oldMove', spine('oldMove'), { ...FEET[eWeddingRole.old], z: 6, active: false })),
-        (view.zhaopian = sprite('zhaopian', art('photo'), {
-          x: 10,
-          y: -70,
-          z: 8,
-          scale: 0.7,
-          angle: 16,
-          active: false,
-        })),
-        machine,
-      ]),
+      node('people', PEOPLE, [car, ...roles, oldMove, zhaopian, machine]),
       ...view.roleClickList,
       ...view.attackList,
       ...bubbles,
-      view.hand,
+      hand,
     ]),
     banner,
-    (view.bgNext = node('bgNext', { z: 45, active: false }, [
-      sprite('evening', art('evening'), { use: [new CoverScreen()] }, [shopName()]),
-      father,
-    ])),
-    (view.mask = cover('mask', {
-      color: 0x0d0a20,
-      z: 50,
-      active: false,
-    })),
+    bgNext,
+    mask,
   ]);
 };

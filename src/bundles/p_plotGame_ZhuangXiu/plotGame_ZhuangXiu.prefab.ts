@@ -33,26 +33,30 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
     }),
   );
   const girl = figure('girl', `${HOME}/spine/girl`, { x: 116, y: -430, z: 2, scale: 1.05 });
-  view.girl = girl.get(Skeleton);
   const edges = fillParent();
+  const kongtiaoNode = kongtiao();
+  const uiNode = node('uiNode', { z: 10, active: false }, view.valueBtn);
+  const weixiuEffect = figure('weixiuEffect', `${HOME}/spine/repair`, { active: false });
+  const levelHomeBtn = textButton('levelHomeBtn', '回洗车行', {
+    y: -560,
+    tone: 'blue',
+    z: 12,
+    click: handler(view, 'click', 'levelHome'),
+  });
+  const paper = confetti('paper', { y: -300, z: 13, active: false });
+  const hand = hintHand([]);
+  view.fillWith({ girl: girl.get(Skeleton), kongtiao: kongtiaoNode, uiNode, weixiuEffect, levelHomeBtn, paper, hand });
   return node('plotGame_ZhuangXiu', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
     node('home', roomOptions(), [
       ...view.old,
       ...view.new,
-      (view.kongtiao = kongtiao()),
+      kongtiaoNode,
       girl,
-      (view.uiNode = node('uiNode', { z: 10, active: false }, view.valueBtn)),
-      node('works', { z: 11 }, [
-        (view.weixiuEffect = figure('weixiuEffect', `${HOME}/spine/repair`, { active: false })),
-      ]),
+      uiNode,
+      node('works', { z: 11 }, [weixiuEffect]),
     ]),
-    (view.levelHomeBtn = textButton('levelHomeBtn', '回洗车行', {
-      y: -560,
-      tone: 'blue',
-      z: 12,
-      click: handler(view, 'click', 'levelHome'),
-    })),
-    (view.paper = confetti('paper', { y: -300, z: 13, active: false })),
-    (view.hand = hintHand([])),
+    levelHomeBtn,
+    paper,
+    hand,
   ]);
 };

@@ -33,7 +33,46 @@ export const p_PlotInteractPrefab: Prefab = () => {
   const arrow = sprite('goOn', 'communal2/texture/goOn', { y: FLOOR + 26 });
   tween(arrow).by(0.4, { y: -8 }, 'sineInOut').by(0.4, { y: 8 }, 'sineInOut').forever().start();
 
-  view.set({
+  const mask = button('mask', {
+    w: 1450,
+    h: 2100,
+    press: false,
+    active: false,
+    click: handler(view, 'click', 'goon'),
+  });
+  const mainBodyNode = node('mainBody', {}, [me, myName]);
+  const otherBodyNode = node('otherBody', {}, [other, otherName]);
+  const face = button('face', {
+    y: FLOOR + BUST.h / 2,
+    w: BUST.w,
+    h: BUST.h,
+    press: false,
+    click: handler(view, 'click', 'goon'),
+  });
+  const goonBtn = button('goonBtn', { w: BOX.w, h: BOX.h, press: false, click: handler(view, 'click', 'goon') }, [
+    arrow,
+    face,
+  ]);
+  const guideGoon = pill('guideGoon', { y: -BOX.h / 2 - 28, w: 250, h: 46, active: false }, [
+    bright('tip', '跟着小手点一点', 0x3a2240, { size: 28, y: 2 }),
+  ]);
+  const duihuakuangNode = node('duihuakuang', BOX, [
+    sprite('box', 'communal2/texture/panel', { w: BOX.w, h: BOX.h }),
+    mainBodyNode,
+    otherBodyNode,
+    text,
+    // the whole box is the button
+    goonBtn,
+    guideGoon,
+  ]);
+  view.fillWith({
+    mask,
+    mainBodyNode,
+    otherBodyNode,
+    face,
+    goonBtn,
+    guideGoon,
+    duihuakuangNode,
     mainBodySp: me.get(Sprite),
     otherBodySp: other.get(Sprite),
     otherBodyLabel: otherName.child('name').get(Label),
@@ -42,33 +81,5 @@ export const p_PlotInteractPrefab: Prefab = () => {
     richText: text.get(RichText),
     arrow,
   });
-  return node('p_PlotInteract', { w: 750, h: 1334, use: [view] }, [
-    (view.mask = button('mask', {
-      w: 1450,
-      h: 2100,
-      press: false,
-      active: false,
-      click: handler(view, 'click', 'goon'),
-    })),
-    (view.duihuakuangNode = node('duihuakuang', BOX, [
-      sprite('box', 'communal2/texture/panel', { w: BOX.w, h: BOX.h }),
-      (view.mainBodyNode = node('mainBody', {}, [me, myName])),
-      (view.otherBodyNode = node('otherBody', {}, [other, otherName])),
-      text,
-      // the whole box is the button
-      (view.goonBtn = button('goonBtn', { w: BOX.w, h: BOX.h, press: false, click: handler(view, 'click', 'goon') }, [
-        arrow,
-        (view.face = button('face', {
-          y: FLOOR + BUST.h / 2,
-          w: BUST.w,
-          h: BUST.h,
-          press: false,
-          click: handler(view, 'click', 'goon'),
-        })),
-      ])),
-      (view.guideGoon = pill('guideGoon', { y: -BOX.h / 2 - 28, w: 250, h: 46, active: false }, [
-        bright('tip', '跟着小手点一点', 0x3a2240, { size: 28, y: 2 }),
-      ])),
-    ])),
-  ]);
+  return node('p_PlotInteract', { w: 750, h: 1334, use: [view] }, [mask, duihuakuangNode]);
 };

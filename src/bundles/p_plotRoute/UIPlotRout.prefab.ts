@@ -30,14 +30,15 @@ function step(view: UIPlotRout, i: number) {
 
 export const UIPlotRoutPrefab: Prefab = () => {
   const view = new UIPlotRout();
-  view.stepList1 = node(
+  const stepList1 = node(
     'stepList1',
     {},
     SCENES.map((_, i) => step(view, i)),
   );
+  view.fillWith({ stepList1 });
   return node('UIPlotRout', { w: 750, h: 1334, use: [view] }, [
     popupFrame('剧情回顾', { h: LIST + 108, close: handler(view, 'click', 'close') }, [
-      view.stepList1,
+      stepList1,
       textButton('sureBtn', '知道了', { ...place(SCENES.length), tone: 'green', click: handler(view, 'closeRoute') }),
     ]),
   ]);

@@ -7,7 +7,7 @@ import { UIPlotTip } from './UIPlotTip.ts';
 export const UIPlotTipPrefab: Prefab = () => {
   const view = new UIPlotTip();
   const info = small('info', '', { size: 32, wrap: 520, line: 48, align: 'center', y: 60 });
-  view.infoLabel = info.get(Label);
+  view.fillWith({ infoLabel: info.get(Label) });
   return node('UIPlotTip', { w: 750, h: 1334, use: [view] }, [
     popupFrame('剧情提示', { w: 620, h: 460, close: handler(view, 'click', 'close') }, [
       info,

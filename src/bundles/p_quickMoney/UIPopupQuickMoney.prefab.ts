@@ -25,15 +25,18 @@ export const UIPopupQuickMoneyPrefab: Prefab = () => {
     tone: 'purple',
     click: handler(view, 'click', 'refresh'),
   });
-  view.treasure = sprite('treasure', 'p_quickMoney/texture/treasure', { x: 108, y: -46, scale: 0.86 });
-  view.boss = boss.get(Skeleton);
-  view.multipleSprite = multiple.get(Sprite);
-  view.claimFace = claim.get(ButtonFace);
-  view.refreshFace = refresh.get(ButtonFace);
+  const treasure = sprite('treasure', 'p_quickMoney/texture/treasure', { x: 108, y: -46, scale: 0.86 });
+  view.fillWith({
+    treasure,
+    boss: boss.get(Skeleton),
+    multipleSprite: multiple.get(Sprite),
+    claimFace: claim.get(ButtonFace),
+    refreshFace: refresh.get(ButtonFace),
+  });
   return node('UIPopupQuickMoney', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('快速赚钱', { h: 760, close: handler(view, 'click', 'close') }, [
       rays('rays', { x: 100, y: 50, scale: 0.72 }),
-      view.treasure,
+      treasure,
       twinkle('twinkle', { x: 108, y: 40, w: 380, h: 180 }),
       boss,
       speechBubble('words', '二爷想要助你快速逆袭\n立即暴富！', { x: 110, y: 232, w: 350, size: 28, tail: 'beside' }),

@@ -22,7 +22,7 @@ export const RankingItemPrefab: Prefab = () => {
   const head = avatar('rankingHFFrame', '', { x: -156, scale: 0.86 });
   const name = heading('nickname', '', { ...left, x: -92, size: 32, color: NAME, shrink: 190 });
   const level = heading('level', '', { ...left, x: 104, size: 30, color: COLOR.small, shrink: 100 });
-  view.worshipTip = node('worshipTip', { x: 246 }, [
+  const worshipTip = node('worshipTip', { x: 246 }, [
     sprite('envelope', 'communal2/texture/redEnvelope', {
       y: 10,
       scale: 0.7,
@@ -30,17 +30,21 @@ export const RankingItemPrefab: Prefab = () => {
     }),
     bright('text', '膜拜', 'coral', { y: -32, size: 24 }),
   ]);
-  view.boxEffect = twinkle('boxEffect', { w: SIZE.w - 30, h: SIZE.h - 20, rate: 5 });
+  const boxEffect = twinkle('boxEffect', { w: SIZE.w - 30, h: SIZE.h - 20, rate: 5 });
   const made = button('RankingItem', { ...SIZE, press: false, click: handler(view, 'clickItem') }, [
     medal,
     place,
     head,
-    view.boxEffect, // behind the texts
+    boxEffect, // behind the texts
     name,
     level,
-    view.worshipTip,
+    worshipTip,
   ]);
-  view.set({
+
+  made.add(view);
+  view.fillWith({
+    worshipTip,
+    boxEffect,
     rankingFrame: made.add(new Sprite().set({ keepSize: true })),
     rankingOrderPic: medal.get(Sprite),
     rankingOrderNum: place.get(Label),
@@ -49,6 +53,5 @@ export const RankingItemPrefab: Prefab = () => {
     nickname: name.get(Label),
     level: level.get(Label),
   });
-  made.add(view);
   return made;
 };

@@ -13,18 +13,16 @@ const left = { anchor: [0, 0.5] as [number, number], align: 'left' as const };
 
 export const UIPopupRankingPrefab: Prefab = () => {
   const view = new UIPopupRanking();
-  view.itemPref = RankingItemPrefab;
   const list = scrollView('list', {
     w: 606,
     h: WELL.h - 12,
     use: [new OptimizeScrollview()],
     layout: { gap: 8, padding: { top: 6, bottom: 46 } },
   });
-  view.scrollView = list.get(ScrollView);
-  view.itemContent = view.scrollView.content;
-  view.toggleOne = tab('toggleOne', '新人榜', { w: 206 });
-  view.toggleTwo = tab('toggleTwo', '等级榜', { w: 206 });
-  const tabs = tabRow('tabs', { y: 400, w: 604 }, [view.toggleOne, view.toggleTwo]);
+  const scrollViewNode = list.get(ScrollView);
+  const toggleOne = tab('toggleOne', '新人榜', { w: 206 });
+  const toggleTwo = tab('toggleTwo', '等级榜', { w: 206 });
+  const tabs = tabRow('tabs', { y: 400, w: 604 }, [toggleOne, toggleTwo]);
   tabs.add(new ToggleGroup());
 
   const ownPlace = (name: string) => {
@@ -36,18 +34,26 @@ export const UIPopupRankingPrefab: Prefab = () => {
   // the tip is about the newcomers' board only
   const tip = newcomer.strip.addChild(small('gradeTip', '', { ...left, y: -48, size: 26, shrink: 330 }));
   const time = heading('updataTime', '', { ...left, x: 168, y: 396, size: 30, color: COLOR.red, shrink: 140 });
-  view.redPoint = badge({ x: 122, y: 44 });
-  view.redPoint.name = 'redPoint';
-  view.rewardBtn = textButton('rewardBtn', '领取奖励', {
+  const redPoint = badge({ x: 122, y: 44 });
+  redPoint.name = 'redPoint';
+  const rewardBtn = textButton('rewardBtn', '领取奖励', {
     x: 176,
     y: -424,
     w: 256,
     size: 'L',
     click: handler(view, 'click', 'reward'),
   });
-  view.rewardBtn.addChild(view.redPoint);
-  view.purse = cashCounter('gold');
-  view.set({
+  rewardBtn.addChild(redPoint);
+  const purse = cashCounter('gold');
+  view.fillWith({
+    itemPref: RankingItemPrefab,
+    scrollView: scrollViewNode,
+    itemContent: scrollViewNode.content,
+    toggleOne,
+    toggleTwo,
+    redPoint,
+    rewardBtn,
+    purse,
     userNewRanking: newcomer.strip,
     userLevelRanking: veteran.strip,
     playerRankingLabel: newcomer.label,
@@ -63,8 +69,8 @@ export const UIPopupRankingPrefab: Prefab = () => {
       listWell(WELL, [list]),
       newcomer.strip,
       veteran.strip,
-      view.rewardBtn,
+      rewardBtn,
     ]),
-    popupCash(view.purse),
+    popupCash(purse),
   ]);
 };

@@ -19,25 +19,30 @@ export const RemakeItemPrefab: Prefab = () => {
   const [locked, unlocked] = [caption(COLOR.small), caption(COLOR.green)];
 
   const lock = sprite('lock', 'communal2/texture/lock', { x: 252, y: HOUSE_Y - 82 });
-  view.lockFrame = node('lockFrame', {}, [sprite('shade', 'p_remake/texture/shade', { y: HOUSE_Y }), lock, locked]);
-  view.unlockFrame = node('unlockFrame', {}, [unlocked]);
-  view.changeBtn = button('changeBtn', { ...BUTTON, autoGrey: true, click: handler(view, 'click', 'change') }, [
+  const lockFrame = node('lockFrame', {}, [sprite('shade', 'p_remake/texture/shade', { y: HOUSE_Y }), lock, locked]);
+  const unlockFrame = node('unlockFrame', {}, [unlocked]);
+  const changeBtn = button('changeBtn', { ...BUTTON, autoGrey: true, click: handler(view, 'click', 'change') }, [
     sprite('face', 'communal2/texture/buttonM/blue', { w: BUTTON.w, h: BUTTON.h }),
     bright('text', '更换', 'blue', { size: 34, y: 4 }),
   ]);
-  rattle(lock, view.changeBtn);
-  view.usingBtn = button('usingBtn', { ...BUTTON, press: false }, [
+  rattle(lock, changeBtn);
+  const usingBtn = button('usingBtn', { ...BUTTON, press: false }, [
     sprite('tick', 'communal2/texture/tick', { x: -62, scale: 0.62 }),
     heading('text', '使用中', { x: 18, size: 34, color: COLOR.green }),
   ]);
-  const made = card('RemakeItem', SIZE, [house, name, view.lockFrame, view.unlockFrame, view.changeBtn, view.usingBtn]);
-  view.set({
+  const made = card('RemakeItem', SIZE, [house, name, lockFrame, unlockFrame, changeBtn, usingBtn]);
+
+  made.add(view);
+  view.fillWith({
+    lockFrame,
+    unlockFrame,
+    changeBtn,
+    usingBtn,
     frame: made.get(Sprite),
     nameLabel: name.get(Label),
     houseIcon: house.get(Sprite),
     lockTitle: locked.get(Label),
     unlockTitle: unlocked.get(Label),
   });
-  made.add(view);
   return made;
 };

@@ -11,9 +11,8 @@ const BUTTON = { y: -416, size: 'L' as const };
 
 export const UIPopupRemakePrefab: Prefab = () => {
   const view = new UIPopupRemake();
-  view.itemPref = RemakeItemPrefab;
   const pager = new LevelPager();
-  view.itemList = pager.content = node('itemList');
+  const itemList = (pager.content = node('itemList'));
   const normal = textButton('normalUpgradeBtn', '升级', {
     ...BUTTON,
     x: 160,
@@ -29,7 +28,9 @@ export const UIPopupRemakePrefab: Prefab = () => {
     note: '(0/1)',
     click: handler(view, 'click', 'video_upgrade'),
   });
-  view.set({
+  view.fillWith({
+    itemPref: RemakeItemPrefab,
+    itemList,
     normalUpgradeBtn: normal,
     videoUpgradeBtn: video,
     upgradePriceLabel: normal.get(ButtonFace),
@@ -37,7 +38,7 @@ export const UIPopupRemakePrefab: Prefab = () => {
   });
   return node('UIPopupRemake', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('建造', { h: 1040, close: handler(view, 'click', 'close') }, [
-      node('window', { ...WINDOW, anchor: [0.5, 1], use: [new RectMask(), pager] }, [view.itemList]),
+      node('window', { ...WINDOW, anchor: [0.5, 1], use: [new RectMask(), pager] }, [itemList]),
       video,
       normal,
     ]),

@@ -5,11 +5,11 @@ import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
 export const ProtagonistHeadItemPrefab: Prefab = () => {
   const view = new ProtagonistHeadItem();
   const made = avatar('ProtagonistHeadItem', 'r_gameHead/head/nz01');
-  view.icon = made.child('head').get(Sprite);
-  view.lock = node('lock', { x: 32, y: -30 }, [sprite('picture', 'communal2/texture/lock', { scale: 0.5 })]);
-  view.select = node('select', { x: 34, y: -32 }, [sprite('picture', 'communal2/texture/tick', { scale: 0.62 })]);
-  for (const mark of [view.lock, view.select]) made.addChild(mark);
+  const lock = node('lock', { x: 32, y: -30 }, [sprite('picture', 'communal2/texture/lock', { scale: 0.5 })]);
+  const select = node('select', { x: 34, y: -32 }, [sprite('picture', 'communal2/texture/tick', { scale: 0.62 })]);
+  for (const mark of [lock, select]) made.addChild(mark);
   made.add(new Button().set({ click: [handler(view, 'clickItem')] }));
   made.add(view);
+  view.fillWith({ icon: made.child('head').get(Sprite), lock, select });
   return made;
 };

@@ -7,7 +7,6 @@ import { UIPopupSetting } from './UIPopupSetting.ts';
 
 export const UIPopupSettingPrefab: Prefab = () => {
   const view = new UIPopupSetting();
-  view.protagonistHeadItemPref = ProtagonistHeadItemPrefab;
 
   const switchOf = (name: string, changed: 'clickToggleBGM' | 'clickToggleSound' | 'clickToggleShake') => {
     const side = (value: string, picture: string) =>
@@ -19,9 +18,9 @@ export const UIPopupSettingPrefab: Prefab = () => {
       });
     return node(name, { y: -50, use: [new ToggleGroup()] }, [side('false', 'off'), side('true', 'on')]);
   };
-  view.bgmToggleContainer = switchOf('bgm', 'clickToggleBGM');
-  view.soundToggleContainer = switchOf('sound', 'clickToggleSound');
-  view.vibrateToggleContainer = switchOf('vibrate', 'clickToggleShake');
+  const bgmToggleContainer = switchOf('bgm', 'clickToggleBGM');
+  const soundToggleContainer = switchOf('sound', 'clickToggleSound');
+  const vibrateToggleContainer = switchOf('vibrate', 'clickToggleShake');
   const setting = (x: number, caption: string, picture: string, container: ReturnType<typeof switchOf>) =>
     card('setting', { x, y: 244, w: 196, h: 194 }, [
       sprite('icon', `communal2/texture/${picture}`, { y: 56, scale: 0.78 }),
@@ -30,13 +29,19 @@ export const UIPopupSettingPrefab: Prefab = () => {
     ]);
 
   const heads = scrollView('heads', { w: 606, h: 250, layout: { type: 'grid', columns: 5, gap: 12, padding: 12 } });
-  view.headParent = heads.get(ScrollView).content;
   const button = { y: -316, w: 280 };
+  view.fillWith({
+    protagonistHeadItemPref: ProtagonistHeadItemPrefab,
+    bgmToggleContainer,
+    soundToggleContainer,
+    vibrateToggleContainer,
+    headParent: heads.get(ScrollView).content,
+  });
   return node('UIPopupSetting', { w: 750, h: 1334, use: [view] }, [
     popupFrame('设置', { h: 830, close: handler(view, 'click', 'close') }, [
-      setting(-208, '音乐', 'music', view.bgmToggleContainer),
-      setting(0, '音效', 'sound', view.soundToggleContainer),
-      setting(208, '震动', 'vibrate', view.vibrateToggleContainer),
+      setting(-208, '音乐', 'music', bgmToggleContainer),
+      setting(0, '音效', 'sound', soundToggleContainer),
+      setting(208, '震动', 'vibrate', vibrateToggleContainer),
       heading('caption', '选择头像', { y: 112, size: 32 }),
       well({ w: 634, h: 270, y: -54 }, [heads]),
       node('hint', { y: -222 }, [

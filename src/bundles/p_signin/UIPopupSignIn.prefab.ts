@@ -49,28 +49,25 @@ export const UIPopupSignInPrefab: Prefab = () => {
   const count = richText('signDayCount', '', { y: 436, size: 32, font: 'title' });
   const hint = small('hint', '', { y: -464, size: 26 });
   const button = { y: -382, w: 400, size: 'L' as const };
-  view.set({
-    signDayCount: count.get(RichText),
-    hint: hint.get(Label),
-    dayList: node('dayList', { y: 50 }, [...[1, 2, 3, 4, 5, 6].map(dayCell), lastCell()]),
-    signInBtn: textButton('signInBtn', '签到', {
-      ...button,
-      use: [callToActionPulse()],
-      click: handler(view, 'click', 'sign'),
-    }),
-    reSignInBtn: textButton('reSignInBtn', '再签一次', {
-      ...button,
-      tone: 'purple',
-      use: [callToActionPulse()],
-      click: handler(view, 'click', 'signAgain'),
-    }),
+  const dayList = node('dayList', { y: 50 }, [...[1, 2, 3, 4, 5, 6].map(dayCell), lastCell()]);
+  const signInBtn = textButton('signInBtn', '签到', {
+    ...button,
+    use: [callToActionPulse()],
+    click: handler(view, 'click', 'sign'),
   });
+  const reSignInBtn = textButton('reSignInBtn', '再签一次', {
+    ...button,
+    tone: 'purple',
+    use: [callToActionPulse()],
+    click: handler(view, 'click', 'signAgain'),
+  });
+  view.fillWith({ dayList, signInBtn, reSignInBtn, signDayCount: count.get(RichText), hint: hint.get(Label) });
   return node('UIPopupSignIn', { w: 750, h: 1334, use: [view] }, [
     popupFrame('七日签到', { h: 1040, ribbon: 430, close: handler(view, 'click', 'close') }, [
       count,
-      view.dayList,
-      view.signInBtn,
-      view.reSignInBtn,
+      dayList,
+      signInBtn,
+      reSignInBtn,
       hint,
     ]),
   ]);

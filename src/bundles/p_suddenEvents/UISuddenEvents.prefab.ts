@@ -34,8 +34,8 @@ export const UISuddenEventsPrefab: Prefab = () => {
     wrap: 580,
     align: 'center',
   });
-  view.infoLabel = info.get(Label);
   const button = { y: -372, size: 'L' as const, w: 290, click };
+  view.fillWith({ infoLabel: info.get(Label) });
   return node('UISuddenEvents', { w: 750, h: 1334, use: [view] }, [
     popupFrame('突发事件', { h: 940, close: click }, [
       alarm(),

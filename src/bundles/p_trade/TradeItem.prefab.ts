@@ -18,16 +18,15 @@ function line(name: string, caption: string, y: number) {
 export const TradeItemPrefab: Prefab = () => {
   const view = new TradeItem();
   const name = heading('name', '', { ...left, x: LEFT, y: 38 });
-  view.tile = tile('tile', '', { x: -234, y: 3 });
-  view.iconSprite = view.tile.child('icon').get(Sprite);
-  view.iconSprite.node.scale = 0.94;
-  view.nameLabel = name.get(Label);
+  const tileNode = tile('tile', '', { x: -234, y: 3 });
+  const iconSprite = tileNode.child('icon').get(Sprite);
+  iconSprite.node.scale = 0.94;
 
   const button = (id: string, text: string, tone: 'yellow' | 'blue', y: number, click = handler(view, 'click', id)) =>
     textButton(`${id}Btn`, text, { x: RIGHT, y, size: 'S', w: 150, tone, click });
-  view.buyBtn = button('buy', '购买', 'yellow', 0);
-  view.sellBtn = button('sell', '出售', 'blue', 0);
-  view.upgradeBtn = button('upgrade', '升级', 'yellow', -20, handler(view, 'upgrade'));
+  const buyBtn = button('buy', '购买', 'yellow', 0);
+  const sellBtn = button('sell', '出售', 'blue', 0);
+  const upgradeBtn = button('upgrade', '升级', 'yellow', -20, handler(view, 'upgrade'));
 
   const paid = line('buyPrice', '买入价：', -2);
   const now = line('nowPrice', '当前价：', -36);
@@ -37,7 +36,27 @@ export const TradeItemPrefab: Prefab = () => {
   const income = line('income', '秒赚：', -36);
   const price = heading('price', '', { ...left, x: -46, size: 26, shrink: 124 });
   const unlock = heading('unlock', '', { x: RIGHT, y: -20, size: 30, color: COLOR.green });
-  view.set({
+
+  const assetPart = node('assetPart', {}, [...paid.nodes, ...now.nodes, rate, bonus, sellBtn]);
+  const takeoverPart = node('takeoverPart', {}, [
+    ...level.nodes,
+    ...income.nodes,
+    node('priceView', { x: RIGHT, y: 36 }, [sprite('coin', 'communal2/texture/coin', { x: -64, scale: 0.42 }), price]),
+    upgradeBtn,
+    unlock,
+  ]);
+  const made = card('TradeItem', SIZE, [tileNode, name, assetPart, takeoverPart, buyBtn]);
+  made.add(view);
+  view.fillWith({
+    tile: tileNode,
+    iconSprite,
+    nameLabel: name.get(Label),
+    buyBtn,
+    sellBtn,
+    upgradeBtn,
+    assetPart,
+    takeoverPart,
+    frame: made.get(Sprite),
     rateLabel: rate.get(Label),
     bonusLabel: bonus.get(Label),
     buyPriceLabel: paid.value,
@@ -47,16 +66,5 @@ export const TradeItemPrefab: Prefab = () => {
     priceLabel: price.get(Label),
     unlockLabel: unlock.get(Label),
   });
-  view.assetPart = node('assetPart', {}, [...paid.nodes, ...now.nodes, rate, bonus, view.sellBtn]);
-  view.takeoverPart = node('takeoverPart', {}, [
-    ...level.nodes,
-    ...income.nodes,
-    node('priceView', { x: RIGHT, y: 36 }, [sprite('coin', 'communal2/texture/coin', { x: -64, scale: 0.42 }), price]),
-    view.upgradeBtn,
-    unlock,
-  ]);
-  const made = card('TradeItem', SIZE, [view.tile, name, view.assetPart, view.takeoverPart, view.buyBtn]);
-  view.frame = made.get(Sprite);
-  made.add(view);
   return made;
 };

@@ -49,7 +49,6 @@ const page = ({ name, title, changed, redDotType, captions, x }: PageOptions): T
 
 export const UIPopupTradePrefab: Prefab = () => {
   const view = new UIPopupTrade();
-  view.tradeItemPref = TradeItemPrefab;
 
   const sums = { captions: ['买入价：', '当前价：', '收益：'], x: 96 };
   view.pages = [
@@ -77,21 +76,20 @@ export const UIPopupTradePrefab: Prefab = () => {
     }),
   ];
   const left3 = heading('countdown', '', { ...left, x: 40, size: 30, color: COLOR.red });
-  view.doubleCdLabel = left3.get(Label);
-  view.doubleCd = node('doubleCd', { y: -38 }, [
+  const doubleCd = node('doubleCd', { y: -38 }, [
     sprite('clock', 'communal2/texture/clock', { x: 14, scale: 0.46 }),
     left3,
   ]);
-  view.doubleDes = small('doubleDes', '看视频，收购收益翻倍5分钟', { ...left, y: -38, size: 22, shrink: 300 });
-  for (const line of [view.doubleCd, view.doubleDes]) view.pages[2].summary.addChild(line);
+  const doubleDes = small('doubleDes', '看视频，收购收益翻倍5分钟', { ...left, y: -38, size: 22, shrink: 300 });
+  for (const line of [doubleCd, doubleDes]) view.pages[2].summary.addChild(line);
 
-  view.purse = cashCounter('gold');
-  view.incomeBtn = textButton('incomeBtn', '领取收益', {
+  const purse = cashCounter('gold');
+  const incomeBtn = textButton('incomeBtn', '领取收益', {
     ...BUTTON,
     tone: 'green',
     click: handler(view, 'click', 'getIncome'),
   });
-  view.doubleBtn = textButton('doubleBtn', '收益翻倍', {
+  const doubleBtn = textButton('doubleBtn', '收益翻倍', {
     ...BUTTON,
     tone: 'purple',
     click: handler(view, 'click', 'double'),
@@ -103,6 +101,15 @@ export const UIPopupTradePrefab: Prefab = () => {
     view.pages.map((one) => one.tab),
   );
   tabs.add(new ToggleGroup());
+  view.fillWith({
+    tradeItemPref: TradeItemPrefab,
+    doubleCdLabel: left3.get(Label),
+    doubleCd,
+    doubleDes,
+    purse,
+    incomeBtn,
+    doubleBtn,
+  });
   return node('UIPopupTrade', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('产业', { h: 1040, close: handler(view, 'click', 'close') }, [
       tabs,
@@ -111,9 +118,9 @@ export const UIPopupTradePrefab: Prefab = () => {
         view.pages.map((one) => one.scroll),
       ),
       ...view.pages.map((one) => one.summary),
-      view.incomeBtn,
-      view.doubleBtn,
+      incomeBtn,
+      doubleBtn,
     ]),
-    popupCash(view.purse),
+    popupCash(purse),
   ]);
 };

@@ -36,8 +36,8 @@ const APFPopupGameFailPrefab: Prefab = () => {
   const view = new APFPopupGameFail();
   const click = (choice: FailChoice) => handler(view, 'click', choice);
   const score = heading('score', '', { y: -70, size: 40, shrink: 520 });
-  view.score = score.get(Label);
   const button = { y: -206, size: 'L' as const };
+  view.fillWith({ score: score.get(Label) });
   return node('APFPopupGameFail', { ...SCREEN, use: [view] }, [
     popupFrame('装不下啦', { h: 660 }, [
       sprite('heap', art('heap'), { y: 104 }),
@@ -61,15 +61,13 @@ const APFPopupGameWinPrefab: Prefab = () => {
   const level = heading('level', '', { x: -130, y: 26, size: 36 });
   const score = heading('score', '', { x: 130, y: 26, size: 36, color: COLOR.red, shrink: 280 });
   const made = sprite('made', art('part/13'), { y: 206 });
-  view.level = level.get(Label);
-  view.score = score.get(Label);
-  view.made = made.get(Sprite);
   const gift = (name: ToolName, i: number) =>
     card(`${name}Card`, { x: (i - 1) * 204, y: -122, w: 192, h: 206 }, [
       sprite('icon', toolArt(name), { y: 46 }),
       heading('name', TOOLS[name].caption, { y: -16, size: 28 }),
       textButton(name, '免费获得', { y: -64, w: 176, size: 'S', tone: 'purple', click: handler(view, 'click', name) }),
     ]);
+  view.fillWith({ level: level.get(Label), score: score.get(Label), made: made.get(Sprite) });
   return node('APFPopupGameWin', { ...SCREEN, use: [view] }, [
     popupFrame('合成成功', { h: 900 }, [
       rays('light', { y: 224, scale: 0.8 }),
@@ -86,7 +84,7 @@ const APFPopupGameWinPrefab: Prefab = () => {
 
 const APFPopupGameLotteryPrefab: Prefab = () => {
   const view = new APFPopupGameLottery();
-  view.wheel = sprite(
+  const wheel = sprite(
     'wheel',
     art('wheel'),
     {},
@@ -97,9 +95,10 @@ const APFPopupGameLotteryPrefab: Prefab = () => {
       ]),
     ),
   );
+  view.fillWith({ wheel });
   return node('APFPopupGameLottery', { ...SCREEN, use: [view] }, [
     popupFrame('抽奖机会', { h: 860, close: handler(view, 'click', 'close') }, [
-      node('disc', { y: 62 }, [sprite('rim', art('wheelRim')), view.wheel, sprite('hub', art('wheelHub'))]),
+      node('disc', { y: 62 }, [sprite('rim', art('wheelRim')), wheel, sprite('hub', art('wheelHub'))]),
       textButton('lottery', '转一次', {
         y: -316,
         size: 'L',

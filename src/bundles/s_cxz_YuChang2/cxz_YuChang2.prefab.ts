@@ -57,13 +57,17 @@ const caughtItem = (name: string, size: number, place: { x: number; y: number })
 
 function itemList(): Node {
   const list = new PlotItemList();
-  list.baseItem = node('baseItem', { w: 220, h: 40 }, [
-    heading('nameLabel', '', { size: 26, x: -50 }),
-    richText('numLabel', '', { size: 26, x: 70 }),
-  ]);
-  list.layout = column('layout', { gap: 4, fit: true });
-  list.bg = sprite('bg', 'communal2/texture/card', { w: 240, h: 60, active: false }, [list.layout]);
-  return node('PlotItemList', { x: -240, y: 420, use: [list] }, [list.bg]);
+  const layout = column('layout', { gap: 4, fit: true });
+  const bg = sprite('bg', 'communal2/texture/card', { w: 240, h: 60, active: false }, [layout]);
+  list.fillWith({
+    baseItem: node('baseItem', { w: 220, h: 40 }, [
+      heading('nameLabel', '', { size: 26, x: -50 }),
+      richText('numLabel', '', { size: 26, x: 70 }),
+    ]),
+    layout,
+    bg,
+  });
+  return node('PlotItemList', { x: -240, y: 420, use: [list] }, [bg]);
 }
 
 /** Fish under the surface: y, seconds to cross the screen, size. Every other one swims to the left. */
@@ -110,33 +114,41 @@ export const cxz_YuChang2Prefab: Prefab = () => {
   const cat = inBoat('cat', { x: -158, y: 70, scale: 0.86 });
   const ganzi = figure('ganzi', spine('ganzi'), { ...FIST });
   const friends = figure('wulian', spine('wulian'), { active: false });
-  view.yu1 = caughtItem('yu1', 150, CATCH);
-  view.set({
-    angler: angler.get(Skeleton),
-    cat: cat.get(Skeleton),
-    ganzi: ganzi.get(Skeleton),
-    wulian: friends.get(Skeleton),
-    gan1: node('gan1', { ...FIST, active: false }, [sprite('rod', art('gan1')), view.yu1]),
-    cha: FRIENDS.map(({ x, y }, i) => caughtItem(`cha${i + 1}`, 104, { x, y: y + 168 })),
-    water: [FLOAT_ON_SEA, ...FRIENDS].map((place, i) => splash(`water${i + 1}`, place)),
-    manyu: sprite('manyu', art('manyu'), { x: 150, y: 62, active: false }),
-    btn1: textButton('btn1', '打捞一次', { tone: 'green', size: 'L', w: 300 }),
-    btn2: textButton('btn2', '五连捞', { tone: 'purple', size: 'L', w: 320, use: [new ComBreathe()] }),
-  });
+  const yu1 = caughtItem('yu1', 150, CATCH);
+  const gan1 = node('gan1', { ...FIST, active: false }, [sprite('rod', art('gan1')), yu1]);
+  const cha = FRIENDS.map(({ x, y }, i) => caughtItem(`cha${i + 1}`, 104, { x, y: y + 168 }));
+  const water = [FLOAT_ON_SEA, ...FRIENDS].map((place, i) => splash(`water${i + 1}`, place));
+  const manyu = sprite('manyu', art('manyu'), { x: 150, y: 62, active: false });
+  const btn1 = textButton('btn1', '打捞一次', { tone: 'green', size: 'L', w: 300 });
+  const btn2 = textButton('btn2', '五连捞', { tone: 'purple', size: 'L', w: 320, use: [new ComBreathe()] });
+
   const boat = node('boat', BOAT, [
     sprite('stern', art('boat/stern')),
     cat,
-    view.manyu,
+    manyu,
     angler,
     sprite('hull', art('boat/hull')),
     ganzi,
-    view.gan1,
+    gan1,
   ]);
   tween(boat)
     .to(1.7, { y: BOAT.y + 7, angle: 0.7 }, 'sineInOut')
     .to(1.7, { y: BOAT.y, angle: -0.7 }, 'sineInOut')
     .forever()
     .start();
+  view.fillWith({
+    yu1,
+    gan1,
+    cha,
+    water,
+    manyu,
+    btn1,
+    btn2,
+    angler: angler.get(Skeleton),
+    cat: cat.get(Skeleton),
+    ganzi: ganzi.get(Skeleton),
+    wulian: friends.get(Skeleton),
+  });
   return node('cxz_YuChang2', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('bay', art('bay'), { use: [new CoverScreen()] }),
@@ -144,12 +156,12 @@ export const cxz_YuChang2Prefab: Prefab = () => {
       node('fish', {}, SHADOWS.map(shadow)),
       boat,
       friends,
-      ...view.cha,
-      node('water', {}, view.water),
+      ...cha,
+      node('water', {}, water),
       itemList(),
       node('choices', { w: 750, h: 200, anchor: [0.5, 0], use: [new Widget({ bottom: 0 })] }, [
-        choice(-178, view.btn1),
-        choice(168, view.btn2),
+        choice(-178, btn1),
+        choice(168, btn2),
       ]),
     ]),
   ]);

@@ -47,23 +47,19 @@ export const FuGuTanQiuPrefab: Prefab = () => {
     sprite('lamp', art('lamp/off'), { x: RIGHT + 21, y: LEDGE - 170 + i * 32, color: DARK }),
   );
   const hint = pullHint();
-  view.set({
-    billiardsGirl: girl.get(Skeleton),
-    ballCount: count.get(Label),
-    ballPref: luckyBall,
-    rewardList: node('rewardList', {}, pockets()),
-    burst: node('burst', BURST),
-    ballParent: node('ballParent'),
-    colliderEffect: sprite('colliderEffect', art('strike'), { x: CLUB.x, y: LEDGE + 4, active: false }),
-    vortexNode: vortex([sprite('look', art('whirl'), { use: [new KeepSpinning()] })]),
-    ballCountNode: sprite('ballCountNode', art('balls'), { x: -46 }),
-    // the touch area is larger than the picture: thumbs need room
-    ballClub: node('ballClub', { x: CLUB.x, y: CLUB.rest, w: 170, h: 330, anchor: [0.5, 0.72], use: [drag] }, [
-      clubHead(),
-      sprite('look', art('club')),
-    ]),
-  });
-  drag.LuckyNode = node('FuGuTanQiu', { w: 750, h: 1334, use: [view, fillParent()] }, [
+  const rewardList = node('rewardList', {}, pockets());
+  const burst = node('burst', BURST);
+  const ballParent = node('ballParent');
+  const colliderEffect = sprite('colliderEffect', art('strike'), { x: CLUB.x, y: LEDGE + 4, active: false });
+  const vortexNode = vortex([sprite('look', art('whirl'), { use: [new KeepSpinning()] })]);
+  const ballCountNode = sprite('ballCountNode', art('balls'), { x: -46 });
+  // the touch area is larger than the picture: thumbs need room
+  const ballClub = node('ballClub', { x: CLUB.x, y: CLUB.rest, w: 170, h: 330, anchor: [0.5, 0.72], use: [drag] }, [
+    clubHead(),
+    sprite('look', art('club')),
+  ]);
+
+  const LuckyNode = node('FuGuTanQiu', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('fair', art('fair'), { use: [new CoverScreen()] }),
       // her head and shoulders look over the table
@@ -80,14 +76,14 @@ export const FuGuTanQiuPrefab: Prefab = () => {
           ...lamps,
           ...pocketFloors(),
           ...solids(),
-          view.burst,
-          view.vortexNode,
-          view.rewardList,
+          burst,
+          vortexNode,
+          rewardList,
           spring,
-          view.ballParent,
-          view.ballClub,
-          view.colliderEffect,
-          node('stock', { x: -226, y: -591 }, [view.ballCountNode, count]),
+          ballParent,
+          ballClub,
+          colliderEffect,
+          node('stock', { x: -226, y: -591 }, [ballCountNode, count]),
           textButton('purchaseBtn', '+5球', {
             x: 56,
             y: -591,
@@ -101,5 +97,18 @@ export const FuGuTanQiuPrefab: Prefab = () => {
       ),
     ]),
   ]);
-  return drag.LuckyNode;
+  view.fillWith({
+    rewardList,
+    burst,
+    ballParent,
+    colliderEffect,
+    vortexNode,
+    ballCountNode,
+    ballClub,
+    billiardsGirl: girl.get(Skeleton),
+    ballCount: count.get(Label),
+    ballPref: luckyBall,
+  });
+  drag.fillWith({ LuckyNode });
+  return LuckyNode;
 };

@@ -7,10 +7,10 @@ import { TrailRenderer } from './TrailRenderer.ts';
 
 export const luckyBall: Prefab = () => {
   const ball = new LuckyBall();
-  ball.shine = sprite('shine', art('shine'));
+  const shine = sprite('shine', art('shine'));
   const made = node('luckyBall', { use: [ball, ...ballBody()] }, [
     sprite('ball', art(`ball/${randomInt(0, 3)}`)),
-    ball.shine,
+    shine,
   ]);
   made.add(
     new TrailRenderer().set({
@@ -22,5 +22,6 @@ export const luckyBall: Prefab = () => {
       color: 0xffe9a8,
     }),
   );
+  ball.fillWith({ shine });
   return made;
 };

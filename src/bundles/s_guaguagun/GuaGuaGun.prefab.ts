@@ -36,8 +36,7 @@ const plankItem: Prefab = () => {
   const body = new RigidBody().set({ type: 'static', listen: false });
   const plank = sprite('plank', art('common/bz1'), { use: [body, box, new AutoResizeCollider()] });
   const price = bright('priceLabel', '', INK, { size: 30 });
-  item.plank = plank.get(Sprite);
-  item.priceLabel = price.get(Label);
+  item.fillWith({ plank: plank.get(Sprite), priceLabel: price.get(Label) });
   return node('GuaguapropItem', { use: [item] }, [plank, price]);
 };
 
@@ -94,39 +93,46 @@ export const GuaGuaGunPrefab: Prefab = () => {
   const girl = figure('girlSpine', `${BUNDLE}/spine/girl`, { ...CHAIR, scale: GIRL_SCALE });
   const count = bright('remainCount', '剩余次数：1', INK, { size: 32, y: 2, shrink: 216 });
   power.get(Sprite).fill = { from: 'bottom', range: 0 };
-  girl.addChild(
-    (view.girlCollider = node('girlCollider', {
-      x: HOP / GIRL_SCALE,
-      y: 40,
-      active: false,
-      use: solid(new CircleCollider().set({ radius: 48 })),
-    })),
-  );
-  view.set({
+  const girlCollider = node('girlCollider', {
+    x: HOP / GIRL_SCALE,
+    y: 40,
+    active: false,
+    use: solid(new CircleCollider().set({ radius: 48 })),
+  });
+  girl.addChild(girlCollider);
+  const pointer = sprite('pointer', art('pointer'), { ...MELON.rest, active: false }, [power]);
+  const guaguaNode = melon();
+  const propsParent = node('propsParent', { y: STALL_Y });
+  const chair = sprite('chair', art('chair'), { ...CHAIR, scale: 0.94 });
+  const say = speechBubble('say', '滚到哪块，\n就拿哪块！', {
+    x: CHAIR.x - SPEECH,
+    y: 498,
+    w: 226,
+    tail: 'right',
+    active: false,
+  });
+  const tipNode = tip();
+  const restockBtn = textButton('restockBtn', '换奖品', {
+    x: -250,
+    y: -616,
+    w: 216,
+    size: 'S',
+    tone: 'purple',
+    click: handler(view, 'clickRestock'),
+  });
+  view.fillWith({
+    girlCollider,
+    pointer,
+    guaguaNode,
+    propsParent,
+    chair,
+    say,
+    tipNode,
+    restockBtn,
     progressBar: power.get(Sprite),
     girlSpine: girl.get(Skeleton),
     remainCount: count.get(Label),
     propPref: plankItem,
-    pointer: sprite('pointer', art('pointer'), { ...MELON.rest, active: false }, [power]),
-    guaguaNode: melon(),
-    propsParent: node('propsParent', { y: STALL_Y }),
-    chair: sprite('chair', art('chair'), { ...CHAIR, scale: 0.94 }),
-    say: speechBubble('say', '滚到哪块，\n就拿哪块！', {
-      x: CHAIR.x - SPEECH,
-      y: 498,
-      w: 226,
-      tail: 'right',
-      active: false,
-    }),
-    tipNode: tip(),
-    restockBtn: textButton('restockBtn', '换奖品', {
-      x: -250,
-      y: -616,
-      w: 216,
-      size: 'S',
-      tone: 'purple',
-      click: handler(view, 'clickRestock'),
-    }),
   });
   return node('GuaGuaGun', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334 }, [
@@ -134,18 +140,18 @@ export const GuaGuaGunPrefab: Prefab = () => {
       sprite('track', art('track')),
       sprite('cradle', art('cradle'), { ...MELON.rest }),
       wall(),
-      view.propsParent,
-      view.chair,
+      propsParent,
+      chair,
       node('chairCollider', {
         x: CHAIR.x,
         y: CHAIR.y + 34,
         use: solid(new BoxCollider().set({ width: 96, height: 44 })),
       }),
       girl,
-      view.pointer,
-      view.guaguaNode,
+      pointer,
+      guaguaNode,
       sprite('desk', art('desk')),
-      view.restockBtn,
+      restockBtn,
       pill('tries', { y: -616, w: 246, h: 56 }, [count]),
       textButton('repurchaseBtn', '+5次', {
         x: 250,
@@ -155,8 +161,8 @@ export const GuaGuaGunPrefab: Prefab = () => {
         tone: 'purple',
         click: handler(view, 'clickRepurchase'),
       }),
-      view.say,
-      view.tipNode,
+      say,
+      tipNode,
     ]),
   ]);
 };

@@ -76,25 +76,26 @@ export const UIGuaGuaLePrefab: Prefab = () => {
   for (const [i, one] of tickets.entries()) one.setPosition(i % 2 ? 165 : -165, 216 - 216 * Math.floor(i / 2));
   const bubble = speechBubble('hello', '客官，来碰碰运气呗？', { x: 126, y: 352, w: 340 });
   tween(bubble).to(0.9, { scale: 1.04 }, 'sineInOut').to(0.9, { scale: 1 }, 'sineInOut').forever().start();
+  const tab = node('tab', { y: 95 }, [...tabLooks(0, '即刮即开', -204), ...tabLooks(1, '豪华大奖', 62)]);
+  const container = node('container', { y: -290 }, [node('tickets', {}, tickets)]);
+  const modal = cover('modal', { color: 0x0d0820, opacity: 190, active: false });
+  const content = node('content', { y: -44 });
   view.set({
     cnfJson: gameOptions,
     prefabs: [zuigaojiangjing, chaojimajiang, daxiaopk, shilaiyunzhuang, ruiniaoyingfu, niuniupk],
-    tab: node('tab', { y: 95 }, [...tabLooks(0, '即刮即开', -204), ...tabLooks(1, '豪华大奖', 62)]),
-    container: node('container', { y: -290 }, [node('tickets', {}, tickets)]),
-    modal: cover('modal', { color: 0x0d0820, opacity: 190, active: false }),
-    content: node('content', { y: -44 }),
   });
+  view.fillWith({ tab, container, modal, content });
   return node('UIGuaGuaLe', { w: 750, h: 1334, use: [view, fillParent()] }, [
     sprite('shop', art('shop'), { use: [new CoverScreen()] }),
     figure('keeper', 's_guaguale/spine/keeper', { x: -200, y: 20, scale: 1.25 }),
     sprite('desk', art('desk'), { y: 0 }),
     bubble,
     sprite('panel', 'communal2/texture/panel', { w: 722, h: 812, y: -252 }),
-    view.tab,
+    tab,
     well({ w: 674, h: 676, y: -290 }),
-    view.container,
+    container,
     closeButton(handler(view, 'clickGuaGuaLe'), { x: 324, y: 132 }),
-    view.modal,
-    view.content,
+    modal,
+    content,
   ]);
 };

@@ -55,29 +55,31 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
   const view = new MiniGameJSGGW();
   const press = (name: string) => handler(view, 'click', name);
   const hero = figure('ultimateSpine', spine('ultimate'), { active: false });
-  view.ultimateSpine = hero.get(Skeleton);
   view.headCardFrames = Object.values(TIERS).map(({ look }) => art(`flyer/${look}`));
 
-  view.street = node('street', { use: [new CameraShake()] }, [
+  const soundboxNode = loudspeakers();
+  const dageNode = figure('dageNode', spine('dage'), { y: PAVEMENT, scale: 0.82 });
+  const carGarage = garage();
+  const ultimateCards = deck(
+    'ultimateCards',
+    [-2, -1, 0, 1, 2].map((i) => ({ x: i * 74, y: -Math.abs(i) * 22, angle: -i * 17 })),
+    { y: 112, scale: 0.4, active: false },
+  );
+  const dageSoul = sprite('dageSoul', art('soul'), { active: false });
+  const flyCar = sprite('flyCar', art('car/car3'), { y: 170, angle: -6, active: false });
+  const street = node('street', { use: [new CameraShake()] }, [
     // larger than the screen, so that no edge shows when the camera shakes
     node('ground', { scale: 1.03 }, [sprite('road', art('road'), { use: [new CoverScreen()] })]),
-    (view.soundboxNode = loudspeakers()),
-    (view.dageNode = figure('dageNode', spine('dage'), { y: PAVEMENT, scale: 0.82 })),
-    (view.carGarage = garage()),
-    node('hero', { y: 70, scale: 1.16 }, [
-      hero,
-      (view.ultimateCards = deck(
-        'ultimateCards',
-        [-2, -1, 0, 1, 2].map((i) => ({ x: i * 74, y: -Math.abs(i) * 22, angle: -i * 17 })),
-        { y: 112, scale: 0.4, active: false },
-      )),
-    ]),
-    (view.dageSoul = sprite('dageSoul', art('soul'), { active: false })),
-    (view.flyCar = sprite('flyCar', art('car/car3'), { y: 170, angle: -6, active: false })),
+    soundboxNode,
+    dageNode,
+    carGarage,
+    node('hero', { y: 70, scale: 1.16 }, [hero, ultimateCards]),
+    dageSoul,
+    flyCar,
   ]);
 
   const flick = { x: [0, 0, 0.05, -46, 0.16, 22, 0.28, 0], y: [0, 0, 0.05, -26, 0.14, 74, 0.28, 0] };
-  view.dealerHand = node(
+  const dealerHand = node(
     'dealerHand',
     {
       x: 26,
@@ -86,61 +88,91 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
     },
     [sprite('hand', art('hand/flick'))],
   );
-  view.handCards = deck('handCards', [
+  const handCards = deck('handCards', [
     { x: -14, angle: 13 },
     { x: -8, angle: 8 },
     { x: 0, angle: 2 },
   ]);
-  view.ultimateBtn = sprite('ultimateBtn', art('ultimate'), { x: 284, y: 336 }, [
+  const ultimateBtn = sprite('ultimateBtn', art('ultimate'), { x: 284, y: 336 }, [
     bright('text', '传单风暴', VIOLET, { y: -52, size: 32 }),
     sprite('video', 'communal2/texture/video', { x: 52, y: 46, scale: 0.8 }),
   ]);
-  view.ultimateBtn.add(new Button().set({ click: [press('ultimate')] }));
-  view.ultimateBtn.add(new ChangeMaterial().set({ includeChild: true }));
-  view.ultimateBtn.add(new ComBreathe());
+  ultimateBtn.add(new Button().set({ click: [press('ultimate')] }));
+  ultimateBtn.add(new ChangeMaterial().set({ includeChild: true }));
+  ultimateBtn.add(new ComBreathe());
 
   const { BasicCard, EliteCard, LegendaryCard } = eWashCardType;
-  view.card1 = cardButton(BasicCard, { title: '普通传单', x: -246, tone: 'green', click: press });
-  view.card2 = cardButton(EliteCard, { title: '精英传单', x: 0, tone: 'green', click: press }, [
+  const card1 = cardButton(BasicCard, { title: '普通传单', x: -246, tone: 'green', click: press });
+  const card2 = cardButton(EliteCard, { title: '精英传单', x: 0, tone: 'green', click: press }, [
     node('text', { y: -52 }, [
       pill('back', { w: 204, h: 62 }),
       bright('count', '', INK, { size: 32, color: COLOR.gold, shrink: 180 }),
     ]),
   ]);
-  view.card3 = cardButton(LegendaryCard, { title: '传奇传单', x: 246, tone: 'green', click: press }, [
+  const card3 = cardButton(LegendaryCard, { title: '传奇传单', x: 246, tone: 'green', click: press }, [
     textButton('lockBtn', '解锁', { y: -52, w: 204, tone: 'purple', click: press('loakCard3') }),
     bright('bonus', '10倍收益', 0xa3201f, { x: 46, y: 106, size: 30, angle: 4, color: 0xffe27a }),
   ]);
+  const gameMask = node('gameMask', { w: 750, h: 1334, active: false, use: [fillParent(), new BlockInput()] });
+  const hint = pill('hint', { y: 470, w: 420, h: 60 }, [
+    bright('text', '点屏幕，把传单甩上车！', INK, { size: 34, y: 2, shrink: 380 }),
+  ]);
+  const palmEffect = figure('palmEffect', spine('palm'), { y: 60, active: false });
+  const spitEffect = spit();
+  const boomEffect = boom();
+  const shout = bright('shout', '', 0xa3201f, { y: 330, size: 150, angle: 7, color: 0xffe27a, strokeWidth: 12 });
+  const ultimateAnn = sprite('ultimateAnn', art('banner'), { y: 120, active: false }, [
+    bright('text', '传单风暴！', VIOLET, { x: -150, y: 6, size: 104, angle: 4, color: 0xffe27a, strokeWidth: 9 }),
+  ]);
+  view.fillWith({
+    ultimateSpine: hero.get(Skeleton),
+    soundboxNode,
+    dageNode,
+    carGarage,
+    ultimateCards,
+    dageSoul,
+    flyCar,
+    street,
+    dealerHand,
+    handCards,
+    ultimateBtn,
+    card1,
+    card2,
+    card3,
+    gameMask,
+    hint,
+    palmEffect,
+    spitEffect,
+    boomEffect,
+    shout,
+    ultimateAnn,
+  });
 
   return node('MiniGameJSGGW', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
-      view.street,
-      (view.gameMask = node('gameMask', { w: 750, h: 1334, active: false, use: [fillParent(), new BlockInput()] })),
+      street,
+      gameMask,
       node('dealer', { w: 750, h: 0, use: [new Widget({ bottom: 0 })] }, [
         node('hands', { x: -36, y: 340 }, [
           sprite('palm', art('hand/palm')),
-          view.handCards,
+          handCards,
           sprite('grip', art('hand/grip')),
-          view.dealerHand,
+          dealerHand,
         ]),
-        (view.hint = pill('hint', { y: 470, w: 420, h: 60 }, [
-          bright('text', '点屏幕，把传单甩上车！', INK, { size: 34, y: 2, shrink: 380 }),
-        ])),
+        hint,
         // continues the desk below the content, behind the phone's own bar
         sprite('front', 'communal2/texture/white', { y: -BEYOND / 2, w: 1000, h: BEYOND + 8, color: 0x3e72de }),
         sprite('desk', art('desk'), { y: 112 }),
-        view.card1,
-        view.card2,
-        view.card3,
-        view.ultimateBtn,
+        card1,
+        card2,
+        card3,
+        ultimateBtn,
       ]),
-      (view.palmEffect = figure('palmEffect', spine('palm'), { y: 60, active: false })),
-      (view.spitEffect = spit()),
-      (view.boomEffect = boom()),
-      (view.shout = bright('shout', '', 0xa3201f, { y: 330, size: 150, angle: 7, color: 0xffe27a, strokeWidth: 12 })),
-      (view.ultimateAnn = sprite('ultimateAnn', art('banner'), { y: 120, active: false }, [
-        bright('text', '传单风暴！', VIOLET, { x: -150, y: 6, size: 104, angle: 4, color: 0xffe27a, strokeWidth: 9 }),
-      ])),
+      palmEffect,
+      spitEffect,
+      boomEffect,
+      shout,
+      ultimateAnn,
       backStrip(handler(view, 'closeGame')),
     ]),
   ]);

@@ -24,41 +24,56 @@ export const UIMonsterAttackPrefab: Prefab = () => {
     ]);
   const level = editBox('level', { w: 150, h: 60, text: '1', size: 32 }, []);
   const safe = toggle('wudi', { x: 130, w: 100, h: 60, changed: press('checked') }, [heading('caption', '无敌')]);
+  const gameMap = node('gameMap');
+  const moveController = node('moveController', { w: 750, h: 1334, use: [fillParent()] });
+  const startGameTip = tip('startGameTip', '泥巴怪来啦！', '左右滑动水杯，水滴越多火力越猛');
+  const BossShowTip = tip('BossShowTip', '大块头来啦！', '头顶水桶，要多冲几下才洗得掉');
+  const openLevelButton = textButton('openLevelButton', '选关', {
+    size: 'S',
+    x: 290,
+    y: 480,
+    click: press('openLevel'),
+  });
+  const dragHint = pointingHand('dragHint', { y: 430, play: 'right', active: false });
+  const pain = sprite('pain', art('pain'), { opacity: 0, use: [fillParent()] });
   view.set({
     skill: [made.jiabot_skill],
     bulletPrefab: [made.bullet, made.bullet_jiabot],
-    boomPrefab: made.boomEffect,
     itemPrefabList: [made.water, made.monster],
     itemParentList: [layer('water'), layer('monsters'), layer('bullets')],
-    gameMap: node('gameMap'),
-    moveController: node('moveController', { w: 750, h: 1334, use: [fillParent()] }),
+  });
+  const startGameNode = sprite('startGameNode', 'communal2/texture/banner', { x: 1500, w: 700, h: 190 }, [
+    startGameTip,
+    BossShowTip,
+  ]);
+  view.fillWith({
+    startGameNode,
+    gameMap,
+    moveController,
+    startGameTip,
+    BossShowTip,
+    openLevelButton,
+    dragHint,
+    pain,
+    boomPrefab: made.boomEffect,
     gameTimeLabel: time.get(Label),
     killCountLabel: progress.get(Label),
-    startGameTip: tip('startGameTip', '泥巴怪来啦！', '左右滑动水杯，水滴越多火力越猛'),
-    BossShowTip: tip('BossShowTip', '大块头来啦！', '头顶水桶，要多冲几下才洗得掉'),
-    openLevelButton: textButton('openLevelButton', '选关', { size: 'S', x: 290, y: 480, click: press('openLevel') }),
     levelEditBox: level.get(EditBox),
     wudiToggle: safe.get(Toggle),
-    dragHint: pointingHand('dragHint', { y: 430, play: 'right', active: false }),
-    pain: sprite('pain', art('pain'), { opacity: 0, use: [fillParent()] }),
   });
-  view.startGameNode = sprite('startGameNode', 'communal2/texture/banner', { x: 1500, w: 700, h: 190 }, [
-    view.startGameTip,
-    view.BossShowTip,
-  ]);
   return node('UIMonsterAttack', { w: 750, h: 1334, use: [view, fillParent()] }, [
     sprite('field', art('field'), { use: [new CoverScreen()] }),
     sprite('machine', art('machine'), { y: 122 }),
     sprite('rail', art('rail'), { y: 538 }),
-    view.moveController,
-    view.gameMap,
+    moveController,
+    gameMap,
     ...view.itemParentList,
     pill('timePill', { x: -226, y: -132, w: 220, h: 42 }, [time]),
     pill('progressPill', { x: 226, y: -132, w: 220, h: 42 }, [progress]),
-    view.pain,
-    view.dragHint,
-    view.startGameNode,
-    view.openLevelButton,
+    pain,
+    dragHint,
+    startGameNode,
+    openLevelButton,
     node('levelBox', { active: false, w: 600, h: 120 }, [
       sprite('plate', 'communal2/texture/card', { w: 600, h: 120 }),
       level.set({ x: -190 }),

@@ -51,6 +51,6 @@ export const textTip: Prefab = () => {
   const tip = new Tip();
   const text = label('info', '', { size: 28, font: 'title', shrink: 640, y: 1 });
   const plate = sprite('plate', 'communal2/texture/tip', { w: 200, h: 80, scale: PLATE_SCALE });
-  tip.set({ tipLabel: text.get(Label), plate });
+  tip.fillWith({ tipLabel: text.get(Label), plate });
   return node('TextTip', { use: [tip] }, [plate, text]);
 };

@@ -31,7 +31,7 @@ export class pictip extends Component {
 export const picTip: Prefab = () => {
   const tip = new pictip();
   const text = label('text', '', { size: 32, font: 'title', shrink: 420, x: 40 });
-  tip.tipLabel = text.get(Label);
+  tip.fillWith({ tipLabel: text.get(Label) });
   return node('PicTip', { use: [tip, new ClipPlayer().set({ clips: { pop: POP } })] }, [
     sprite('plate', 'communal2/texture/toast', { w: 560, h: 100 }),
     sprite('picture', 'communal2/texture/gift', { x: -220, w: 90, h: 90 }),

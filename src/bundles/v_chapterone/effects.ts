@@ -12,14 +12,10 @@ export const fly: Prefab = () => {
   const flight = new PlotCom_Prologue_fly();
   const boy = figure('boyNew', 'v_chapterone/spine/boyNew', { ...BOY_PLACE, scale: SIZE, active: false });
   const enemy = figure('emenyNew', 'v_chapterone/spine/emenyNew', { ...ENEMY_PLACE, scale: SIZE, active: false });
-  flight.boyNew = boy.get(Skeleton);
-  flight.emenyNew = enemy.get(Skeleton);
-  return node('fly', { use: [flight] }, [
-    (flight.bg2 = sprite('bg2', art('clouds'), { active: false })),
-    (flight.bg3 = sprite('bg3', art('space'), { active: false })),
-    boy,
-    enemy,
-  ]);
+  const bg2 = sprite('bg2', art('clouds'), { active: false });
+  const bg3 = sprite('bg3', art('space'), { active: false });
+  flight.fillWith({ boyNew: boy.get(Skeleton), emenyNew: enemy.get(Skeleton), bg2, bg3 });
+  return node('fly', { use: [flight] }, [bg2, bg3, boy, enemy]);
 };
 
 const said = (text: string, x: number, y: number) =>

@@ -86,7 +86,7 @@ export const GameCityPrefab: Prefab = () => {
 
   const mark = badge({ x: 62, y: 92 });
   tween(mark).to(0.45, { scale: 1.18 }, 'sineInOut').to(0.45, { scale: 1 }, 'sineInOut').forever().start();
-  view.ssrjth = node('ssrjth', {}, [mark]);
+  const ssrjth = node('ssrjth', {}, [mark]);
 
   const things: Node[] = PARKS.map(({ block, kind }) => sprite(kind, art(kind), on(block)));
   const buttons: Node[] = [];
@@ -95,7 +95,7 @@ export const GameCityPrefab: Prefab = () => {
     const { x, y, z } = on(block);
     const sign = nameSign(title, locked, { y: -99 });
     const click = handler(view, 'click', key);
-    const made = button(name, { x, y: y + 28, w: 240, h: 248, click }, [sign, key === 'ssr' && view.ssrjth]);
+    const made = button(name, { x, y: y + 28, w: 240, h: 248, click }, [sign, key === 'ssr' && ssrjth]);
     buttons.push(made);
     if (locked) rattle(sign.child('lock'), made);
     things.push(
@@ -116,15 +116,14 @@ export const GameCityPrefab: Prefab = () => {
       traffic.join(town.addChild(sprite('cab', art(`cab/${color}`))), street, speed);
     }
 
-  view.hanziItemPref = hanziItem;
-  view.quickEnter = node('quickEnter', { y: -8, use: [new Widget({ left: 52 })] });
+  const quickEnter = node('quickEnter', { y: -8, use: [new Widget({ left: 52 })] });
   const strip = node(
     'strip',
     { ...SIZE, h: STRIP, use: [new Widget({ left: 0, right: 0, bottom: 0 }), new BlockInput()] },
     [
       sprite('edge', 'communal2/texture/white', { w: 1500, h: 8, y: STRIP / 2, color: 0x174b94 }),
       sprite('band', 'communal2/texture/white', { w: 1500, h: STRIP + BEYOND, y: -4 - BEYOND / 2, color: 0x2f78d6 }),
-      view.quickEnter,
+      quickEnter,
       node('all', { y: STRIP / 2 - 2, use: [new Widget({ left: 104 })] }, [
         button('hanzi', { w: 190, h: 80, click: handler(view, 'click', 'hanzi') }, [nameSign('趣味关卡')]),
       ]),
@@ -132,7 +131,7 @@ export const GameCityPrefab: Prefab = () => {
   );
 
   const head = backStrip(handler(view, 'click', 'close'));
-  view.hudBack = head.child('backBtn');
+  view.fillWith({ ssrjth, hanziItemPref: hanziItem, quickEnter, hudBack: head.child('backBtn') });
   return node('GameCity', { ...SIZE, use: [view, fillParent()] }, [
     node('content', { ...SIZE, use: [fillParent()] }, [
       sprite('plan', art('plan'), { use: [new CoverScreen()] }, [town, node('buttons', {}, buttons)]),

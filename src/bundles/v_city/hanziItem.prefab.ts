@@ -5,11 +5,11 @@ import { HanziEnterItem } from './HanziEnterItem.ts';
 export const hanziItem: Prefab = () => {
   const item = new HanziEnterItem();
   const tile = sprite('tile', 'communal2/texture/tile/blue', { w: 88, h: 88 });
-  item.tile = tile.get(Sprite);
-  item.icon = sprite('icon', null, { scale: 0.46 });
+  const icon = sprite('icon', null, { scale: 0.46 });
+  item.fillWith({ tile: tile.get(Sprite), icon });
   // as wide as the spacing, so that there is no gap between two buttons
   return button('hanziItem', { w: 96, h: 110, use: [item], click: handler(item, 'enterHanzi') }, [
     tile,
-    mask('view', { y: 2, w: 74, h: 74 }, [item.icon]),
+    mask('view', { y: 2, w: 74, h: 74 }, [icon]),
   ]);
 };

@@ -43,14 +43,13 @@ const edgeBar = (name: 'header' | 'tray', h: number, children: Node[]) => {
 
 function listPage(view: GameMail): Node {
   const list = new MailList();
-  list.mailItem = MailItemPrefab;
   const rows = scrollView('scrollView', {
     ...SCREEN,
     // rows scroll behind the title and the phone's own bar; the padding lets the last one be pulled up from there
     layout: { gap: 12, padding: { top: 30, bottom: 40 + BEYOND } },
     use: [new Widget({ top: TITLE - 6, bottom: -BEYOND })],
   });
-  list.content = rows.get(ScrollView).content;
+  list.fillWith({ mailItem: MailItemPrefab, content: rows.get(ScrollView).content });
   return node('mailList', { ...SCREEN, use: [fillParent(), list] }, [
     rows,
     edgeBar('header', TITLE, [
@@ -93,18 +92,20 @@ function talkPage(): Node {
     y: -4,
     click: handler(talk, 'clickTalkBtn'),
   });
-  talk.set({
+  const dots = typing();
+  const guideNode = pointingHand('guideNode', { x: 120, y: -20 });
+  talk.fillWith({
+    dots,
+    guideNode,
     npcTalkItem: NpcTalkItemPrefab,
     playerTalkItem: PlayerTalkItemPrefab,
     divider: dividerPrefab,
     scrollView: messages.get(ScrollView),
     talkBtn: reply,
-    dots: typing(),
     chatName: name.get(Label),
     chatIcon: face.child('head').get(Sprite),
     chatState: state.get(Label),
     replyEmoji: reply.addChild(sprite('emoji', null, { x: -150, y: 6, w: 64, h: 64 })),
-    guideNode: pointingHand('guideNode', { x: 120, y: -20 }),
   });
   return node('mailTalk', { ...SCREEN, active: false, use: [fillParent(), talk] }, [
     node('chat', { ...SCREEN, use: [fillParent()] }, [messages]),
@@ -115,17 +116,18 @@ function talkPage(): Node {
       state,
     ]),
     backStrip(handler(talk, 'closeMail')),
-    edgeBar('tray', TRAY, [talk.dots, reply, talk.guideNode]),
+    edgeBar('tray', TRAY, [dots, reply, guideNode]),
   ]);
 }
 
 export const GameMailPrefab: Prefab = () => {
   const view = new GameMail();
-  view.mailList = listPage(view);
-  view.mailTalk = talkPage();
+  const mailList = listPage(view);
+  const mailTalk = talkPage();
+  view.fillWith({ mailList, mailTalk });
   return node('GameMail', { ...SCREEN, use: [fillParent(), view] }, [
     sprite('wallpaper', `${TEXTURE}/wallpaper`, { use: [new BlockInput(), new CoverScreen()] }),
-    view.mailList,
-    view.mailTalk,
+    mailList,
+    mailTalk,
   ]);
 };

@@ -13,12 +13,13 @@ export const MailItemPrefab: Prefab = () => {
   const face = avatar('avatar', '', { x: -284, y: 2, tone: 'coral' });
   const title = heading('mailTitle', '', { x: WORDS_X, y: 27, size: 36, align: 'left', shrink: 360 });
   const text = richText('mailDescribe', '', { x: WORDS_X, y: -22, size: 27, align: 'left', color: COLOR.small });
-  view.mailTipNode = sprite('mailTipNode', 'communal2/texture/badgeNew', {
+  const mailTipNode = sprite('mailTipNode', 'communal2/texture/badgeNew', {
     x: 300,
     y: 2,
     use: [breathe],
   });
-  view.set({
+  view.fillWith({
+    mailTipNode,
     mailIcon: face.child('head').get(Sprite),
     mailTitle: title.get(Label),
     mailDescribe: text.get(RichText),
@@ -28,6 +29,6 @@ export const MailItemPrefab: Prefab = () => {
     face,
     title,
     text,
-    view.mailTipNode,
+    mailTipNode,
   ]);
 };

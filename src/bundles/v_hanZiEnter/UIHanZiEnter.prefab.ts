@@ -24,14 +24,11 @@ export const UIHanZiEnterPrefab: Prefab = () => {
   const view = new UIHanZiEnter();
   const storyteller = figure('ssr', 'v_hanZiEnter/spine/ssr', { y: -530, scale: 2.3 });
   const bar = progressBar('progress', { y: -366, w: 460, h: 44, text: '10/100', tone: 'yellow' });
-  view.ssr = storyteller.get(Skeleton);
-  view.progress = bar.get(ProgressBar);
-  view.progressText = bar.child('text').get(Label);
   // mirrored, so that the pile grows upwards
-  view.wan = node('wan', { w: 62, h: 40, active: false }, [
+  const wan = node('wan', { w: 62, h: 40, active: false }, [
     sprite('look', 'v_hanZiEnter/texture/bowl', { scale: [0.9, -0.9] }),
   ]);
-  view.layout = grid('layout', {
+  const layout = grid('layout', {
     columns: STACKS,
     gap: -2,
     rowGap: -24,
@@ -40,13 +37,20 @@ export const UIHanZiEnterPrefab: Prefab = () => {
     y: -324,
     scale: [1, -1],
   });
+  view.fillWith({
+    ssr: storyteller.get(Skeleton),
+    progress: bar.get(ProgressBar),
+    progressText: bar.child('text').get(Label),
+    wan,
+    layout,
+  });
   return node('UIHanZiEnter', { w: 750, h: 1334, use: [view, fillParent()] }, [
     sprite('theatre', 'hanzi_chapters/texture/theatre', { use: [new CoverScreen(), new BlockInput()] }),
     titleRibbon('说书人的戏台', { y: 470, w: 520 }),
     storyteller,
     sprite('table', 'v_hanZiEnter/texture/table', { y: -330 }),
-    view.layout,
-    view.wan,
+    layout,
+    wan,
     bar,
     textButton('enterBtn', '进入', {
       tone: 'green',

@@ -15,19 +15,21 @@ export const UIZhaHuoPuPrefab: Prefab = () => {
   const view = new UIZhaHuoPu();
   const panel = buyPanel();
   const bear = figure('keeper', 'v_zhahuopu/spine/bear', { x: -186, y: 120, scale: 0.95 });
-  view.set({
+  const layout = grid('layout', { y: 1, columns: 3, w: 3 * CELL.w, h: 3 * CELL.h });
+  const hand = pointingHand('hand', { x: 262, y: BUTTONS + 26 });
+  view.fillWith({
+    layout,
+    hand,
     zhahuopuItemPrefab,
     buyPanel: panel.get(ZhaHuoPuBuyPanel),
     keeper: bear.get(Skeleton),
-    layout: grid('layout', { y: 1, columns: 3, w: 3 * CELL.w, h: 3 * CELL.h }),
-    hand: pointingHand('hand', { x: 262, y: BUTTONS + 26 }),
   });
   return node('UIZhaHuoPu', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent(), new BlockInput()] }, [
       sprite('shop', 'v_zhahuopu/texture/shop', { use: [new CoverScreen()] }),
       bear,
       speechBubble('hint', '没有想要的东西吗？\n试试重新进货吧。', { x: 116, y: 352, w: 340, size: 29 }),
-      node('shelf', { ...SHELF, y: -140 }, [sprite('boards', 'v_zhahuopu/texture/shelf'), view.layout]),
+      node('shelf', { ...SHELF, y: -140 }, [sprite('boards', 'v_zhahuopu/texture/shelf'), layout]),
       textButton('close', '离开', {
         x: -236,
         y: BUTTONS,
@@ -44,7 +46,7 @@ export const UIZhaHuoPuPrefab: Prefab = () => {
         note: '必出任务物品',
         click: handler(view, 'click', 'refresh'),
       }),
-      view.hand,
+      hand,
       panel,
     ]),
   ]);

@@ -28,7 +28,7 @@ export function buyPanel(): Node {
     },
     [sprite('track', 'communal2/texture/progressTrack', { w: 300, h: 38 })],
   );
-  view.set({
+  view.fillWith({
     nameLabel: title.get(Label),
     singlePriceLabel: single.get(Label),
     totalPriceLabel: total.get(Label),

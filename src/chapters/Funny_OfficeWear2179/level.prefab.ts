@@ -29,28 +29,35 @@ export const levelPrefab: Prefab = () => {
   };
   const qipao = chatBubble('qipao', '', { wrap: 300, size: 34 });
 
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_boy = boy.get(Skeleton);
-  level.spine_girlTwo = grown.get(Skeleton);
-  level.black_efx = flash.get(Skeleton);
-  level.qipao = qipao;
+  const spine_girl = girl.get(Skeleton);
   level.speakers = {
-    girl: speaker(qipao, level.spine_girl),
+    girl: speaker(qipao, spine_girl),
     pupil: speaker(qipao, pupil.get(Skeleton)),
   };
   // larger than the map, so that it covers every screen, however small the player makes it
   const home = node('home', { scale: 1.22 }, [sprite('room', part('home'), { use: [new CoverScreen()] })]);
-  level.bg = node('bg', { w: 900, h: 1601 }, [home, girl, boy, flash]);
-  level.changJing1 = node('changJing1', { use: [fillParent()] }, [
-    node('window', { use: [fillParent()] }, [level.bg]),
+  const bg = node('bg', { w: 900, h: 1601 }, [home, girl, boy, flash]);
+  const changJing1 = node('changJing1', { use: [fillParent()] }, [
+    node('window', { use: [fillParent()] }, [bg]),
     side('leftBtn', '左', -170),
     side('rightBtn', '右', 170),
   ]);
-  level.changJing2 = node('changJing2', { active: false }, [
+  const changJing2 = node('changJing2', { active: false }, [
     sprite('school', part('school'), { use: [new CoverScreen()] }),
     grown,
     pupil,
   ]);
-  level.heiTu = darkOverlay('heiTu', { active: false });
-  return levelRoot(NAME, level, [level.changJing1, level.changJing2, qipao, level.heiTu]);
+  const heiTu = darkOverlay('heiTu', { active: false });
+  level.fillWith({
+    spine_girl,
+    spine_boy: boy.get(Skeleton),
+    spine_girlTwo: grown.get(Skeleton),
+    black_efx: flash.get(Skeleton),
+    qipao,
+    bg,
+    changJing1,
+    changJing2,
+    heiTu,
+  });
+  return levelRoot(NAME, level, [changJing1, changJing2, qipao, heiTu]);
 };

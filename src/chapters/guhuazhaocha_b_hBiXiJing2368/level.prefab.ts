@@ -38,9 +38,6 @@ export const levelPrefab: Prefab = () => {
     alarm: [bubble('alarmSays'), newFridge],
   };
 
-  level.spine_girl = owner.get(Skeleton);
-  level.spine_bingXiang = spirit.get(Skeleton);
-  level.spine_bianShen = change.get(Skeleton);
   level.speakers = Object.fromEntries(
     Object.entries(says).map(([who, [tip, one]]) => [who, speaker(tip, one.tryGet(Skeleton) ?? one)]),
   );
@@ -54,15 +51,15 @@ export const levelPrefab: Prefab = () => {
   });
   spiritNode.add(moves);
 
-  level.preBg = node('preBg', {}, [
+  const preBg = node('preBg', {}, [
     sprite('home', part('home')),
     sprite('biXiangOld', part('oldFridge'), { x: NEW, y: -60 }),
     newFridge,
     owner,
   ]);
-  level.root1 = toolBar(level);
-  level.target = node('bg', MAP, [
-    level.preBg,
+  const root1 = toolBar(level);
+  const target = node('bg', MAP, [
+    preBg,
     node('bg2', { active: false }, [
       sprite('street', part('street')),
       thrownOut,
@@ -89,8 +86,17 @@ export const levelPrefab: Prefab = () => {
     sprite('saoDiRobDrag', part('robot'), { x: 235, y: -350, active: false }),
     ...Object.values(says).map(([tip]) => tip),
   ]);
-  for (const name of ['uPanDrag', 'saoDiRobDrag']) draggable(level, level.target.child(name));
-  tappable(level, level.target.child('bingXiangClick'));
-  level.heiTu = darkOverlay('heiTu', { active: false });
-  return levelRoot(NAME, level, [mapWindow(level.target), level.root1, level.heiTu]);
+  for (const name of ['uPanDrag', 'saoDiRobDrag']) draggable(level, target.child(name));
+  tappable(level, target.child('bingXiangClick'));
+  const heiTu = darkOverlay('heiTu', { active: false });
+  level.fillWith({
+    spine_girl: owner.get(Skeleton),
+    spine_bingXiang: spirit.get(Skeleton),
+    spine_bianShen: change.get(Skeleton),
+    preBg,
+    root1,
+    target,
+    heiTu,
+  });
+  return levelRoot(NAME, level, [mapWindow(target), root1, heiTu]);
 };

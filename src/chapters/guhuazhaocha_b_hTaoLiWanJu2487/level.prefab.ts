@@ -45,13 +45,10 @@ export const levelPrefab: Prefab = () => {
     both: chatBubble('qipao', '', { x: 0, y: 195, wrap: 320 }),
   };
   const captive = figure('captive', spine('girl'), { y: -310, scale: 1.6, play: 'fail' });
-  level.captive = captive.get(Skeleton);
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_yanWu = smoke.get(Skeleton);
-  level.spine_xiaoChouTou = back.get(Skeleton);
+  const spine_girl = girl.get(Skeleton);
   const face = sprite('houXiaoChouOn', part('watches'), { x: CLOWN.x, y: CLOWN.y + 85, active: false });
   level.speakers = {
-    girl: speaker(says.girl, level.spine_girl),
+    girl: speaker(says.girl, spine_girl),
     clown: speaker(says.clown, face),
     both: speaker(says.both),
   };
@@ -70,8 +67,8 @@ export const levelPrefab: Prefab = () => {
   const box = sprite('box', part('box'), BOX);
   const shut = node('boxShut', { ...BOX, w: 200, h: 190 });
   rattle(box, shut);
-  level.root1 = toolBar(level, true);
-  level.target = node('bg', MAP, [
+  const root1 = toolBar(level, true);
+  const target = node('bg', MAP, [
     sprite('room', part('room')),
     back,
     face,
@@ -116,5 +113,13 @@ export const levelPrefab: Prefab = () => {
     node('failJS', { active: false }, [captive, sprite('zheZhao', part('bars'), { x: 0, y: 1200 })]),
     ...Object.values(says),
   ]);
-  return levelRoot(NAME, level, [mapWindow(level.target), level.root1]);
+  level.fillWith({
+    captive: captive.get(Skeleton),
+    spine_girl,
+    spine_yanWu: smoke.get(Skeleton),
+    spine_xiaoChouTou: back.get(Skeleton),
+    root1,
+    target,
+  });
+  return levelRoot(NAME, level, [mapWindow(target), root1]);
 };

@@ -30,19 +30,15 @@ export const levelPrefab: Prefab = () => {
   const blows = animation('hit', { '': { x: [0, HIM.x, 0.08, HIM.x - 40, 0.3, HIM.x] } });
   const stars = clips({ turn: clip({ loop: true, tracks: { '': { scaleX: [0, 1, 0.4, -1, 0.8, 1] } } }) }, true);
 
-  level.spine_xiong0 = home.get(Skeleton);
-  level.spine_xiong2 = changed.get(Skeleton);
-  level.spine_girl = wife.get(Skeleton);
-  level.happyWife = happyWife.get(Skeleton);
-  level.laughing = laughing.get(Skeleton);
-  level.spine_door = door.get(Skeleton);
-  level.node_xiong2 = node('node_xiong2', { ...HIM, use: [blows] }, [changed]);
+  const spine_xiong0 = home.get(Skeleton);
+  const spine_girl = wife.get(Skeleton);
+  const node_xiong2 = node('node_xiong2', { ...HIM, use: [blows] }, [changed]);
   level.speakers = {
-    bear: speaker(bear, level.spine_xiong0),
-    wife: speaker(answer, level.spine_girl),
+    bear: speaker(bear, spine_xiong0),
+    wife: speaker(answer, spine_girl),
   };
-  level.root1 = toolBar(level);
-  level.target = node('target', {}, [
+  const root1 = toolBar(level);
+  const target = node('target', {}, [
     sprite('home', part('home'), { use: [new CoverScreen()] }),
     mask('window', { x: 275, y: 120, w: 148, h: 190 }, [sprite('inside', part('inside')), wife]),
     sprite('windowFrame', part('window'), { x: 275, y: 120 }),
@@ -55,7 +51,7 @@ export const levelPrefab: Prefab = () => {
     sprite('yaoshi', part('key'), { x: 262, y: -122, active: false }),
     sprite('huapen', part('pot'), { x: 262, y: -80 }),
     home,
-    level.node_xiong2,
+    node_xiong2,
     sprite('ani_yun', part('dizzy'), { x: HIM.x, y: 262, active: false, use: [stars] }),
     figure('yanwu', spine('smoke'), { x: HIM.x, y: HIM.y + 10, active: false }),
     hitArea('contact', HIM.x, 20, 240, 440),
@@ -73,7 +69,18 @@ export const levelPrefab: Prefab = () => {
     ]),
     flyingTool(),
   ]);
-  for (const name of ['jingzhi', 'yaoshi']) draggable(level, level.target.child(name));
-  for (const name of ['contact', 'huapen']) tappable(level, level.target.child(name));
-  return levelRoot(NAME, level, [level.target, level.root1, bear, answer]);
+  for (const name of ['jingzhi', 'yaoshi']) draggable(level, target.child(name));
+  for (const name of ['contact', 'huapen']) tappable(level, target.child(name));
+  level.fillWith({
+    spine_xiong0,
+    spine_xiong2: changed.get(Skeleton),
+    spine_girl,
+    happyWife: happyWife.get(Skeleton),
+    laughing: laughing.get(Skeleton),
+    spine_door: door.get(Skeleton),
+    node_xiong2,
+    root1,
+    target,
+  });
+  return levelRoot(NAME, level, [target, root1, bear, answer]);
 };

@@ -26,13 +26,11 @@ export const levelPrefab: Prefab = () => {
   const fox = figure('spine_huLi', spine('fox'), { y: -80, scale: 1.5 });
   const hers = chatBubble('qipao', '', { x: HER.x, y: 200, wrap: 300 });
   const his = chatBubble('boySays', '', { x: DOOR.x, y: 318, wrap: 280 });
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_boy = boy.get(Skeleton);
-  level.spine_door = door.get(Skeleton);
-  level.spine_huLi = fox.get(Skeleton);
+  const spine_boy = boy.get(Skeleton);
+  const spine_huLi = fox.get(Skeleton);
   level.speakers = {
-    girl: speaker(hers, level.spine_huLi),
-    boy: speaker(his, level.spine_boy),
+    girl: speaker(hers, spine_huLi),
+    boy: speaker(his, spine_boy),
   };
   const away = animation('girlFail', {
     '': { x: [0, HER.x, 0.8, -1200], y: [0, HER.y, 0.8, 1100], angle: [0, 0, 0.8, 600] },
@@ -46,8 +44,8 @@ export const levelPrefab: Prefab = () => {
     );
   const tool = (key: string, x: number, y: number) => atWork(key, part(`tool/${key}`), { x: HER.x + x, y });
 
-  level.root1 = toolBar(level);
-  level.target = node('bg', MAP, [
+  const root1 = toolBar(level);
+  const target = node('bg', MAP, [
     sprite('room', part('room')),
     mask('outside', { x: DOOR.x, y: DOOR.y + 200, w: 180, h: 400 }, [sprite('evening', part('outside'))]),
     boy,
@@ -94,6 +92,14 @@ export const levelPrefab: Prefab = () => {
       ),
     ]),
   ]);
-  for (const name of ['bookDrag', 'shouJiDrag', 'yiFuDrag']) draggable(level, level.target.child(name));
-  return levelRoot(NAME, level, [mapWindow(level.target), level.root1]);
+  for (const name of ['bookDrag', 'shouJiDrag', 'yiFuDrag']) draggable(level, target.child(name));
+  level.fillWith({
+    spine_girl: girl.get(Skeleton),
+    spine_boy,
+    spine_door: door.get(Skeleton),
+    spine_huLi,
+    root1,
+    target,
+  });
+  return levelRoot(NAME, level, [mapWindow(target), root1]);
 };

@@ -36,30 +36,29 @@ export const levelPrefab: Prefab = () => {
   const inHand = thing(level, '10', part('tool/10'), { x: COOK + BALLOON.x, y: BANK + BALLOON.y, opacity: 0 });
   inHand.addChild(hidden('hole', 'hole', 20, 10));
 
-  level.spine_girl = girl.get(Skeleton);
-  level.girl = node('girl', { x: GIRL }, [girl]);
-  level.words = asking;
+  const spine_girl = girl.get(Skeleton);
+  const girlNode = node('girl', { x: GIRL }, [girl]);
   level.speakers = {
-    girl: speaker(asking, level.spine_girl),
+    girl: speaker(asking, spine_girl),
     chef: speaker(calling, chef.get(Skeleton)),
   };
-  level.xiongshou = node('xiongshou', { x: COOK, y: BANK }, [
+  const xiongshou = node('xiongshou', { x: COOK, y: BANK }, [
     sprite('10', part('tool/10'), BALLOON, [hidden('hole', 'hole', 20, 10)]),
     chef,
     sprite('shou1', part('stew'), { x: 0, y: 112 }),
     hidden('2', 'found', -150, 290),
   ]);
-  level.single = darkness();
-  level.contact = node('contact', {}, [hitArea('1', GIRL, -140, 190, 330)]);
-  level.target = node('target', { w: 750, h: 1000 }, [
+  const single = darkness();
+  const contact = node('contact', {}, [hitArea('1', GIRL, -140, 190, 330)]);
+  const target = node('target', { w: 750, h: 1000 }, [
     sprite('pond', part('pond'), { use: [new CoverScreen()] }),
-    level.xiongshou,
-    level.girl,
+    xiongshou,
+    girlNode,
     sprite('veil', part('veil'), { y: 60 - 450, w: 1300, h: 900 }),
     hidden('1a', 'help/1a', GIRL + 90, -60),
     hidden('3a', 'help/3a', GIRL, -40),
     sprite('png9', part('reeds'), { x: 296, y: -574 }),
-    level.contact,
+    contact,
     tool('2', -66, -452),
     tool('3', -216, -446),
     tool('4', -296, 70),
@@ -75,7 +74,7 @@ export const levelPrefab: Prefab = () => {
     hidden('xiongshou_2', 'arm', 112, 228),
     hidden('xiongshou_3', 'spoon', -52, 196),
     hidden('xiongshou_4', 'spoon', -78, 146),
-    level.single,
+    single,
     sprite('yin', part('stink'), {
       x: GIRL,
       y: 130,
@@ -83,5 +82,6 @@ export const levelPrefab: Prefab = () => {
       use: [looping({ '': { scale: [0, 0.9, 0.15, 1.15, 0.3, 0.9], angle: [0, -6, 0.15, 6, 0.3, -6] } }, 'shake')],
     }),
   ]);
-  return levelRoot(NAME, level, [level.target, stepBar(level, 480, part('tool/6')), asking, calling]);
+  level.fillWith({ spine_girl, girl: girlNode, words: asking, xiongshou, single, contact, target });
+  return levelRoot(NAME, level, [target, stepBar(level, 480, part('tool/6')), asking, calling]);
 };

@@ -25,21 +25,20 @@ export const levelPrefab: Prefab = () => {
   const his = chatBubble('tip1', '', { x: HIM.x, y: 250, wrap: 330 });
   const hers = chatBubble('tip2', '', { x: DOOR.x - 60, y: 306, wrap: 270 });
 
-  level.spine_boy = boy.get(Skeleton);
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_oldman = pest.get(Skeleton);
-  level.door1 = sprite('door1', part('door'), { ...DOOR, use: [rattle] });
+  const spine_boy = boy.get(Skeleton);
+  const spine_girl = girl.get(Skeleton);
+  const door1 = sprite('door1', part('door'), { ...DOOR, use: [rattle] });
   level.speakers = {
-    boy: speaker(his, level.spine_boy),
-    girl: speaker(hers, level.spine_girl),
+    boy: speaker(his, spine_boy),
+    girl: speaker(hers, spine_girl),
   };
-  level.root1 = toolBar(level, true);
-  level.target = node('target', {}, [
+  const root1 = toolBar(level, true);
+  const target = node('target', {}, [
     sprite('flat', part('flat'), { use: [new CoverScreen()] }),
     sprite('outside', part('outside'), { x: DOOR.x, y: DOOR.y + 200 }),
     pest,
     girl,
-    level.door1,
+    door1,
     sprite('door2', part('openDoor'), { ...DOOR, active: false }),
     node('douqi1', { ...HIM, scale: 1.35, active: false }, [sprite('flames', part('aura'), { y: 170, opacity: 190 })]),
     boy,
@@ -52,5 +51,6 @@ export const levelPrefab: Prefab = () => {
     ]),
     flyingTool(),
   ]);
-  return levelRoot(NAME, level, [level.target, level.root1, his, hers]);
+  level.fillWith({ spine_boy, spine_girl, spine_oldman: pest.get(Skeleton), door1, root1, target });
+  return levelRoot(NAME, level, [target, root1, his, hers]);
 };

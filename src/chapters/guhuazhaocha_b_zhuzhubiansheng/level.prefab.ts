@@ -45,10 +45,8 @@ export const levelPrefab: Prefab = () => {
     face('hers', 110, 350),
   ];
 
-  level.spine_player = player.get(Skeleton);
-  level.spine_tufu = butcher.get(Skeleton);
-  level.spine_daizi = sack.get(Skeleton);
-  level.spine_da = hero.get(Skeleton);
+  const spine_tufu = butcher.get(Skeleton);
+  const spine_da = hero.get(Skeleton);
   const smile = face('smile', 0, 0, 170);
   level.moon = [
     sprite('moon1', part('moon'), { y: 700 }, [smile]),
@@ -58,18 +56,18 @@ export const levelPrefab: Prefab = () => {
   ];
   level.speakers = {
     pig: speaker(bubbles.pig, pigs),
-    hero: speaker(bubbles.pig, level.spine_da),
-    butcher: speaker(bubbles.butcher, level.spine_tufu),
+    hero: speaker(bubbles.pig, spine_da),
+    butcher: speaker(bubbles.butcher, spine_tufu),
     fairy: speaker(bubbles.fairy, prisoners),
     moon: speaker(bubbles.moon, smile),
     couple: speaker(bubbles.couple, hers),
   };
-  level.daizi_2 = node('daizi_2', { ...HIM, active: false, use: [clips({ fall })] }, [
+  const daizi_2 = node('daizi_2', { ...HIM, active: false, use: [clips({ fall })] }, [
     sprite('dai1', part('sackOpen')),
     sprite('dai2', part('sackFull'), { active: false }),
   ]);
-  level.root1 = toolBar(level, true);
-  level.target = node('target', {}, [
+  const root1 = toolBar(level, true);
+  const target = node('target', {}, [
     sprite('yard', part('yard'), { use: [new CoverScreen()] }),
     node('sky', { x: -250, y: 330 }, level.moon),
     figure('girl', spine('fairy'), { ...SHED, scale: 1.05, play: 'idle' }),
@@ -90,7 +88,7 @@ export const levelPrefab: Prefab = () => {
     prisoners,
     sprite('jiandao', part('scissors'), { x: 86, y: 289, opacity: 0, active: false, use: [clips({ cut })] }),
     sprite('dingpa', part('rake'), { x: -110, y: -335, angle: 10 }),
-    level.daizi_2,
+    daizi_2,
     node('single', { use: [clips({ open })] }, [
       sprite('light', part('heaven'), { opacity: 0, use: [new CoverScreen()] }),
     ]),
@@ -101,6 +99,15 @@ export const levelPrefab: Prefab = () => {
     ]),
     flyingTool(),
   ]);
-  for (const name of ['jiandao', 'dingpa']) draggable(level, level.target.child(name));
-  return levelRoot(NAME, level, [level.target, level.root1, ...Object.values(bubbles)]);
+  for (const name of ['jiandao', 'dingpa']) draggable(level, target.child(name));
+  level.fillWith({
+    spine_player: player.get(Skeleton),
+    spine_tufu,
+    spine_daizi: sack.get(Skeleton),
+    spine_da,
+    daizi_2,
+    root1,
+    target,
+  });
+  return levelRoot(NAME, level, [target, root1, ...Object.values(bubbles)]);
 };

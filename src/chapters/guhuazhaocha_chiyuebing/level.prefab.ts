@@ -85,14 +85,13 @@ export const levelPrefab: Prefab = () => {
   const bubbles = Object.keys(talkers).map((who) => chatBubble(`${who}Tip`, '', { wrap: 320 }));
   const flower = figure('spine_flower', `${NAME}/spine/flower`, { x: -140, y: FEET - 50, scale: 1.3, active: false });
 
-  level.spine_a1 = round.get(Skeleton);
-  level.spine_flower = flower.get(Skeleton);
-  level.sha1 = shark('sha1', -80, 0);
-  level.sha2 = shark('sha2', 130, 0.12);
+  const sha1 = shark('sha1', -80, 0);
+  const sha2 = shark('sha2', 130, 0.12);
   level.speakers = Object.fromEntries(Object.entries(talkers).map(([who, one], i) => [who, speaker(bubbles[i], one)]));
-  level.another = sprite('another', part('whole'), { x: 760, y: CAKE.y, active: false });
+  const another = sprite('another', part('whole'), { x: 760, y: CAKE.y, active: false });
   const gold = thing(level, 'drag_6a', part('gold'), { x: CUPBOARD.x, y: CUPBOARD.y - 30, active: false });
-  level.target = node('target', { w: 750, h: 1000 }, [
+  const contact = eaters();
+  const target = node('target', { w: 750, h: 1000 }, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     picture('2a', PORTRAIT),
     grandpa,
@@ -116,14 +115,23 @@ export const levelPrefab: Prefab = () => {
     picture('8b', CAT, false),
     picture('7a', FLOWER),
     picture('7b', FLOWER, false),
-    (level.contact = eaters()),
+    contact,
     sprite('plate', part('plate'), CAKE),
     ...slices(level),
-    level.another,
+    another,
     gold,
     flower,
-    level.sha1,
-    level.sha2,
+    sha1,
+    sha2,
   ]);
-  return levelRoot(NAME, level, [level.target, ...bubbles]);
+  level.fillWith({
+    spine_a1: round.get(Skeleton),
+    spine_flower: flower.get(Skeleton),
+    sha1,
+    sha2,
+    another,
+    contact,
+    target,
+  });
+  return levelRoot(NAME, level, [target, ...bubbles]);
 };

@@ -64,14 +64,14 @@ export const levelPrefab: Prefab = () => {
   const saying = chatBubble('girlTip', '', { wrap: 330 });
   const growling = chatBubble('killerTip', '', { wrap: 300 });
 
-  level.spine_girl = climber.get(Skeleton);
-  level.spine_boss = boss.get(Skeleton);
+  const spine_girl = climber.get(Skeleton);
+  const spine_boss = boss.get(Skeleton);
   climber.setPosition(PIPE, FLOOR);
-  level.spine_girl_fail2 = node('spine_girl_fail2', { x: 230, y: FLOOR, active: false }, [snatched]);
-  level.speakers = { boss: speaker(growling, level.spine_boss), girl: speaker(saying, level.spine_girl) };
-  level.root1 = node('root1', { y: FLOOR + 260 }, queue());
-  level.contact = node('contact', {}, [hitArea('1', PIPE, -230, 210, 400)]);
-  level.target = node('target', {}, [
+  const spine_girl_fail2 = node('spine_girl_fail2', { x: 230, y: FLOOR, active: false }, [snatched]);
+  level.speakers = { boss: speaker(growling, spine_boss), girl: speaker(saying, spine_girl) };
+  const root1 = node('root1', { y: FLOOR + 260 }, queue());
+  const contact = node('contact', {}, [hitArea('1', PIPE, -230, 210, 400)]);
+  const target = node('target', {}, [
     roomOf(part('cellar')),
     sprite('shelf', part('shelf'), { x: -176, y: 282 }),
     opener('men2', 'door', -276, -34, 152, 236, [0.5, 0]),
@@ -79,19 +79,19 @@ export const levelPrefab: Prefab = () => {
     sprite('checkers', part('checkers'), { x: -20, y: -446 }),
     help('6a', PIPE, -440),
     help('7a', PIPE, -430),
-    level.root1,
+    root1,
     boss,
     help('1a', PIPE + 130, -430),
     help('2a', PIPE, -430),
     help('4a', PIPE, -430),
     help('5a', PIPE - 90, -130),
-    level.spine_girl_fail2,
+    spine_girl_fail2,
     climber,
     help('3a', PIPE, -480),
     sprite('pi', part('pi'), { x: PIPE, y: -440, active: false }),
     sprite('pipe', part('pipe'), { x: PIPE, y: 295 }),
     sprite('xiangwei', part('smell'), { x: PIPE, y: -250, active: false, use: [rising] }),
-    level.contact,
+    contact,
     hitArea('flight', PIPE, -330, 230, 200),
     tool('5', -276, 70, false),
     burger,
@@ -105,5 +105,6 @@ export const levelPrefab: Prefab = () => {
     tool('10', 270, -560),
     pull(level, 'drag_up', 'up', { x: PIPE, y: -160 }),
   ]);
-  return levelRoot(NAME, level, [level.target, stepBar(level, 525, part('tool/1')), saying, growling]);
+  level.fillWith({ spine_girl, spine_boss, spine_girl_fail2, root1, contact, target });
+  return levelRoot(NAME, level, [target, stepBar(level, 525, part('tool/1')), saying, growling]);
 };

@@ -59,17 +59,16 @@ export const levelPrefab: Prefab = () => {
     animation('snip', { '': { angle: [0, 0, 0.2, 40, 0.4, -10, 0.6, 40, 0.9, 0], scale: [0, 1, 0.8, 1, 1, 0] } }),
   );
 
-  level.spine_girl1 = girl.get(Skeleton);
-  level.spine_girl1.setSlot('1a', 1);
-  level.spine_girl2 = arrested.get(Skeleton);
-  level.spine_boy = boy.get(Skeleton);
+  const spine_girl1 = girl.get(Skeleton);
+  spine_girl1.setSlot('1a', 1);
+  const spine_boy = boy.get(Skeleton);
   level.speakers = {
-    boy: speaker(knocking, level.spine_boy),
-    girl: speaker(asking, level.spine_girl1),
+    boy: speaker(knocking, spine_boy),
+    girl: speaker(asking, spine_girl1),
   };
   level.chest = { x: GIRL.x, y: GIRL.y + 150 };
-  level.flower = sprite('flower', part('flower'), { x: DOOR.x + 60, y: DOOR.y + 150, scale: 0.3, active: false });
-  level.contact = node('contact', {}, [
+  const flower = sprite('flower', part('flower'), { x: DOOR.x + 60, y: DOOR.y + 150, scale: 0.3, active: false });
+  const contact = node('contact', {}, [
     hitArea('1', GIRL.x, GIRL.y + 250, 110, 100),
     ...Object.entries(PLACES).map(([zone, { x, y }]) =>
       hitArea(zone, x + (ASIDE[zone] ?? 0), y, zone in ASIDE ? 40 : 84, 80, { active: zone !== '10' && zone !== '11' }),
@@ -77,7 +76,7 @@ export const levelPrefab: Prefab = () => {
     // out of reach for a cloth on the scooter: the door ends the level
     hitArea('13', DOOR.x - 24, DOOR.y + 170, 86, 240),
   ]);
-  level.root1 = node('root1', {}, [
+  const root1 = node('root1', {}, [
     ...things(10, 11),
     sprite('14a', part('14a'), WINDOW),
     sprite('14b', part('14b'), { ...WINDOW, active: false }),
@@ -90,13 +89,13 @@ export const levelPrefab: Prefab = () => {
   level.hiddenTools = Array.from({ length: CLOTHS }, (_, i) =>
     thing(level, 'drag_1', part('cloth'), { x: -300 + (i % 7) * 100, y: -538 - Math.floor(i / 7) * 82, w: 92, h: 78 }),
   );
-  level.target = node('target', { w: 750, h: 1000 }, [
+  const target = node('target', { w: 750, h: 1000 }, [
     roomOf(part('room')),
     boy,
-    level.root1,
+    root1,
     girl,
     arrested,
-    level.contact,
+    contact,
     hitArea('contact2', GIRL.x, GIRL.y + 150, 130, 280),
     handle('drag_window', 'right', WINDOW.x - 30, WINDOW.y),
     handle('drag_door', 'left', BATH.x + 30, BATH.y + 122),
@@ -105,8 +104,9 @@ export const levelPrefab: Prefab = () => {
     scissors,
     sprite('tray', part('tray'), { y: -579 }),
     ...level.hiddenTools,
-    level.flower,
+    flower,
     sprite('door2', part('door'), { ...DOOR, active: false, use: [animation('fly', { '': fly })] }),
   ]);
-  return levelRoot(NAME, level, [level.target, stepBar(level, 400, part('10b'), true), asking, knocking]);
+  level.fillWith({ spine_girl1, spine_girl2: arrested.get(Skeleton), spine_boy, flower, contact, root1, target });
+  return levelRoot(NAME, level, [target, stepBar(level, 400, part('10b'), true), asking, knocking]);
 };

@@ -40,11 +40,10 @@ export const levelPrefab: Prefab = () => {
   const eagle = tool('10', 65, 292);
   eagle.child('look').add(looping({ '': { y: [0, 0, 0.5, 12, 1, 0] } }));
 
-  level.spine_boy = butcher.get(Skeleton);
-  level.yan = smoke.get(Skeleton);
-  level.speakers = { boy: speaker(shouting, level.spine_boy), pig: speaker(grunting) };
-  level.single = darkness();
-  level.root1 = node(
+  const spine_boy = butcher.get(Skeleton);
+  level.speakers = { boy: speaker(shouting, spine_boy), pig: speaker(grunting) };
+  const single = darkness();
+  const root1 = node(
     'root1',
     {},
     Array.from({ length: level.max_lv }, (_, i) =>
@@ -55,7 +54,7 @@ export const levelPrefab: Prefab = () => {
       ),
     ),
   );
-  level.escaped = node(
+  const escaped = node(
     'escaped',
     { active: false },
     Array.from({ length: level.max_lv }, (_, i) =>
@@ -67,30 +66,31 @@ export const levelPrefab: Prefab = () => {
       }),
     ),
   );
-  level.contact = node('contact', {}, [
+  const contact = node('contact', {}, [
     hitArea('1', FRONT, GROUND + 90, 120, 190),
     hitArea('2', BUTCHER, GROUND + 160, 130, 290),
   ]);
   level.hiddenTools = [...row(['1', '12', '3', '7', '6'], -300), ...row(['4', '5a', '2', '11', '13'], -440), basin];
-  level.target = node('target', { w: 750, h: 1334 }, [
+  const target = node('target', { w: 750, h: 1334 }, [
     sprite('yard', part('yard'), { use: [new CoverScreen()] }),
-    level.escaped,
+    escaped,
     sprite('fence', part('fence'), { y: FENCE }),
     butcher,
-    level.root1,
+    root1,
     smoke,
-    level.contact,
+    contact,
     sprite('9a', part('cracked'), GAP),
     ...level.hiddenTools,
     eagle,
     tool('5', -138, -440, false),
     tool('8', BASIN.x, BASIN.y, false),
     tool('9', GAP.x, GAP.y, false),
-    level.single,
+    single,
     sprite('yin', part('caught'), {
       active: false,
       use: [looping({ '': { angle: [0, -4, 0.12, 4, 0.24, -4] } }, 'shake')],
     }),
   ]);
-  return levelRoot(NAME, level, [level.target, shouting, grunting]);
+  level.fillWith({ spine_boy, yan: smoke.get(Skeleton), single, root1, escaped, contact, target });
+  return levelRoot(NAME, level, [target, shouting, grunting]);
 };

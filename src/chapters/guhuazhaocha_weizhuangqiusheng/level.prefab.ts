@@ -58,13 +58,12 @@ export const levelPrefab: Prefab = () => {
 
   const radish = sprite('8_2', part('leaves'), { x: -185, y: -185 });
   rattle(radish, radish); // the radish sits too deep to be pulled out
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_boy1 = digging.get(Skeleton);
-  level.spine_boy2 = walking.get(Skeleton);
-  level.patrol = new Patrol();
-  level.patrol.figure = level.spine_boy2;
-  level.boy2 = node('boy2', { x: -128, y: -531, active: false, use: [level.patrol] }, [walking]);
-  level.pit = node('pit', HOLE, [
+  const spine_girl = girl.get(Skeleton);
+  const spine_boy1 = digging.get(Skeleton);
+  const spine_boy2 = walking.get(Skeleton);
+  const patrol = new Patrol();
+  const boy2 = node('boy2', { x: -128, y: -531, active: false, use: [patrol] }, [walking]);
+  const pit = node('pit', HOLE, [
     sprite('legs', part('legs'), {
       y: -40,
       active: false,
@@ -72,48 +71,50 @@ export const levelPrefab: Prefab = () => {
     }),
   ]);
   level.speakers = {
-    killer: speaker(grumbling, level.spine_boy1),
-    girl: speaker(whispering, level.spine_girl),
+    killer: speaker(grumbling, spine_boy1),
+    girl: speaker(whispering, spine_girl),
     hengfu: { bubble: caption.child('words').get(Label) },
   };
-  level.contact = node('contact', {}, [
+  const contact = node('contact', {}, [
     hitArea('1', HOLE.x, HOLE.y + 90, 190, 240),
     hitArea('2', -185, -185, 110, 110),
   ]);
-  level.fail = node('fail', { active: false }, [
+  const fail = node('fail', { active: false }, [
     sprite('kitchen', part('kitchen'), { use: [new CoverScreen(), new BlockInput()] }),
     sprite('shou', part('more'), { x: 190, y: -130, scale: 0 }),
   ]);
-  level.single = darkness();
-  level.yin = sprite('yin', part('suds'), {
+  const single = darkness();
+  const yin = sprite('yin', part('suds'), {
     active: false,
     use: [looping({ '': { scale: [0, 1, 0.15, 1.2, 0.3, 1], angle: [0, -8, 0.15, 8, 0.3, -8] } }, 'shake')],
   });
   const out = { y: [0, 20, 0.2, 0, 0.7, 330, 1.6, 900], x: [0, -150, 0.7, -90, 1.6, 60], angle: [0, 0, 1.6, -360] };
-  level.target = node('target', { w: 750, h: 1000 }, [
+  const target = node('target', { w: 750, h: 1000 }, [
     sprite('slope', part('slope'), { use: [new CoverScreen()] }),
     sprite('png10', part('lantern'), LANTERN),
     sprite('hole', part('hole'), HOLE),
     node('hider', { ...HOLE, use: [animation('out', { '': out })] }, [girl]),
-    level.pit,
+    pit,
     sprite('rim', part('rim'), HOLE),
     sprite('1_shiti', part('grave'), { x: 262, y: -84 }),
     digging,
     radish,
-    level.boy2,
+    boy2,
     ...tools(level),
     sprite('phone2', part('ringing'), { x: HOLE.x + 100, y: HOLE.y + 100, active: false }),
-    level.contact,
+    contact,
     pull(level, 'drag_up', 'up', { x: HOLE.x, y: HOLE.y + 90 }),
   ]);
+  level.fillWith({ spine_girl, spine_boy1, spine_boy2, patrol, boy2, pit, contact, fail, single, yin, target });
+  patrol.fillWith({ figure: spine_boy2 });
   return levelRoot(NAME, level, [
-    level.target,
+    target,
     stepBar(level, 525, part('tool/2')),
     whispering,
     grumbling,
-    level.fail,
-    level.single,
-    level.yin,
+    fail,
+    single,
+    yin,
     caption,
   ]);
 };

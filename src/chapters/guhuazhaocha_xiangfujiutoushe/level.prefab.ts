@@ -27,12 +27,11 @@ export const levelPrefab: Prefab = () => {
   const words = chatBubble('girlTip', '', { wrap: 340 });
   const banner = narrator('hengfuTip', -272);
 
-  level.words = words;
   level.speakers = {
     girl: speaker(words),
     hengfu: speaker(banner),
   };
-  level.headbase = node(
+  const headbase = node(
     'headbase',
     {},
     Object.entries(HEADS).map(([name, at], i) =>
@@ -42,12 +41,12 @@ export const levelPrefab: Prefab = () => {
       }),
     ),
   );
-  level.contact = node(
+  const contact = node(
     'contact',
     {},
     Object.entries(HEADS).map(([name, { x, y }]) => hitArea(name, x, y, 112, 104)),
   );
-  level.fail = node('fail', { active: false }, [
+  const fail = node('fail', { active: false }, [
     cover('night', { color: 0x3a2a6a }),
     sprite('suduxian1', part('speed'), { scale: 2.2, opacity: 0 }),
     node('she', { y: -2235 }, [
@@ -55,23 +54,23 @@ export const levelPrefab: Prefab = () => {
       sprite('head', part('head/strike'), { y: 860, scale: 4 }),
     ]),
   ]);
-  level.single = darkness();
+  const single = darkness();
   const forest = (...use: Component[]): Node => sprite('forest', part('forest'), { use: [new CoverScreen(), ...use] });
-  level.target = node('target', { w: 750, h: 1334 }, [
+  const target = node('target', { w: 750, h: 1334 }, [
     forest(),
     sprite('contact_hole', part('hole'), HOLE),
     sprite('food', part('tool/11'), { x: HOLE.x, y: HOLE.y - 20, scale: 0.6, active: false }),
     sprite('body', part('body')),
-    level.headbase,
-    level.contact,
+    headbase,
+    contact,
     ...tools,
     thing(level, '8', part('tool/8'), { x: HOLE.x - 6, y: HOLE.y - 16, active: false }),
     node('win', { active: false }, [
       forest(new BlockInput()),
       sprite('worm', part('worm'), { y: -60, use: [looping({ '': { angle: [0, -5, 0.5, 5, 1, -5] } })] }),
     ]),
-    level.fail,
-    level.single,
+    fail,
+    single,
     sprite('yin', part('caught'), {
       active: false,
       use: [looping({ '': { angle: [0, -9, 0.2, 9, 0.4, -9], y: [0, 0, 0.2, 16, 0.4, 0] } }, 'shake')],
@@ -80,6 +79,6 @@ export const levelPrefab: Prefab = () => {
   const bar = stepBar(level, 480, part('head/head1'));
   const left = bright('loadnum', `${level.max_lv}`, 0x4a2a10, { size: 30, y: 2 });
   bar.addChild(left);
-  level.loadnum = left.get(Label);
-  return levelRoot(NAME, level, [level.target, bar, words, banner]);
+  level.fillWith({ words, headbase, contact, fail, single, target, loadnum: left.get(Label) });
+  return levelRoot(NAME, level, [target, bar, words, banner]);
 };

@@ -93,27 +93,24 @@ export const levelPrefab: Prefab = () => {
 
   const words = chatBubble('girlTip', '', { wrap: 300 });
   const order = narrator('hengfuTip', -300);
-  level.spine_boy = emperor.get(Skeleton);
-  level.yan1 = yan1.get(Skeleton);
-  level.yan2 = yan2.get(Skeleton);
-  level.girl_1 = draggable(level, lady('girl_1', 'rich', HER, ['alarm', 'sweat']));
-  level.girl_1.addChild(swipe(level, 'drag_yao1', 'up', 0, 100));
-  level.girl_2 = inBed('girl_2', 'rich', ['alarm', 'anger']);
-  level.girl_3 = inBed('girl_3', 'poor', ['alarm', 'tears']);
+  const girl_1 = draggable(level, lady('girl_1', 'rich', HER, ['alarm', 'sweat']));
+  girl_1.addChild(swipe(level, 'drag_yao1', 'up', 0, 100));
+  const girl_2 = inBed('girl_2', 'rich', ['alarm', 'anger']);
+  const girl_3 = inBed('girl_3', 'poor', ['alarm', 'tears']);
   level.speakers = {
     boy: speaker(asking, emperor.get(Skeleton)),
-    girl: speaker(words, level.girl_1.get(Skeleton)),
+    girl: speaker(words, girl_1.get(Skeleton)),
     hengfu: speaker(order),
   };
-  level.root1 = riches();
-  level.contact = node(
+  const root1 = riches();
+  const contact = node(
     'contact',
     {},
     Object.entries(PLACES).map(([name, [x, y, w, h]]) => hitArea(name, x, y, w, h, { active: name !== '9' })),
   );
-  level.single = darkness();
-  level.single.addChild(sprite('hand', part('paw'), { y: 40, scale: 0 }));
-  level.single.addChild(sprite('boli', part('shards'), { y: 60, active: false }));
+  const single = darkness();
+  single.addChild(sprite('hand', part('paw'), { y: 40, scale: 0 }));
+  single.addChild(sprite('boli', part('shards'), { y: 60, active: false }));
   level.hiddenTools = Array.from({ length: RAGS }, (_, i) =>
     thing(level, 'drag_1', part('rag'), {
       x: ((i % 7) - (i < 7 ? 3 : 2.5)) * 100,
@@ -122,23 +119,35 @@ export const levelPrefab: Prefab = () => {
       h: 96,
     }),
   );
-  level.target = node('target', { w: 750, h: 1334 }, [
+  const target = node('target', { w: 750, h: 1334 }, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('outside', part('outside'), { ...DOOR, scale: 0.9 }),
     node('doorway', DOOR, [emperor]),
-    level.root1,
-    level.contact,
+    root1,
+    contact,
     hitArea('contact2', BED.x, BED.y + 80, 250, 150),
-    level.girl_1,
-    level.girl_2,
-    level.girl_3,
+    girl_1,
+    girl_2,
+    girl_3,
     swipe(level, 'drag_yao2', 'up', LAID.x + 18, LAID.y, false),
     swipe(level, 'drag_box', 'right', -8, -120),
     thing(level, 'drag11', part('rags'), { x: 4, y: -130, active: false }),
     yan1,
     yan2,
     ...level.hiddenTools,
-    level.single,
+    single,
   ]);
-  return levelRoot(NAME, level, [level.target, asking, words, order]);
+  level.fillWith({
+    spine_boy: emperor.get(Skeleton),
+    yan1: yan1.get(Skeleton),
+    yan2: yan2.get(Skeleton),
+    girl_1,
+    girl_2,
+    girl_3,
+    root1,
+    contact,
+    single,
+    target,
+  });
+  return levelRoot(NAME, level, [target, asking, words, order]);
 };

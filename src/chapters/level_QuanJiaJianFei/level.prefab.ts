@@ -39,12 +39,12 @@ export const levelPrefab: Prefab = () => {
     );
   level.pangList = members('fat');
   level.gangList = members('fit');
-  level.gezi = level.pangList[Member.niao].child('gezi').get(Skeleton);
+  const gezi = level.pangList[Member.niao].child('gezi').get(Skeleton);
 
-  level.doorNode = tappable(level, sprite('door', part('door'), { x: -270, y: -33 }));
-  level.windowNode = tappable(level, sprite('window', part('window'), { x: -85, y: 312 }));
-  level.tvNode = tappable(level, sprite('tv', part('screen'), { x: 90, y: 164, opacity: 0 }));
-  level.guiDoorNode = sprite('guiDoor', part('cupboard'), { x: 40, y: 28, opacity: 0 });
+  const doorNode = tappable(level, sprite('door', part('door'), { x: -270, y: -33 }));
+  const windowNode = tappable(level, sprite('window', part('window'), { x: -85, y: 312 }));
+  const tvNode = tappable(level, sprite('tv', part('screen'), { x: 90, y: 164, opacity: 0 }));
+  const guiDoorNode = sprite('guiDoor', part('cupboard'), { x: 40, y: 28, opacity: 0 });
   const barbells = level.pangList.map((_, i) =>
     draggable(
       level,
@@ -55,31 +55,32 @@ export const levelPrefab: Prefab = () => {
   );
   const cheese = draggable(level, sprite('nailao', part('nailao'), { x: 268, y: -585 }));
 
-  level.qipao = chatBubble('qipao', '', { wrap: 320 });
+  const qipao = chatBubble('qipao', '', { wrap: 320 });
   level.speakers = Object.fromEntries(
     Object.keys(VOICES).map((who) => {
       const member = Member[who as keyof typeof VOICES];
-      if (who === 'niao') return [who, speaker(level.qipao, level.gezi.node)]; // a beak doesn't move
+      if (who === 'niao') return [who, speaker(qipao, gezi.node)]; // a beak doesn't move
       // mother speaks before she trains, the others afterwards
       const shown = (who === 'mm' ? level.pangList : level.gangList)[member];
-      return [who, speaker(level.qipao, shown.getBelow(Skeleton) ?? shown)];
+      return [who, speaker(qipao, shown.getBelow(Skeleton) ?? shown)];
     }),
   );
   const inPlace = (...who: Member[]) => who.flatMap((one) => [level.pangList[one], level.gangList[one]]);
   const { jj, niao, tv, shu, bing, bb, mm, nn, gui } = Member;
-  level.bg = node('bg', { w: 750, h: 1334 }, [
+  const bg = node('bg', { w: 750, h: 1334 }, [
     roomOf(part('home')),
     ...inPlace(jj, niao),
-    level.doorNode,
-    level.windowNode,
+    doorNode,
+    windowNode,
     sprite('tvShut', part('tvShut'), { x: 90, y: 164 }),
     sprite('guiDoorShut', part('guiDoorShut'), { x: 40, y: 28 }),
-    level.tvNode,
-    level.guiDoorNode,
+    tvNode,
+    guiDoorNode,
     ...inPlace(tv, shu, bing, bb, mm, nn, gui),
     ...barbells,
     cheese,
-    level.qipao,
+    qipao,
   ]);
-  return levelRoot(NAME, level, [level.bg]);
+  level.fillWith({ gezi, doorNode, windowNode, tvNode, guiDoorNode, qipao, bg });
+  return levelRoot(NAME, level, [bg]);
 };

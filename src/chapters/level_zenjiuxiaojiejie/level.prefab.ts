@@ -28,7 +28,7 @@ export const levelPrefab: Prefab = () => {
   const level = new level_zenjiuxiaojiejie();
   level.configtxt = CONFIG;
   level.scopeAtlas = Object.fromEntries(PIECES.map((name) => [name, part(`scope/${name}`)]));
-  level.girl = node('girl', GIRL, [
+  const girl = node('girl', GIRL, [
     figure('body', spine('girl'), { y: -150, scale: 1.05, play: 'idle' }),
     node('shou', { x: 75, y: 100, w: 130, h: 110 }),
     thing('sw', 0, -112, { opacity: 0 }),
@@ -57,7 +57,7 @@ export const levelPrefab: Prefab = () => {
     thing('chunlian', -485, -104),
     thing('nc', 5, 92),
     node('scope', ROPE, PIECES.map(piece)),
-    level.girl,
+    girl,
     figure('nv2', spine('saved'), { x: -270, y: -440, scale: 1.05, active: false }),
     figure('man', spine('man'), { x: -565, y: -470, scale: 1.02, play: 'idle' }),
     thing('jiafa', -565, -205),
@@ -72,5 +72,6 @@ export const levelPrefab: Prefab = () => {
     chatBubble('say3', '', { x: -270, y: -110 }),
   ]);
   level.mapRoot = map;
+  level.fillWith({ girl });
   return levelRoot(NAME, level, [map]);
 };

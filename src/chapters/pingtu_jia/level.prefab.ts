@@ -102,7 +102,8 @@ export const levelPrefab: Prefab = () => {
     happy,
     bright('wish', '百年好合', 'yellow', { size: 64, y: -258 }),
   ]);
-  level.dropRoot = node('dropRoot', {}, [
+  const flynode = sprite('fly', null, { opacity: 0 });
+  const dropRoot = node('dropRoot', {}, [
     room('plain', 'bg1'),
     room('bg1', 'bg1'),
     room('bg2', 'bg2', 0),
@@ -124,11 +125,12 @@ export const levelPrefab: Prefab = () => {
     ...PLATES.map((x, i) => hidden(`${i + 1}`, x, -150)),
     hidden('neh', -30, -385),
     hidden('ww', 250, -392),
-    (level.flynode = sprite('fly', null, { opacity: 0 })),
+    flynode,
   ]);
-  level.emptyctrl = node('emptyctrl', {}, SLOTS.map(slot));
-  level.dragRoot = node('dragRoot', {}, (Object.keys(PIECES) as Piece[]).map(tile));
-  level.tray = sprite('tray', part('tray'), { y: -534 });
-  level.dropRoot.addChild(node('end', { z: 50, active: false }, [room('veil', 'veil'), closing]));
-  return levelRoot(NAME, level, [level.dropRoot, level.emptyctrl, level.tray, level.dragRoot]);
+  const emptyctrl = node('emptyctrl', {}, SLOTS.map(slot));
+  const dragRoot = node('dragRoot', {}, (Object.keys(PIECES) as Piece[]).map(tile));
+  const tray = sprite('tray', part('tray'), { y: -534 });
+  dropRoot.addChild(node('end', { z: 50, active: false }, [room('veil', 'veil'), closing]));
+  level.fillWith({ flynode, dropRoot, emptyctrl, dragRoot, tray });
+  return levelRoot(NAME, level, [dropRoot, emptyctrl, tray, dragRoot]);
 };

@@ -1,5 +1,18 @@
+import type { Prefab } from './build.ts';
 import { addTimer, nextFrame, removeTimers, type Timing } from './clock.ts';
 import type { Node } from './Node.ts';
+
+/** Are two types the same, `readonly` included? */
+type Same<A, B> = (<T>() => T extends A ? 1 : 2) extends <T>() => T extends B ? 1 : 2 ? true : false;
+type IsGetter<T, K extends keyof T> = Same<{ [P in K]: T[P] }, { readonly [P in K]: T[P] }>;
+/** What a prefab makes for its component: all fields that hold a node, a component or a prefab. */
+type Made<T> = {
+  [K in Exclude<keyof T, keyof Component> as T[K] extends Node | Component | Prefab
+    ? IsGetter<T, K> extends true
+      ? never
+      : K
+    : never]: T[K];
+};
 
 /** Behaviour on a node. The hooks are called by the node's life cycle, never by game code. */
 export abstract class Component {
@@ -45,6 +58,11 @@ export abstract class Component {
   /** Sets several fields, also of a new component: `use: [new RigidBody().set({ type: 'static' })]`. */
   set<T extends Component>(this: T, fields: Partial<T>): T {
     return Object.assign(this, fields);
+  }
+
+  /** Gives a new component what its prefab has made for it. The compiler names what is missing. */
+  fillWith<T extends Component>(this: T, fields: Partial<T> & Made<T>): T {
+    return this.set(fields);
   }
 
   /** Calls repeatedly. The time stands still while the node is hidden. */

@@ -118,21 +118,22 @@ export function textButton(name: string, text: string, options: FaceOptions = {}
   const { tone = 'yellow', size = 'M', click, sign, note, price, textX = 0, w = SIZES[size].w, ...place } = options;
   const { h, text: letters } = SIZES[size];
   const font = note === undefined ? letters : letters * 0.82;
-  const face = new ButtonFace();
-  face.tone = tone;
-  face.size = size;
-  face.textX = textX;
   const caption = bright('text', text, tone, {
     size: font,
     shrink: w - (sign || tone === 'purple' ? font * 1.3 + 10 : 0) - (size === 'S' ? 26 : 56),
   });
   const second =
     note === undefined ? null : bright('note', note, tone, { size: size === 'L' ? 28 : 22, shrink: w - 76 });
-  face.caption = caption.get(Label);
-  face.note = second?.tryGet(Label) ?? null;
   const mark = sign ?? (tone === 'purple' ? VIDEO : '');
-  face.sign = mark ? sprite('sign', mark, { h: font * (mark === VIDEO ? 0.95 : 1.2) }) : null;
-  face.coin = price && second ? sprite('coin', 'communal2/texture/coin', { scale: 0.45 }) : null;
+  const face = new ButtonFace().fillWith({
+    tone,
+    size,
+    textX,
+    caption: caption.get(Label),
+    note: second?.tryGet(Label) ?? null,
+    sign: mark ? sprite('sign', mark, { h: font * (mark === VIDEO ? 0.95 : 1.2) }) : null,
+    coin: price && second ? sprite('coin', 'communal2/texture/coin', { scale: 0.45 }) : null,
+  });
   const made = button(name, { ...place, click, w, h, touchReach: Math.max(0, (FINGER - h) / 2) }, [
     face.sign,
     caption,

@@ -179,5 +179,5 @@ export abstract class BaseUI extends Component {
     for (const name of [...this.#playing.keys()]) this.stopAudio(name);
   }
   /** Free for the panel. */
-  tag: any = null;
+  tag: unknown = null;
 }

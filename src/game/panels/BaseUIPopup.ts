@@ -47,15 +47,17 @@ export abstract class BaseUIPopup extends BaseUI {
   easeType = EaseType.EaseIn;
   /** For popups that may appear while the player taps quickly: touches count once the fingers have rested. */
   comesAmidTaps = false;
-  /** The node that moves when the popup opens, by default the child "content". */
-  declare content: Node;
+  /** What moves when the popup opens. A prefab that has no such child gets an empty one. */
+  get content(): Node {
+    return this.node.child('content');
+  }
   #mask: Node | null = null;
   #place = { x: 0, y: 0 };
 
   override onLoad(): void {
     super.onLoad();
     this.#mask = this.node.find('mask') ?? (this.selfmask ? this.node.addChild(this.#makeMask()) : null);
-    this.content ??= this.node.find('content') ?? this.node.addChild(this.#makeContent());
+    if (!this.node.find('content')) this.node.addChild(this.#makeContent());
     this.#place = this.content.position;
   }
   /** Reaches far over the edges, so that it covers screens of every shape. */
@@ -97,7 +99,8 @@ export abstract class BaseUIPopup extends BaseUI {
   }
   /** The popup is removed at once, and a snapshot of it fades out. */
   override beforeClose(): void {
-    const { content, openType } = this;
+    const { openType } = this;
+    const content = this.node.find('content'); // it is made when the popup appears
     if (openType === OpenType.None || !content?.activeInHierarchy || content.scaleX < 0.9) return;
     const { parent: layer, zIndex } = this.node;
     const leave = (last: Node, to = {}) => {

@@ -53,8 +53,8 @@ export const questionMark = (): Node => sprite('wenhao', 'communal2/texture/help
 export function prologueItem(): Node {
   const item = new PrologueItem();
   const caption = clueCaption('itemName');
-  item.itemName = caption.get(Label);
-  item.wenhao = questionMark();
-  item.box = node('box', { y: 18 }, [sprite('icon', null, { scale: CLUE.picture })]);
-  return clueCard('plotItem', [caption, item.wenhao, item.box], { use: [item] });
+  const wenhao = questionMark();
+  const box = node('box', { y: 18 }, [sprite('icon', null, { scale: CLUE.picture })]);
+  item.fillWith({ itemName: caption.get(Label), wenhao, box });
+  return clueCard('plotItem', [caption, wenhao, box], { use: [item] });
 }

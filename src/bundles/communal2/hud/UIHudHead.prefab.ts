@@ -13,8 +13,7 @@ const left = { anchor: [0, 0.5] as [number, number] };
 export const UIHudHeadPrefab: Prefab = () => {
   const view = new UIHudHead();
   const face = avatar('avatar', 'r_gameHead/head/nz01');
-  view.headIcon = face.child('head').get(Sprite);
-  view.headView = button('headView', { x: 62, y: -66, w: 112, h: 112, click: handler(view, 'click', 'head') }, [face]);
+  const headView = button('headView', { x: 62, y: -66, w: 112, h: 112, click: handler(view, 'click', 'head') }, [face]);
 
   const title = bright('playerNickname', '', COLOR.dark, {
     ...left,
@@ -43,8 +42,8 @@ export const UIHudHeadPrefab: Prefab = () => {
   });
 
   const income = { size: 22, color: COLOR.cream, shrink: 124 };
-  view.ui = node('ui', { w: 750, h: 130, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
-    node('who', { w: 270, anchor: [0, 1], use: [new Widget({ left: 0, top: 0 })] }, [name, view.headView, gate]),
+  const ui = node('ui', { w: 750, h: 130, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
+    node('who', { w: 270, anchor: [0, 1], use: [new Widget({ left: 0, top: 0 })] }, [name, headView, gate]),
     cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UIHallMoney }),
     pill('incomes', { x: 36, y: -102, w: 300 }, [
       row('line', { gap: 7 }, [
@@ -54,5 +53,6 @@ export const UIHudHeadPrefab: Prefab = () => {
       ]),
     ]),
   ]);
-  return node('UIHudHead', { w: 750, h: 1334, use: [fillParent(), view] }, [view.ui]);
+  view.fillWith({ headIcon: face.child('head').get(Sprite), headView, ui });
+  return node('UIHudHead', { w: 750, h: 1334, use: [fillParent(), view] }, [ui]);
 };

@@ -8,14 +8,13 @@ export const UIHudPopupTipPrefab: Prefab = () => {
   const view = new UIHudPopupTip();
   const title = bright('taskTitle', '', 'coral', { size: 34, y: 3 });
   const des = heading('taskDes', '', { size: 34, y: -10, shrink: WIDE - 60 });
-  view.taskTitle = title.get(Label);
-  view.taskDes = des.get(Label);
-  view.taskBar = sprite('taskBar', 'communal2/texture/panel', { x: -1000, y: 340, w: WIDE, h: 150, active: false }, [
+  const taskBar = sprite('taskBar', 'communal2/texture/panel', { x: -1000, y: 340, w: WIDE, h: 150, active: false }, [
     sprite('titlePlate', 'communal2/texture/namePlate/coral', { y: 70, w: 200 }, [title]),
     des,
   ]);
-  view.taskOver = figure('taskOver', 'communal2/spine/taskOver', { y: 20, active: false }, [
+  const taskOver = figure('taskOver', 'communal2/spine/taskOver', { y: 20, active: false }, [
     bright('words', '任务完成！', 0xa3201f, { size: 64, y: 4 }),
   ]);
-  return node('UIHudPopupTip', { w: 750, h: 1334, use: [fillParent(), view] }, [view.taskBar, view.taskOver]);
+  view.fillWith({ taskTitle: title.get(Label), taskDes: des.get(Label), taskBar, taskOver });
+  return node('UIHudPopupTip', { w: 750, h: 1334, use: [fillParent(), view] }, [taskBar, taskOver]);
 };

@@ -30,21 +30,19 @@ export const plotGame_Talk1Prefab: Prefab = () => {
     return made;
   });
   const hand = hintHand([]);
-  view.hand = hand.get(HintHand);
   const corner = new Widget({ left: 20, top: 26 });
   const edges = fillParent();
-  return node('plotGame_Talk1', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
-    (view.allSelect = sprite('allSelect', 'communal2/texture/panel', { ...PANEL, y: 130, active: false }, [
-      heading('title', '问说书人', { y: 112, size: 38 }),
-      ...questions,
-    ])),
-    (view.jumpBtn = textButton('jumpBtn', '跳过', {
-      size: 'S',
-      tone: 'blue',
-      active: false,
-      click: handler(view, 'jump'),
-      use: [corner],
-    })),
-    hand,
+  const allSelect = sprite('allSelect', 'communal2/texture/panel', { ...PANEL, y: 130, active: false }, [
+    heading('title', '问说书人', { y: 112, size: 38 }),
+    ...questions,
   ]);
+  const jumpBtn = textButton('jumpBtn', '跳过', {
+    size: 'S',
+    tone: 'blue',
+    active: false,
+    click: handler(view, 'jump'),
+    use: [corner],
+  });
+  view.fillWith({ hand: hand.get(HintHand), allSelect, jumpBtn });
+  return node('plotGame_Talk1', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [allSelect, jumpBtn, hand]);
 };

@@ -140,9 +140,6 @@ function bottomRow(lobby: GameLobby): Node {
   if (dot) price.addChild(dot);
   const level = progressBar('levelBar', { y: 138, w: 250, h: 38, text: '还差49级' });
   const sign = new LevelSign();
-  sign.button = price;
-  sign.bar = level.get(ProgressBar);
-  sign.text = level.child('text').get(Label);
 
   const place = (entry: Entry, x: number) => {
     const button = dockEntry(lobby, entry);
@@ -158,5 +155,6 @@ function bottomRow(lobby: GameLobby): Node {
     level,
     (lobby.upgradeGuide = guided('upgradeGuide', 0, 62, price)),
   ]);
+  sign.fillWith({ button: price, bar: level.get(ProgressBar), text: level.child('text').get(Label) });
   return row;
 }

@@ -25,10 +25,11 @@ export function stepBar(level: ToolLevel, length: number, sign: string, grows = 
   const loading = mask('loading', { x: -length / 2, w: length, h: 40, anchor: [0, 0.5] }, [
     sprite('fill', `communal2/texture/progressFill/${grows ? 'green' : 'yellow'}`, { x: length / 2, w: length, h: 32 }),
   ]);
-  bar.set({ loading, length, grows, steps: level.max_lv });
+  bar.set({ length, grows, steps: level.max_lv });
   const count = bright('loadnum', '', 0x4a2a10, { size: 30, y: 2 });
   if (grows) bar.loadnum = count.tryGet(Label);
   level.loading = bar;
+  bar.fillWith({ loading });
   return sprite('bar', 'communal2/texture/progressTrack', { ...BAR, w: length + 16, h: 46, use: [bar] }, [
     loading,
     grows && count,
