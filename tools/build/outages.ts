@@ -35,6 +35,7 @@ async function playThroughOutage(
     }, Object.entries(save));
     const page = await context.newPage();
     const errors = await startWithLateCode(page, server.address);
+    if (errors.length) return errors;
     const isServer = who === 'returning';
     const setOutage = (isDown: boolean) => (isServer ? (server.isBusy = isDown) : context.setOffline(isDown));
     await setOutage(true);
@@ -44,14 +45,11 @@ async function playThroughOutage(
     const areOpen = (panels: string[]) => panels.every((panel) => game.state().panels.includes(panel));
     try {
       await page.waitForFunction(areOpen, opens);
-      return errors;
+      return [];
     } catch {
       const { panels } = await page.evaluate(() => game.state());
       await page.screenshot({ path: `shots/gap-${who}.png` });
-      return [
-        ...errors,
-        `after a gap in the ${isServer ? 'service' : 'network'} a ${who} sees ${panels}, not ${opens}`,
-      ];
+      return [`after a gap in the ${isServer ? 'service' : 'network'} a ${who} sees ${panels}, not ${opens}`];
     }
   });
 }
@@ -69,7 +67,7 @@ async function startWithLateCode(page: Page, address: string): Promise<string[]>
   await page.route(CODE, (request) => void requests.push(request));
   const timer = setInterval(() => void requests.pop()?.continue(), CODE_INTERVAL_MS);
   await page.goto(address);
-  await page.waitForFunction(hasBegun);
+  await page.waitForFunction(hasBegun).catch(() => add('it has not begun'));
   page.off('console', hear); // the browser reports each request of an outage
   clearInterval(timer);
   for (const request of requests) void request.continue();
