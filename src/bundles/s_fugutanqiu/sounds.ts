@@ -23,9 +23,7 @@ export const sounds = {
   ),
   'audio/球碰撞': effect(
     [...clang(1480, 0.8), { wave: 'noise', lowpass: 5000, highpass: 900, fade: 0.02, volume: 0.5 }],
-    {
-      volume: 0.4,
-    },
+    { volume: 0.4 },
   ),
   'audio/球进洞': effect(
     [
