@@ -18,7 +18,7 @@ export { after, every, gameTime, nextFrame, ticks } from './scene/clock.ts';
 export { Emitter, type Listener } from './scene/Emitter.ts';
 export { guarded, reportError, reportMissing, warn } from './scene/log.ts';
 export { type Box, type BubblingEvent, Node, type Point } from './scene/Node.ts';
-export { perRun } from './scene/perRun.ts';
+export { onClose, perRun } from './scene/perRun.ts';
 export { effect, type Layer } from './sound/effect.ts';
 export { music } from './sound/music.ts';
 export { sound } from './sound/Sound.ts';

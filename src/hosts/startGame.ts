@@ -2,14 +2,12 @@ import { bundles } from '#bundles/index';
 import { isBuilt, levels } from '#chapters/index';
 import { app, assets, nextFrame } from '#engine';
 import type { Host } from '#engine/host/Host';
-import { GlobalData } from '#game/data/GlobalData';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { PlatformMgr } from '#game/platform/PlatformMgr';
 import { type TestAd, TestPlatform } from '#game/platform/TestPlatform';
-import { GameWindow } from '#game/run/GameWindow';
 import { Global } from '#game/run/Global';
 import { networkNotice } from '#game/run/NetworkNotice';
 import { waitingBubbles } from '#game/run/WaitingBubbles';
@@ -31,9 +29,6 @@ export interface StartOptions {
 
 /** Starts the game on a host, for players and in tests alike. Resolves once it has all that the first scene needs. */
 export async function startGame(host: Host, options: StartOptions = {}): Promise<void> {
-  EventCenter.clear();
-  GlobalData.reset();
-  GameWindow.reset();
   assets.register({ ...bundles, ...levels });
   const opened = app.open(host);
   const firstScene = fetchFirst(); // while the renderer opens

@@ -1,4 +1,4 @@
-import type { Component, Node } from '#engine';
+import { type Component, type Node, onClose } from '#engine';
 
 /** State that several parts of the game share and that isn't saved. */
 export class GlobalData {
@@ -29,16 +29,13 @@ export class GlobalData {
   static SynthesisCarParting = false;
   static SynthesisHighestCarPart = 1;
 
-  /** Resets all fields to their initial values. */
-  static reset(): void {
-    Object.assign(GlobalData, START);
-  }
   /** Resets the fields that belong to the player's progress. */
   static forgetProgress(): void {
     Object.assign(GlobalData, Object.fromEntries(PROGRESS.map((name) => [name, START[name]])));
   }
 }
 const START = { ...GlobalData };
+onClose(() => Object.assign(GlobalData, START));
 /** Fields that are reset when the player starts a new game. */
 const PROGRESS = [
   'ShowMessage',

@@ -1,10 +1,8 @@
 import { app, Node } from '#engine';
 import { HeadlessHost } from '#engine/host/headless';
 import res from '../../bundles/res/index.ts';
-import { EventCenter } from '../events/EventCenter.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { DataManager } from './DataManager.ts';
-import { GlobalData } from './GlobalData.ts';
 
 /** Loads the real tables. */
 export function readTables(): void {
@@ -19,8 +17,6 @@ export function openRecords(save: Record<string, string> = {}, now?: number): He
   app.scene = new Node('Scene');
   app.scene.inTree = true;
   app.screen = app.scene.addChild(new Node('Screen'));
-  EventCenter.clear();
-  GlobalData.reset();
   if (!ConfigMgr.Instance.ItemObjList.size) readTables();
   new DataManager().init();
   return host;

@@ -1,4 +1,4 @@
-import { app, guarded } from '#engine';
+import { app, guarded, onClose } from '#engine';
 import type { KnownEvent, PayloadArgs } from './Payloads.ts';
 
 type Callback = (payload?: any) => unknown;
@@ -72,7 +72,7 @@ export class EventCenter {
     EventCenter.pausename.clear();
   }
 
-  /** For a new run of the game in the same process. */
+  /** Forgets all listeners and waiting events. */
   static clear(): void {
     EventCenter.events.clear();
     EventCenter.waitList.clear();
@@ -144,3 +144,4 @@ export class EventCenter {
     guarded('key listener', () => chord?.function.call(chord.target, held));
   };
 }
+onClose(() => EventCenter.clear());
