@@ -39,15 +39,17 @@ function cardButton(name: string, tone: Tone, caption: string, line: Node, click
 const value = (name: string, tone: Tone, size = 26) => bright(name, '', tone, { size, shrink: 220 });
 const layout = (y: number, children: Node[]) => row('Layout', { y, h: 40, gap: 6, fit: true }, children);
 
-function dateButton(view: LadyItem): Node {
-  view.yuehuiLock = sprite('yuehuiLock', 'communal2/texture/lock', { x: 28, y: 24, scale: 0.5 });
+function dateButton(view: LadyItem) {
+  const yuehuiLock = sprite('yuehuiLock', 'communal2/texture/lock', { x: 28, y: 24, scale: 0.5 });
   const breathe = new ComBreathe().set({ enabled: false });
-  return button('yuehui', { x: 104, y: 232, w: 84, h: 90, use: [breathe], click: handler(view, 'assignationBtn') }, [
+  const click = handler(view, 'assignationBtn');
+  const yuehui = button('yuehui', { x: 104, y: 232, w: 84, h: 90, use: [breathe], click }, [
     sprite('plate', 'communal2/texture/menuPlate', { scale: 0.84 }),
     sprite('heart', 'communal2/texture/heart', { y: 6, scale: 0.78 }),
     bright('text', '约会', 0x8e1b20, { size: 24, y: -32 }),
-    view.yuehuiLock,
+    yuehuiLock,
   ]);
+  return { yuehui, yuehuiLock };
 }
 /** In the order of `eLadyItemBtn`. */
 function buttons(view: LadyItem): Node[] {
@@ -81,15 +83,15 @@ function buttons(view: LadyItem): Node[] {
 export const LadyItemPrefab: Prefab = () => {
   const view = new LadyItem();
   const inTones = (name: string) => RANK_TONES.map((tone) => `communal2/texture/${name}/${tone}`);
-  view.rankBgList = inTones('tile');
-  view.levelList = view.tiaoList = inTones('namePlate');
+  const frames = inTones('tile');
+  const plates = inTones('namePlate');
 
-  const frame = sprite('kuangBg', view.rankBgList[0], PORTRAIT);
+  const frame = sprite('kuangBg', frames[0], PORTRAIT);
   const back = sprite('iconBg', null, BACK);
   const bust = sprite('iconSp', null, { y: BACK.y - BACK.h / 2, scale: BUST_SIZE });
-  const plate = sprite('tiaoBg', view.tiaoList[0], { y: -74, w: 240, h: 60 });
+  const plate = sprite('tiaoBg', plates[0], { y: -74, w: 240, h: 60 });
   const name = bright('name', '', COLOR.dark, { y: -71, size: 34, shrink: 200 });
-  const badge = sprite('levelBg', view.levelList[0], { x: -92, y: 262, w: 112, h: 52 });
+  const badge = sprite('levelBg', plates[0], { x: -92, y: 262, w: 112, h: 52 });
   const level = bright('level', '', COLOR.dark, { x: -92, y: 265, size: 28 });
   const income = heading('income', '', { y: -126, size: 30, shrink: 280 });
   const also = small('unlock2Label', '', { y: -159, size: 26, shrink: 280 });
@@ -109,9 +111,13 @@ export const LadyItemPrefab: Prefab = () => {
     colors: [0xffffff, 0xffe27a],
   });
 
-  view.yuehui = dateButton(view);
-  view.buttnList = buttons(view);
-  view.set({
+  const lockMask = sprite('lockMask', 'communal2/texture/white', { ...BACK, color: 0x4a3a7c, opacity: 64 });
+  const date = dateButton(view);
+  const buttnList = buttons(view);
+  view.fillWith({
+    rankBgList: frames,
+    levelList: plates,
+    tiaoList: plates,
     iconBg: back.get(Sprite),
     iconSp: bust.get(Sprite),
     kuangBg: frame.get(Sprite),
@@ -122,7 +128,9 @@ export const LadyItemPrefab: Prefab = () => {
     incomeLabel: income.get(Label),
     unlock2Label: also.get(Label),
     sparks: sparks.get(Particles),
-    lockMask: sprite('lockMask', 'communal2/texture/white', { ...BACK, color: 0x4a3a7c, opacity: 64 }),
+    lockMask,
+    buttnList,
+    ...date,
   });
   return node('LadyItem', { ...CARD, use: [view] }, [
     sprite('card', 'communal2/texture/card', CARD),
@@ -130,14 +138,14 @@ export const LadyItemPrefab: Prefab = () => {
     back,
     sparks, // behind her: they hide no face
     bust,
-    view.lockMask,
+    lockMask,
     badge,
     level,
     plate,
     name,
     income,
     also,
-    view.yuehui,
-    ...view.buttnList,
+    date.yuehui,
+    ...buttnList,
   ]);
 };

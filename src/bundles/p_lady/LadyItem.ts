@@ -39,7 +39,8 @@ const levelOf = (group: number) => HaremDataMgr.Instance.getSecretaryListStateBy
 
 /** A card to hire a lady, level her up and ask her out. */
 export class LadyItem extends Component {
-  buttnList!: Node[];
+  /** By `eLadyItemBtn`. */
+  buttnList: Node[] = [];
   lockMask!: Node;
   yuehui!: Node;
   yuehuiLock!: Node;
@@ -53,13 +54,13 @@ export class LadyItem extends Component {
   levelBg!: Sprite;
   tiaoBg!: Sprite;
   /** By rank. */
-  rankBgList!: string[];
-  levelList!: string[];
-  tiaoList!: string[];
+  rankBgList: string[] = [];
+  levelList: string[] = [];
+  tiaoList: string[] = [];
   sparks!: Particles;
 
+  declare lady: Lady;
   level = 0;
-  #lady!: Lady;
   #changed: (group?: number) => void = () => {};
   #row: Lady_Attribute | null = null;
   #hold = new HoldPress(() => this.upLevel());
@@ -79,7 +80,7 @@ export class LadyItem extends Component {
   }
 
   setData(lady: Lady, background: string, changed: (group?: number) => void): void {
-    this.#lady = lady;
+    this.lady = lady;
     this.#changed = changed;
     this.iconBg.picture = background;
     this.kuangBg.picture = this.rankBgList[lady.rank];
@@ -96,16 +97,16 @@ export class LadyItem extends Component {
   // ------------------------------------------------------------ drawing
 
   resetData(): void {
-    this.level = levelOf(this.#lady.group);
+    this.level = levelOf(this.lady.group);
     const hired = this.level > 0;
     this.lockMask.active = !hired;
     this.yuehui.active = hired;
     this.levelLabel.text = `${this.level}级`;
     if (hired) this.#drawHired();
-    else this.#drawLocked(lockStateOf(this.#lady));
+    else this.#drawLocked(lockStateOf(this.lady));
   }
   #drawHired(): void {
-    const { group, name } = this.#lady;
+    const { group, name } = this.lady;
     this.#row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, this.level);
     this.nameLabel.text = name;
     this.unlock2Label.text = '';
@@ -120,7 +121,7 @@ export class LadyItem extends Component {
     this.yuehui.get(ComBreathe).enabled = open;
   }
   #drawLocked({ canHire, hasFace, reason, nextReason }: LockState): void {
-    this.#row = canHire ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(this.#lady.group, 0) : null;
+    this.#row = canHire ? ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(this.lady.group, 0) : null;
     this.nameLabel.text = '???';
     this.incomeLabel.text = '???';
     this.unlock2Label.text = nextReason;
@@ -144,7 +145,7 @@ export class LadyItem extends Component {
   @clickSound()
   getBtn(): void {
     if (!this.#row || !DataCtrl.useGemGetClaim(unitConversionReverse(this.#row.coin))) return;
-    const { group } = this.#lady;
+    const { group } = this.lady;
     HaremDataMgr.Instance.setSecretaryListState(group, 1);
     this.#changed(group);
     EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
@@ -154,7 +155,7 @@ export class LadyItem extends Component {
   // ------------------------------------------------------------ levels
 
   upLevel(): void {
-    const { group } = this.#lady;
+    const { group } = this.lady;
     const row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, levelOf(group));
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
     if (row && DataCtrl.useGemGetClaim(unitConversionReverse(row.coin))) this.#levelUp(group);
@@ -171,7 +172,7 @@ export class LadyItem extends Component {
   }
   /** One level more. `paidFor`: the lady, if cash has paid for it. */
   #levelUp(paidFor?: number): void | false {
-    const { group } = this.#lady;
+    const { group } = this.lady;
     const level = levelOf(group) + 1;
     if (level > HIGHEST_LADY_LEVEL) return false;
     void AudioManager.Instance.playCommunalSound('升级音效');
@@ -221,8 +222,8 @@ export class LadyItem extends Component {
   assignationBtn(): void {
     GameEvent.sendEvent('click_assignationBtn');
     if (this.level < DATE_LEVEL) return UIHelp.showTip('助理满50级解锁约会');
-    if (!this.#lady.homeSpine) return UIHelp.showTip('助理正在梳妆');
-    const lady = this.#lady;
+    if (!this.lady.homeSpine) return UIHelp.showTip('助理正在梳妆');
+    const lady = this.lady;
     void UIManager.Instance.showUI(PanelDef.P_LadyInteract, false, (room) => {
       GameEvent.sendEvent('open_assignationBtn');
       room.setData(lady);

@@ -25,7 +25,7 @@ const PAGE_Y = -16;
 const pageLayout: Prefab = () => node('page', PAGE);
 
 /** What everybody earns now and after the next training. */
-function trainPanel(view: UILady): Node {
+function training(view: UILady) {
   const side = (x: number, color: number): [Node, Label, Label] => {
     const level = heading('level', '', { size: 40, y: 26, color });
     const value = heading('value', '', { size: 50, y: -34, color, shrink: 190 });
@@ -38,13 +38,7 @@ function trainPanel(view: UILady): Node {
   };
   const [now, nowLevel, nowValue] = side(-138, COLOR.brown);
   const [next, nextLevel, nextValue] = side(138, COLOR.green);
-  view.set({
-    trainCurrLevelLabel: nowLevel,
-    trainCurrValueLabel: nowValue,
-    trainNextLevelLabel: nextLevel,
-    trainNextValueLabel: nextValue,
-  });
-  return node('trainPanel', { z: 10 }, [
+  const trainPanel = node('trainPanel', { z: 10 }, [
     cover('dark', { opacity: 177 }),
     sprite('panel', 'communal2/texture/panel', { w: 690, h: 480 }),
     titleRibbon('全体助理秒赚加成', { y: 234, w: 534 }),
@@ -59,23 +53,39 @@ function trainPanel(view: UILady): Node {
       click: handler(view, 'click', 'trainLevelUp'),
     }),
   ]);
+  return {
+    trainPanel,
+    trainCurrLevelLabel: nowLevel,
+    trainCurrValueLabel: nowValue,
+    trainNextLevelLabel: nextLevel,
+    trainNextValueLabel: nextValue,
+  };
 }
 
 export const UILadyPrefab: Prefab = () => {
   const view = new UILady();
-  view.ladyItem = LadyItemPrefab;
-  view.pageLayout = pageLayout;
-  view.bgIconList = [1, 2, 3, 4, 5].map((back) => `p_lady/texture/back/${back}`);
   const pages = pageView('pageView', { ...PAGE, y: PAGE_Y });
-  view.pageView = pages.get(PageView);
   const income = heading('incomeLabel', '0', { size: 34, color: COLOR.green });
-  view.incomeLabel = income.get(Label);
   const dots = row('dots', { y: PAGE_Y - PAGE.h / 2 - 14, h: 20, gap: 8, fit: true }, [
     sprite('dot', 'p_lady/texture/dot', { w: 18, h: 18, color: 0x9a5200 }),
   ]);
   dots.add(new PageDots().set({ pages }));
-  view.dots = dots;
   const marker = (name: string, x: number) => node(name, { x, y: PAGE_Y + BUTTON_Y });
+  const upgradeGuide = marker('upgradeGuide', -163);
+  const employGuide = marker('employGuide', 163);
+  const { trainPanel, ...trainLabels } = training(view);
+  view.fillWith({
+    ladyItem: LadyItemPrefab,
+    pageLayout,
+    bgIconList: [1, 2, 3, 4, 5].map((back) => `p_lady/texture/back/${back}`),
+    pageView: pages.get(PageView),
+    incomeLabel: income.get(Label),
+    dots,
+    upgradeGuide,
+    employGuide,
+    trainPanel,
+    ...trainLabels,
+  });
   return node('UILady', { w: 750, h: 1334, use: [fillParent(), view] }, [
     popupFrame('助理', { h: 930, close: handler(view, 'click', 'close') }, [
       row('incomes', { x: -296, y: 344, h: 40, fit: true, anchor: [0, 0.5] }, [
@@ -92,9 +102,9 @@ export const UILadyPrefab: Prefab = () => {
       pages,
       dots,
       small('tip', '助理升到20级即可提高收益', { y: -388, size: 26 }),
-      (view.upgradeGuide = marker('upgradeGuide', -163)),
-      (view.employGuide = marker('employGuide', 163)),
-      (view.trainPanel = trainPanel(view)),
+      upgradeGuide,
+      employGuide,
+      trainPanel,
     ]),
     popupCash(),
   ]);

@@ -46,7 +46,7 @@ export class UILady extends BaseUIPopup {
   pageLayout!: Prefab;
   ladyItem!: Prefab;
   /** Used by the cards in turn. */
-  bgIconList!: string[];
+  bgIconList: string[] = [];
   incomeLabel!: Label;
   upgradeGuide!: Node;
   employGuide!: Node;

@@ -43,7 +43,7 @@ export class Affection extends Component {
   #flown = 0;
   #rest = 0;
   #order = 0;
-  #cheek!: () => Point;
+  #cheek = (): Point => ({ x: 0, y: 0 });
 
   get isShowAiXin(): boolean {
     return this.#flying > 0;

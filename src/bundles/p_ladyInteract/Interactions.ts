@@ -46,9 +46,6 @@ const tokens = () => HaremDataMgr.Instance.getAssistantInterState();
 /** Chatting, patting, kissing: each takes a token of the one pool that all ladies share. */
 export class Interactions {
   #room: UILadyInteract;
-  /** By the name of the button. */
-  marks: Record<string, InteractionMarks> = {};
-  tip!: Node;
 
   constructor(room: UILadyInteract) {
     this.#room = room;
@@ -56,7 +53,7 @@ export class Interactions {
 
   draw(): void {
     const left = tokens();
-    for (const [name, { badge, count, video }] of Object.entries(this.marks)) {
+    for (const [name, { badge, count, video }] of Object.entries(this.#room.interactionMarks)) {
       const isUnlocked = INTERACTIONS[name].isUnlocked();
       badge.active = left > 0 && isUnlocked;
       count.text = String(left);
@@ -67,7 +64,7 @@ export class Interactions {
   do(name: string): void {
     const interaction = INTERACTIONS[name];
     if (!interaction.isUnlocked()) this.#askToUnlock(name, interaction);
-    else if (tokens() <= 0) popUp(this.tip);
+    else if (tokens() <= 0) popUp(this.#room.tokenTip);
     else {
       const room = this.#room;
       const { lady } = room;
@@ -97,7 +94,7 @@ export class Interactions {
   /** A video gives one more token. */
   refill(): void {
     this.#ask('hudongVideoBtn', () => {
-      if (this.#room.isValid) this.tip.active = false;
+      if (this.#room.isValid) this.#room.tokenTip.active = false;
     });
   }
   #ask(key: string, done: () => void): void {

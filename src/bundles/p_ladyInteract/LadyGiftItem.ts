@@ -47,13 +47,10 @@ export class LadyGiftItem extends GiftCell {
   /** Marks a present she loves. */
   upNode!: Node;
 
-  #gift!: Gift;
+  declare Data: Gift;
   #select: SelectGift = () => {};
   #give: GiveGift = () => {};
 
-  get Data(): Gift {
-    return this.#gift;
-  }
   get SpFrame(): string | null {
     return this.iconSp.picture;
   }
@@ -62,23 +59,23 @@ export class LadyGiftItem extends GiftCell {
   }
 
   setData(data: Gift, select: SelectGift, give: GiveGift): void {
-    this.#gift = data;
+    this.Data = data;
     this.#select = select;
     this.#give = give;
     this.setContent(data.name, `p_ladyInteract/texture/gift/${data.icon}`, data.cost);
     this.setCount();
   }
   setCount(): void {
-    const { id, cost } = this.#gift;
+    const { id, cost } = this.Data;
     const stock = stockOf(id);
     this.showStock(stock);
     this.video.active = !cost && !stock;
   }
   changeAddValue(group: number): void {
-    this.addValueLabel.text = `+${this.#gift.addValue[intimacyOf(group).level]}`;
+    this.addValueLabel.text = `+${this.Data.addValue[intimacyOf(group).level]}`;
   }
   setUpNode(hobby: string, group: number): void {
-    this.upNode.active = hobby === this.#gift.name && HaremDataMgr.Instance.getLikeLockListStateById(group);
+    this.upNode.active = hobby === this.Data.name && HaremDataMgr.Instance.getLikeLockListStateById(group);
   }
 
   @clickSound()
@@ -87,7 +84,7 @@ export class LadyGiftItem extends GiftCell {
   }
   @clickSound()
   giveBtn(): void {
-    const { id, cost } = this.#gift;
+    const { id, cost } = this.Data;
     if (stockOf(id) > 0) {
       GameEvent.sendEvent(`giveGift_${id}`);
       this.#hand();
@@ -102,7 +99,7 @@ export class LadyGiftItem extends GiftCell {
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type6);
   }
   #askForVideo(): void {
-    const { id } = this.#gift;
+    const { id } = this.Data;
     askForVideo(`video_Gift_Give_${id}`, () => {
       if (this.isValid) this.#hand();
       // the player left the room: the present is kept for the next visit

@@ -1,4 +1,4 @@
-import { Component, Label, type Node } from '#engine';
+import { Component, type Label, type Node } from '#engine';
 import { askForVideo } from '#game/actions/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { sparkle } from '#game/kit/sparkle';
@@ -19,29 +19,28 @@ const LINES: ((lady: Lady) => string)[] = [
 
 /** One line about a lady. A video reveals what she loves. */
 export class LadyInfo_Interact extends Component {
-  #lady!: Lady;
+  label!: Label;
+  /** Reveals for a video what she loves. */
+  showLikeButton!: Node;
+  declare lady: Lady;
   #index = 0;
-  #label!: Label;
-  #reveal!: Node;
 
   override onLoad(): void {
-    this.#label = this.node.child('Label').get(Label);
-    this.#reveal = this.node.child('showLikeButton');
-    this.#reveal.active = false;
+    this.showLikeButton.active = false;
   }
 
   setDate(lady: Lady, index: number): void {
-    this.#lady = lady;
+    this.lady = lady;
     this.#index = index;
-    this.#label.text = LINES[index](lady);
+    this.label.text = LINES[index](lady);
     this.resetInfo();
   }
   resetInfo(): void {
     if (this.#index !== HOBBY) return;
-    const known = HaremDataMgr.Instance.getLikeLockListStateById(this.#lady.group);
-    this.#reveal.active = !known;
-    this.#label.text = known ? `爱好:${this.#lady.hobby}` : '?????';
-    this.#label.node.x = known ? 0 : BESIDE;
+    const known = HaremDataMgr.Instance.getLikeLockListStateById(this.lady.group);
+    this.showLikeButton.active = !known;
+    this.label.text = known ? `爱好:${this.lady.hobby}` : '?????';
+    this.label.node.x = known ? 0 : BESIDE;
   }
   showInfoTween(): void {
     appear(this.node);
@@ -49,7 +48,7 @@ export class LadyInfo_Interact extends Component {
 
   @clickSound()
   unLockBtn(): void {
-    const { group } = this.#lady;
+    const { group } = this.lady;
     askForVideo('infoUnlocklike', () => {
       HaremDataMgr.Instance.setLikeLockListState(group, true);
       AudioManager.Instance.playSound('解锁', 'bundle/p_ladyInteract/audio/');

@@ -8,20 +8,20 @@ export class LadyItem_Interact extends Component {
   icon!: Sprite;
   def_kuang!: Node;
   select_kuang!: Node;
-  #lady!: Lady;
+  declare lady: Lady;
   #choose: (lady: Lady) => void = () => {};
 
   get ID(): number {
-    return this.#lady.group;
+    return this.lady.group;
   }
   setData(lady: Lady, choose: (lady: Lady) => void): void {
-    this.#lady = lady;
+    this.lady = lady;
     this.#choose = choose;
     if (lady.head) this.icon.picture = PanelDef.R_GameHead + lady.head;
   }
   @clickSound()
   selectBtn(): void {
-    this.#choose(this.#lady);
+    this.#choose(this.lady);
   }
   select(isSelected: boolean): void {
     this.select_kuang.active = isSelected;

@@ -1,4 +1,4 @@
-import { type Node, type Prefab, type ScrollView, stopTweens, tween } from '#engine';
+import { type Node, stopTweens, tween } from '#engine';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Lady } from '#game/tables/rows';
@@ -12,10 +12,6 @@ const LINE_TIME = 0.2;
 
 /** The list of ladies to visit, with facts about each. */
 export class LadyPicker {
-  ladyList!: ScrollView;
-  ladyItem!: Prefab;
-  infoCard!: Node;
-  infoList: Node[] = [];
   #room: UILadyInteract;
   #cells: LadyItem_Interact[] = [];
 
@@ -28,8 +24,8 @@ export class LadyPicker {
     });
   }
   #add(lady: Lady): void {
-    const cell = this.ladyItem();
-    this.ladyList.content.addChild(cell);
+    const cell = this.#room.ladyItem();
+    this.#room.ladyList.content.addChild(cell);
     const item = cell.get(LadyItem_Interact);
     item.setData(lady, (chosen) => this.selectLadyCallBack(chosen));
     item.select(lady.group === this.#room.lady.group);
@@ -47,20 +43,20 @@ export class LadyPicker {
     this.#show();
   }
   hide(): void {
-    this.infoCard.active = false;
+    this.#room.infoCard.active = false;
   }
   #show(): void {
     for (const cell of this.#cells) {
       const isHer = cell.ID === this.#room.lady.group;
       cell.select(isHer);
-      if (isHer) this.ladyList.scrollToChild(cell.node);
+      if (isHer) this.#room.ladyList.scrollToChild(cell.node);
     }
-    this.infoCard.active = !this.#room.isLock;
-    if (this.infoCard.active) for (const i of this.infoList.keys()) this.#showLine(i);
+    const { infoCard, isLock } = this.#room;
+    infoCard.active = !isLock;
+    if (!isLock) for (const [i, line] of infoCard.children.entries()) this.#showLine(line, i);
   }
   /** One line after the other. */
-  #showLine(index: number): void {
-    const line = this.infoList[index];
+  #showLine(line: Node, index: number): void {
     const info = line.get(LadyInfo_Interact);
     stopTweens(line);
     line.scale = 0;

@@ -1,4 +1,3 @@
-import type { Prefab, ScrollView } from '#engine';
 import { eIntimacy, HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import { eDownPanel } from './eDownPanel.ts';
@@ -11,8 +10,6 @@ const TOO_PRECIOUS = '亲爱哒，我们再亲密一点（同居）之后，我�
 
 /** The list of presents, and what happens to each. */
 export class Presents {
-  giftList!: ScrollView;
-  giftItem!: Prefab;
   #room: UILadyInteract;
   #cells: LadyGiftItem[] = [];
 
@@ -23,8 +20,8 @@ export class Presents {
     this.#cells = gift.map((one) => this.#add(one));
   }
   #add(one: Gift): LadyGiftItem {
-    const cell = this.giftItem();
-    this.giftList.content.addChild(cell);
+    const cell = this.#room.giftItem();
+    this.#room.giftList.content.addChild(cell);
     const item = cell.get(LadyGiftItem);
     item.setData(
       one,
@@ -51,7 +48,7 @@ export class Presents {
   selectGiftItem(picked: LadyGiftItem): void {
     if (this.#room.isLock) return UIHelp.showTip(NOT_YET.dressing);
     for (const cell of this.#cells) cell.selectItem(cell === picked);
-    this.giftList.scrollToChild(picked.node, 0.25);
+    this.#room.giftList.scrollToChild(picked.node, 0.25);
   }
   giveGift(cell: LadyGiftItem, multiple: number): void {
     const room = this.#room;

@@ -32,6 +32,7 @@ import { WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { Affection } from './Affection.ts';
 import { LadyGiftItemPrefab, LadyItemPrefab, SkinItemPrefab } from './cells.prefab.ts';
 import { DateFigure } from './DateFigure.ts';
+import type { InteractionMarks } from './Interactions.ts';
 import { IntimacyConfig } from './intimacy.ts';
 import { LadyInfo_Interact } from './LadyInfo_Interact.ts';
 import { NOT_YET } from './notYet.ts';
@@ -49,29 +50,33 @@ const sideways = () => new Widget({ left: 0, right: 0 });
 
 // ---------------------------------------------------------------- along the upper edge
 
-function headBar(view: UILadyInteract): Node {
+function headBar(view: UILadyInteract) {
   const name = bright('ladyName', '', 0xa3204a, { x: 24, y: -126, size: 46, shrink: 300 });
   const bar = progressBar('intimacyBar', { x: 34, y: -178, w: 330, h: 40, tone: 'coral', text: '0/100' });
-  view.intimacyLevelNodeList = IntimacyConfig.map((level, i) =>
+  const levels = IntimacyConfig.map((level, i) =>
     sprite(`level${i}`, `${TEXTURE}/level/${i}`, { active: i === 0 }, [
       bright('name', level.name, 0x8e1b4a, { size: 34, y: -2 }),
     ]),
   );
-  view.set({
-    ladyName: name.get(Label),
-    intimacyBar: bar.get(ProgressBar),
-    intimacyLabel: bar.child('text').get(Label),
-  });
-  view.affection.heart = node('heart', { x: -160, y: -158 }, view.intimacyLevelNodeList);
+  const heart = node('heart', { x: -160, y: -158 }, levels);
   const close = backButton(handler(view, 'click'), { use: [new Widget({ left: 14, top: 12 })] });
   close.name = 'closeBtn';
-  return node('top', { w: 750, h: 120, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
+  const edge = new Widget({ left: 0, right: 0, top: 0 });
+  const top = node('top', { w: 750, h: 120, anchor: [0.5, 1], use: [edge] }, [
     close,
     cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UITopBarMoney }),
     name,
     bar,
-    view.affection.heart,
+    heart,
   ]);
+  return {
+    top,
+    heart,
+    ladyName: name.get(Label),
+    intimacyLevelNodeList: levels,
+    intimacyBar: bar.get(ProgressBar),
+    intimacyLabel: bar.child('text').get(Label),
+  };
 }
 
 // ---------------------------------------------------------------- at the sides
@@ -108,7 +113,8 @@ const fold = (view: UILadyInteract, y: number): Node => {
   return cross;
 };
 
-function interactionPanel(view: UILadyInteract): Node {
+function interactionPanel(view: UILadyInteract) {
+  const interactionMarks: Record<string, InteractionMarks> = {};
   const interactions = [
     ['weChatBtn', '聊天', 'weChat', 'blue'],
     ['strokeBtn', '摸头', 'stroke', 'yellow'],
@@ -117,7 +123,7 @@ function interactionPanel(view: UILadyInteract): Node {
   const buttons = interactions.map(([name, caption, picture, tone], i) => {
     const count = badge({ x: 88, y: 72, scale: 1.35, text: '1' });
     const video = i > 0 ? videoMark(80, 68) : null;
-    view.interactions.marks[name] = { badge: count, count: count.child('count').get(Label), video };
+    interactionMarks[name] = { badge: count, count: count.child('count').get(Label), video };
     return button(name, { x: (i - 1) * 236, y: 112, w: 216, h: 168, click: handler(view, 'click') }, [
       sprite('plate', `${TEXTURE}/plate/${tone}`),
       sprite('icon', `${TEXTURE}/deed/${picture}`, { y: 26 }),
@@ -128,11 +134,11 @@ function interactionPanel(view: UILadyInteract): Node {
   });
   const panel = sheet('btn', 216, buttons);
   panel.active = true;
-  return panel;
+  return { panel, interactionMarks };
 }
 const listPanel = (view: UILadyInteract, name: string, h: number, list: Node): Node =>
   sheet(name, h, [list, fold(view, h - 4)]);
-function downList(view: UILadyInteract): Node {
+function panels(view: UILadyInteract) {
   const layout = { gap: 12, padding: { left: 14, right: 14 } };
   const gifts = scrollView('giftList', { y: 142, w: 750, h: 262, horizontal: true, layout, use: [sideways()] });
   const ladies = scrollView('ladyList', { y: 92, w: 750, h: 150, horizontal: true, layout });
@@ -144,19 +150,23 @@ function downList(view: UILadyInteract): Node {
     horizontal: true,
     layout: { gap: 40, padding: { left: 140, right: 140 } },
   });
-  view.presents.giftList = gifts.get(ScrollView);
-  view.presents.giftItem = LadyGiftItemPrefab;
-  view.picker.ladyList = ladies.get(ScrollView);
-  view.picker.ladyItem = LadyItemPrefab;
-  view.wardrobe.skinList = skins.get(ScrollView);
-  view.wardrobe.skinItem = SkinItemPrefab;
-  view.downList = [
-    interactionPanel(view),
+  const { panel, interactionMarks } = interactionPanel(view);
+  const downList = [
+    panel,
     listPanel(view, 'gift', 312, gifts),
     listPanel(view, 'lady', 210, ladies),
     listPanel(view, 'skin', 344, skins),
   ];
-  return node('downList', { w: 750, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, view.downList);
+  return {
+    downList,
+    interactionMarks,
+    giftList: gifts.get(ScrollView),
+    giftItem: LadyGiftItemPrefab,
+    ladyList: ladies.get(ScrollView),
+    ladyItem: LadyItemPrefab,
+    skinList: skins.get(ScrollView),
+    skinItem: SkinItemPrefab,
+  };
 }
 
 // ---------------------------------------------------------------- who she is
@@ -168,30 +178,27 @@ const INFO = [
   { x: -148, y: 36, w: 386 },
   { x: 200, y: 36, w: 286 },
 ];
-function infoCard(view: UILadyInteract): Node {
+function facts(): Node {
   const lines = INFO.map((place, i) => {
     const info = new LadyInfo_Interact();
-    return sprite(`info${i}`, `${COMMON}/card`, { ...place, h: 70, use: [info] }, [
-      heading('Label', '', { size: 31, y: 2, shrink: place.w - 36 }),
-      textButton('showLikeButton', '查看', {
-        x: place.w / 2 - 74,
-        y: 1,
-        w: 128,
-        size: 'S',
-        tone: 'purple',
-        click: handler(info, 'unLockBtn'),
-      }),
-    ]);
+    const text = heading('Label', '', { size: 31, y: 2, shrink: place.w - 36 });
+    const showLikeButton = textButton('showLikeButton', '查看', {
+      x: place.w / 2 - 74,
+      y: 1,
+      w: 128,
+      size: 'S',
+      tone: 'purple',
+      click: handler(info, 'unLockBtn'),
+    });
+    info.fillWith({ label: text.get(Label), showLikeButton });
+    return sprite(`info${i}`, `${COMMON}/card`, { ...place, h: 70, use: [info] }, [text, showLikeButton]);
   });
-  const made = node('infoCard', { active: false, use: [new Widget({ bottom: 248 })] }, lines);
-  view.picker.infoCard = made;
-  view.picker.infoList = lines;
-  return made;
+  return node('infoCard', { active: false, use: [new Widget({ bottom: 248 })] }, lines);
 }
 
 // ---------------------------------------------------------------- no token left
 
-function tokenTip(view: UILadyInteract): Node {
+function tokenOffer(view: UILadyInteract): Node {
   const text = '<color=#ff0000>在线奖励</c>中可领取次数哦！ 看广告<color=#ff0000>可获得1次</c>互动机会';
   const close = closeButton(handler(view, 'click'), { x: 268, y: 196 });
   close.name = 'closeTip';
@@ -222,11 +229,10 @@ function tokenTip(view: UILadyInteract): Node {
 
 // ---------------------------------------------------------------- the room
 
-function ladyFigure(view: UILadyInteract): Node {
+function ladyFigure(): Node {
   const lady = figure('lady', null, { scale: LADY.scale, y: LADY.y });
-  const dateFigure = new DateFigure();
-  dateFigure.touched = node('touched', { y: LADY.height / 2, w: 400, h: LADY.height });
-  dateFigure.glitter = particles('glitter', {
+  const touched = node('touched', { y: LADY.height / 2, w: 400, h: LADY.height });
+  const glitter = particles('glitter', {
     y: LADY.height / 2,
     w: 440,
     h: 800,
@@ -241,13 +247,18 @@ function ladyFigure(view: UILadyInteract): Node {
     speed: [20, 90],
     colors: [0xffe27a, 0xffffff, 0xffc2dc],
   });
-  dateFigure.body = node('body', {}, [lady, dateFigure.glitter, dateFigure.touched]);
-  dateFigure.set({ skeleton: lady.get(Skeleton), height: LADY.height });
-  view.figure = dateFigure;
-  return node('figure', { use: [dateFigure] }, [dateFigure.body]);
+  const body = node('body', {}, [lady, glitter, touched]);
+  const dateFigure = new DateFigure().fillWith({
+    skeleton: lady.get(Skeleton),
+    body,
+    glitter,
+    touched,
+    height: LADY.height,
+  });
+  return node('figure', { use: [dateFigure] }, [body]);
 }
 /** Signs of her affection: hearts, a kiss mark, a hand on her hair, and the heart that names a new level. */
-function feelings(affection: Affection): [hearts: Node, levelHeart: Node] {
+function feelings(heart: Node): Affection {
   const hearts = particles('aixin', {
     y: -40,
     w: 560,
@@ -265,7 +276,9 @@ function feelings(affection: Affection): [hearts: Node, levelHeart: Node] {
   });
   const levelName = bright('levelName', '', 0x8e1b4a, { size: 92, y: 4 });
   const levelHeart = figure('levelHeart', 'p_ladyInteract/spine/closer', { y: -250, active: false }, [levelName]);
-  affection.set({
+  levelHeart.zIndex = 14;
+  return new Affection().fillWith({
+    heart,
     hearts: hearts.get(Particles),
     stamp: sprite('stamp', `${TEXTURE}/stamp`, { x: 150, y: 130, angle: -14, active: false }),
     hand: sprite('hand', `${TEXTURE}/hand`, { active: false }),
@@ -274,18 +287,13 @@ function feelings(affection: Affection): [hearts: Node, levelHeart: Node] {
     levelHeart: levelHeart.get(Skeleton),
     levelName: levelName.get(Label),
   });
-  levelHeart.zIndex = 14;
-  return [hearts, levelHeart];
 }
 
 export const UILadyInteractPrefab: Prefab = () => {
   const view = new UILadyInteract();
-  const affection = new Affection();
-  view.affection = affection;
-  const [hearts, levelHeart] = feelings(affection);
+  const { top, heart, ...head } = headBar(view);
+  const affection = feelings(heart);
   const bubble = chatBubble('qipao', '', { wrap: 450, size: 34, lean: 2 });
-  view.chat = bubble.get(PrologueChatAdapt);
-
   const [leftEdge, left] = sideColumn(view, 'left', [
     ['ladyInfoBtn', '资料', 'info'],
     ['button_change', '换装', 'change'],
@@ -295,41 +303,48 @@ export const UILadyInteractPrefab: Prefab = () => {
     ['button_live', '直播', 'live'],
     ['button_assignation', '约会', 'date'],
   ]);
-  const place = new LadyBg();
-  view.set({
-    ladyBg: place,
+  const click = handler(view, 'click');
+  const selectControler = button('selectControler', { w: 1450, h: 2100, press: false, active: false, click });
+  const lockNode = sprite('lockNode', `${COMMON}/toast`, { y: -300, w: 470, active: false }, [
+    sprite('lock', `${COMMON}/lock`, { x: -192, scale: 0.72 }),
+    bright('text', NOT_YET.date, COLOR.dark, { x: 20, size: 34, shrink: 370 }),
+  ]);
+  const ladyBg = new LadyBg();
+  const lady = ladyFigure();
+  const infoCard = facts();
+  const lower = panels(view);
+  const tokenTip = tokenOffer(view);
+  view.fillWith({
+    ladyBg,
+    figure: lady.get(DateFigure),
+    affection,
+    chat: bubble.get(PrologueChatAdapt),
+    lockNode,
     leftColumn: left,
     rightColumn: right,
-    selectControler: button('selectControler', {
-      w: 1450,
-      h: 2100,
-      press: false,
-      active: false,
-      click: handler(view, 'click'),
-    }),
-    lockNode: sprite('lockNode', `${COMMON}/toast`, { y: -300, w: 470, active: false }, [
-      sprite('lock', `${COMMON}/lock`, { x: -192, scale: 0.72 }),
-      bright('text', NOT_YET.date, COLOR.dark, { x: 20, size: 34, shrink: 370 }),
-    ]),
+    selectControler,
+    infoCard,
+    tokenTip,
+    ...head,
+    ...lower,
   });
-  view.interactions.tip = tokenTip(view);
   return node('UILadyInteract', { ...SCREEN, use: [view, affection, fillParent(), new BlockInput()] }, [
-    sprite('bg', null, { use: [place, new CoverScreen()] }),
+    sprite('bg', null, { use: [ladyBg, new CoverScreen()] }),
     affection.behind,
-    hearts,
-    ladyFigure(view),
+    affection.hearts.node,
+    lady,
     affection.hand,
     affection.stamp,
-    view.selectControler,
-    view.lockNode,
+    selectControler,
+    lockNode,
     leftEdge,
     rightEdge,
-    infoCard(view),
+    infoCard,
     bubble,
-    downList(view),
-    headBar(view),
+    node('downList', { w: 750, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, lower.downList),
+    top,
     affection.sky,
-    levelHeart,
-    view.interactions.tip,
+    affection.levelHeart.node,
+    tokenTip,
   ]);
 };

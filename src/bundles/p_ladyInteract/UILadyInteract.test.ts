@@ -39,7 +39,7 @@ const withIntimacy = (group: number, level: number, intimacy = 0) => ({
   intimacyList: new Map([[group, { level, intimacy }]]),
 });
 const cellOf = (id: number) =>
-  room.presents.giftList.content.children.map((cell) => cell.get(LadyGiftItem)).find(({ Data }) => Data.id === id)!;
+  room.giftList.content.children.map((cell) => cell.get(LadyGiftItem)).find(({ Data }) => Data.id === id)!;
 /** Picks the present and gives it. */
 async function give(id: number): Promise<void> {
   room.presents.selectGiftItem(cellOf(id));
@@ -234,7 +234,7 @@ test('a video reveals what she loves', async () => {
   await visit(2, 50, {}, { ad: 'watched' });
   await press('ladyInfoBtn');
   await player.wait(0.6);
-  const hobby = () => room.picker.infoList[3].child('Label').get(Label).text;
+  const hobby = () => room.infoCard.child('info3/Label').get(Label).text;
   expect(hobby()).toBe('?????');
   await press('showLikeButton');
   expect(hobby()).toBe('爱好:玫瑰花');

@@ -1,4 +1,13 @@
-import { type Label, type Node, type ProgressBar, sound, stopTweens, tween } from '#engine';
+import {
+  type Label,
+  type Node,
+  type Prefab,
+  type ProgressBar,
+  type ScrollView,
+  sound,
+  stopTweens,
+  tween,
+} from '#engine';
 import { BundleDef } from '#game/BundleDef';
 import { DATE_LEVEL, eIntimacy, HaremDataMgr } from '#game/data/HaremDataMgr';
 import { sparkle } from '#game/kit/sparkle';
@@ -17,7 +26,7 @@ import type { LadyBg } from '#game/widgets/LadyBg';
 import type { Affection } from './Affection.ts';
 import type { DateFigure } from './DateFigure.ts';
 import { eDownPanel } from './eDownPanel.ts';
-import { Interactions } from './Interactions.ts';
+import { type InteractionMarks, Interactions } from './Interactions.ts';
 import { gainIntimacy, IntimacyConfig, intimacyOf } from './intimacy.ts';
 import { LadyPicker } from './LadyPicker.ts';
 import { NOT_YET } from './notYet.ts';
@@ -49,6 +58,10 @@ export class UILadyInteract extends BaseUIView {
   intimacyLevelNodeList: Node[] = [];
   intimacyLabel!: Label;
   intimacyBar!: ProgressBar;
+  /** By the name of the button. */
+  interactionMarks: Record<string, InteractionMarks> = {};
+  /** Offers a token for a video. */
+  tokenTip!: Node;
 
   leftColumn!: Node;
   rightColumn!: Node;
@@ -56,6 +69,14 @@ export class UILadyInteract extends BaseUIView {
   selectControler!: Node;
   /** By `eDownPanel`. */
   downList: Node[] = [];
+  giftList!: ScrollView;
+  giftItem!: Prefab;
+  skinList!: ScrollView;
+  skinItem!: Prefab;
+  ladyList!: ScrollView;
+  ladyItem!: Prefab;
+  /** Lines of facts about the lady. */
+  infoCard!: Node;
   currBtnState = eDownPanel.btn;
 
   declare lady: Lady;
@@ -249,7 +270,7 @@ export class UILadyInteract extends BaseUIView {
       button_live: () => this.#unlocked(() => this.#goLive(), NOT_YET.live),
       button_assignation: () => this.#unlocked(() => this.#goOut()),
       selectControler: () => this.#back(),
-      closeTip: () => (this.interactions.tip.active = false),
+      closeTip: () => (this.tokenTip.active = false),
       hudongVideoBtn: () => this.interactions.refill(),
     };
     actions[name]?.();

@@ -1,4 +1,3 @@
-import type { Prefab, ScrollView } from '#engine';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { UIHelp } from '#game/panels/UIHelp';
 import { eDownPanel } from './eDownPanel.ts';
@@ -8,8 +7,6 @@ import type { UILadyInteract } from './UILadyInteract.ts';
 
 /** What the lady can wear. */
 export class Wardrobe {
-  skinList!: ScrollView;
-  skinItem!: Prefab;
   #room: UILadyInteract;
   #cells: SkinItem_Interact[] = [];
 
@@ -27,11 +24,11 @@ export class Wardrobe {
     }
     for (const [i, cell] of this.#cells.entries()) cell.node.active = i < skins.length;
     this.#markWorn();
-    this.skinList.scrollToLeft();
+    this.#room.skinList.scrollToLeft();
   }
   #add(): SkinItem_Interact {
-    const cell = this.skinItem();
-    this.skinList.content.addChild(cell);
+    const cell = this.#room.skinItem();
+    this.#room.skinList.content.addChild(cell);
     return cell.get(SkinItem_Interact);
   }
   #markWorn(): void {

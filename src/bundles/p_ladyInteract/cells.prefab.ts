@@ -11,22 +11,24 @@ const SKIN = { w: 150, h: 216 };
 
 export const LadyGiftItemPrefab: Prefab = () => {
   const view = new LadyGiftItem();
-  view.upNode = sprite('up', `${PART}/badge`, { x: 58, y: 94, scale: 1.35, active: false }, [
+  const upNode = sprite('up', `${PART}/badge`, { x: 58, y: 94, scale: 1.35, active: false }, [
     bright('text', 'x2', 0xb81a16, { size: 24, strokeWidth: 2 }),
   ]);
   const heart = sprite('heart', `${PART}/heart`, { w: 27, h: 24 });
-  return giftCard('LadyGiftItem', view, heart, videoMark(-56, 94), [view.upNode]);
+  const { card, ...parts } = giftCard('LadyGiftItem', view, heart, videoMark(-56, 94), [upNode]);
+  view.fillWith({ upNode, ...parts });
+  return card;
 };
 
 export const LadyItemPrefab: Prefab = () => {
   const view = new LadyItem_Interact();
   const icon = sprite('icon', null, { y: 4 });
-  view.icon = icon.get(Sprite);
-  view.def_kuang = sprite('def_kuang', `${PART}/tile/blue`, FACE);
-  view.select_kuang = sprite('select_kuang', `${PART}/tile/yellow`, { w: 132, h: 132, active: false });
+  const def_kuang = sprite('def_kuang', `${PART}/tile/blue`, FACE);
+  const select_kuang = sprite('select_kuang', `${PART}/tile/yellow`, { w: 132, h: 132, active: false });
+  view.fillWith({ icon: icon.get(Sprite), def_kuang, select_kuang });
   return button('LadyItem_Interact', { ...FACE, w: 128, use: [view], click: handler(view, 'selectBtn') }, [
-    view.def_kuang,
-    view.select_kuang,
+    def_kuang,
+    select_kuang,
     icon,
   ]);
 };
@@ -34,23 +36,22 @@ export const LadyItemPrefab: Prefab = () => {
 export const SkinItemPrefab: Prefab = () => {
   const view = new SkinItem_Interact();
   const icon = sprite('icon', null, { y: 6, scale: 0.64 });
-  view.icon = icon.get(Sprite);
-  view.faguang = sprite('faguang', `${PART}/cardChosen`, { ...SKIN, active: false });
-  view.use = sprite('use', `${PART}/namePlate/green`, { y: -90, w: 126, h: 46, active: false }, [
+  const faguang = sprite('faguang', `${PART}/cardChosen`, { ...SKIN, active: false });
+  const use = sprite('use', `${PART}/namePlate/green`, { y: -90, w: 126, h: 46, active: false }, [
     bright('text', '使用中', 'green', { size: 26, y: 3 }),
   ]);
-  view.mask = button('mask', { ...SKIN, press: false, click: handler(view, 'maskBtn') }, [
+  const mask = button('mask', { ...SKIN, press: false, click: handler(view, 'maskBtn') }, [
     sprite('dark', `${PART}/card`, { ...SKIN, color: 0x4a3a7c, opacity: 110 }),
     sprite('lock', `${PART}/lock`, { y: -36, scale: 0.8 }),
     bright('text', '100级', COLOR.dark, { y: -82, size: 28 }),
   ]);
-  const made = node('SkinItem_Interact', { ...SKIN, use: [view, new Button()] }, [
+  view.fillWith({ icon: icon.get(Sprite), faguang, use, mask });
+  const choose = new Button().set({ click: [handler(view, 'clickBtn')] });
+  return node('SkinItem_Interact', { ...SKIN, use: [view, choose] }, [
     sprite('card', `${PART}/card`, SKIN),
-    view.faguang,
+    faguang,
     icon,
-    view.mask,
-    view.use,
+    mask,
+    use,
   ]);
-  made.get(Button).click = [handler(view, 'clickBtn')];
-  return made;
 };

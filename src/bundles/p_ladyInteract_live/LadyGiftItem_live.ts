@@ -17,16 +17,12 @@ export class LadyGiftItem_live extends GiftCell {
 
   /** A show is on. */
   Lock = false;
-  #gift!: LiveGift;
+  declare Data: LiveGift;
   #select: OnGift = () => {};
   #give: OnGift = () => {};
 
-  get Data(): LiveGift {
-    return this.#gift;
-  }
-
   setData(data: LiveGift, select: OnGift, give: OnGift): void {
-    this.#gift = data;
+    this.Data = data;
     this.#select = select;
     this.#give = give;
     this.setContent(data.name, giftPicture(data.icon), data.cost);
@@ -38,10 +34,10 @@ export class LadyGiftItem_live extends GiftCell {
   }
   /** Videos left until the next gift. One that takes several can be finished later. */
   get #videosLeft(): number {
-    return this.#gift.video - HaremDataMgr.Instance.getLiveGiftVideosById(this.#gift.id);
+    return this.Data.video - HaremDataMgr.Instance.getLiveGiftVideosById(this.Data.id);
   }
   #countVideos(): void {
-    this.videoCount.text = this.#gift.video > 1 ? `x${this.#videosLeft}` : '';
+    this.videoCount.text = this.Data.video > 1 ? `x${this.#videosLeft}` : '';
   }
 
   @clickSound()
@@ -51,7 +47,7 @@ export class LadyGiftItem_live extends GiftCell {
 
   @clickSound()
   giveBtn(): void {
-    const { id, cost } = this.#gift;
+    const { id, cost } = this.Data;
     if (this.Lock) return UIHelp.showTip('表演中无法切换');
     if (this.video.active) return this.#askForVideo();
     if (videoComesFirst() || !DataCtrl.useGemGetClaim(unitConversionReverse(cost))) return;
@@ -59,7 +55,7 @@ export class LadyGiftItem_live extends GiftCell {
     this.#give(this);
   }
   #askForVideo(): void {
-    const { id, video } = this.#gift;
+    const { id, video } = this.Data;
     askForVideo(`video_Gift_live_${id}`, () => {
       const left = this.#videosLeft - 1;
       const isPaid = left <= 0;

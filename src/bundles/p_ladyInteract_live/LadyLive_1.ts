@@ -14,16 +14,16 @@ const CARNIVAL = 6;
 export class LadyLive_1 extends Component {
   ladyBg!: LadyBg;
   skeleton!: Skeleton;
-  #lady!: Lady;
+  declare lady: Lady;
   #asked = '';
   #mood = 'idle';
 
   setLiveData(lady: Lady): void {
-    this.#lady = lady;
+    this.lady = lady;
     this.showLadyDef();
   }
   showLadyDef(): void {
-    void this.#appear(PanelDef.R_HomeSpine + this.#lady.homeSpine, HOME, () => this.skeleton.play(this.#mood));
+    void this.#appear(PanelDef.R_HomeSpine + this.lady.homeSpine, HOME, () => this.skeleton.play(this.#mood));
   }
   /** Her mood between songs: she talks or is happy. */
   act(mood: string): void {

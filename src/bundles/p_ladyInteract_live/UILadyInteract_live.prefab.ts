@@ -47,9 +47,9 @@ const LADY = { scale: 2.5, y: -530 };
 const GiftItem: Prefab = () => {
   const view = new LadyGiftItem_live();
   const count = bright('videoCount', '', 0x40158f, { y: -32, size: 28 });
-  view.videoCount = count.get(Label);
   const coin = sprite('coin', `${COMMON}/coin`, { w: 26, h: 26 });
-  const card = giftCard('LadyGiftItem_live', view, coin, videoMark(-56, 94, [count]));
+  const { card, ...parts } = giftCard('LadyGiftItem_live', view, coin, videoMark(-56, 94, [count]));
+  view.fillWith({ videoCount: count.get(Label), ...parts });
   // beside the mark for videos, which is always there
   card.findDeep('stock')!.x = 50;
   return card;
@@ -61,33 +61,32 @@ const DanMuItem: Prefab = () => {
   const name = bright('name', '', INK, { size: 25, strokeWidth: 2, color: 0xffe08a });
   const info = bright('info', '', INK, { size: 25, strokeWidth: 2 });
   const gift = sprite('gift', null, { w: 44, h: 44 });
-  view.line = row('line', { gap: 7, fit: true, h: 44, anchor: [0, 0.5] }, [title, name, info, gift]);
-  view.back = sprite('back', texture('shade'), { w: 60, h: 44, anchor: [0, 0.5], keepSize: true }, [view.line]);
-  view.set({
+  const line = row('line', { gap: 7, fit: true, h: 44, anchor: [0, 0.5] }, [title, name, info, gift]);
+  const back = sprite('back', texture('shade'), { w: 60, h: 44, anchor: [0, 0.5], keepSize: true }, [line]);
+  view.fillWith({
+    line,
+    back,
     title: title.get(Sprite),
     nameLabel: name.get(Label),
     infoLabel: info.get(Label),
     gift: gift.get(Sprite),
   });
-  return node('DanMuItem_live', { h: 44, anchor: [0, 0.5], use: [view] }, [view.back]);
+  return node('DanMuItem_live', { h: 44, anchor: [0, 0.5], use: [view] }, [back]);
 };
 
 export const LadyLive_1Prefab: Prefab = () => {
-  const view = new LadyLive_1();
-  view.ladyBg = new LadyBg();
+  const ladyBg = new LadyBg();
   const lady = figure('lady', null, LADY);
-  view.skeleton = lady.get(Skeleton);
-  return node('LadyLive_1', { use: [view] }, [sprite('bg', null, { use: [view.ladyBg, new CoverScreen()] }), lady]);
+  const view = new LadyLive_1().fillWith({ ladyBg, skeleton: lady.get(Skeleton) });
+  return node('LadyLive_1', { use: [view] }, [sprite('bg', null, { use: [ladyBg, new CoverScreen()] }), lady]);
 };
 
 // ---------------------------------------------------------------- around the stage
 
-function streamer(view: UILadyInteract_live): Node {
+function streamer(view: UILadyInteract_live) {
   const face = avatar('face', 'r_gameHead/head/lady01', { x: 42, scale: 0.74, tone: 'coral' });
   const name = bright('ladyName', '', INK, { x: 90, size: 32, anchor: [0, 0.5], align: 'left', shrink: 110 });
-  view.head = face.child('head').get(Sprite);
-  view.ladyName = name.get(Label);
-  return sprite(
+  const plate = sprite(
     'streamer',
     texture('shade'),
     { w: 312, h: 76, anchor: [0, 0.5], use: [new Widget({ left: 14, top: 112 })] },
@@ -97,38 +96,36 @@ function streamer(view: UILadyInteract_live): Node {
       textButton('guanzhuBtn', '关注', { x: 250, w: 112, size: 'S', tone: 'coral', click: handler(view, 'click') }),
     ],
   );
+  return { plate, head: face.child('head').get(Sprite), ladyName: name.get(Label) };
 }
-function audience(view: UILadyInteract_live): Node {
+function audience() {
   const fans = [0, 1, 2].map((i) =>
     sprite('fan', texture('shade'), { x: 28 + i * 50, w: 46, h: 46 }, [sprite('icon', null, { scale: 0.56 })]),
   );
   const count = bright('audienceCount', '', INK, { x: 206, size: 26 });
-  view.audience = fans.map((fan) => fan.child('icon').get(Sprite));
-  view.audienceCount = count.get(Label);
-  return sprite(
+  const plate = sprite(
     'audience',
     texture('shade'),
     { w: 256, h: 56, anchor: [0, 0.5], use: [new Widget({ right: 14, top: 122 })] },
     [...fans, count],
   );
+  return { plate, audience: fans.map((fan) => fan.child('icon').get(Sprite)), audienceCount: count.get(Label) };
 }
-function income(view: UILadyInteract_live): Node {
+function income(view: UILadyInteract_live) {
   const amount = bright('income', '0', COLOR.dark, { x: 24, y: 66, size: 32, color: COLOR.gold, shrink: 140 });
   const mult = richText('mult', '', { y: 6, size: 27, line: 34, align: 'center', color: COLOR.white, font: 'title' });
-  view.incomeNode = sprite('coin', `${COMMON}/coin`, { x: -80, y: 66, scale: 0.66 });
-  view.incomeLabel = amount.get(Label);
-  view.multLabel = mult.get(RichText);
+  const coin = sprite('coin', `${COMMON}/coin`, { x: -80, y: 66, scale: 0.66 });
   const edge = new Widget({ right: 14, top: 198 });
-  return sprite('inCome', texture('shade'), { w: 220, h: 204, use: [edge] }, [
-    view.incomeNode,
+  const plate = sprite('inCome', texture('shade'), { w: 220, h: 204, use: [edge] }, [
+    coin,
     amount,
     mult,
     textButton('giveInComeBtn', '领取', { y: -62, w: 160, size: 'S', tone: 'green', click: handler(view, 'click') }),
   ]);
+  return { plate, incomeNode: coin, incomeLabel: amount.get(Label), multLabel: mult.get(RichText) };
 }
 function comments(): Node {
-  const list = new Comments();
-  list.item = DanMuItem;
+  const list = new Comments().fillWith({ item: DanMuItem });
   // the newest line is the lowest; older ones leave through the upper edge
   return node('danmu', { w: 560, h: 244, anchor: [0, 0], use: [new Widget({ left: 14, bottom: 292 })] }, [
     mask('window', { w: 560, h: 244, anchor: [0, 0] }, [
@@ -136,17 +133,7 @@ function comments(): Node {
     ]),
   ]);
 }
-function gifts(view: UILadyInteract_live): Node {
-  const list = scrollView('giftList', {
-    y: 136,
-    w: 750,
-    h: 262,
-    horizontal: true,
-    layout: { gap: 12, padding: { left: 14, right: 14 } },
-    use: [new Widget({ left: 0, right: 0 })],
-  });
-  view.giftList = list.get(ScrollView);
-  view.giftItem = GiftItem;
+function gifts(list: Node): Node {
   return node('gifts', { w: 750, use: [new Widget({ left: 0, right: 0, bottom: 0 })] }, [
     sprite('sheet', texture('sheet'), {
       y: -BEYOND,
@@ -161,13 +148,19 @@ function gifts(view: UILadyInteract_live): Node {
 
 export const UILadyInteract_livePrefab: Prefab = () => {
   const view = new UILadyInteract_live();
+  const list = scrollView('giftList', {
+    y: 136,
+    w: 750,
+    h: 262,
+    horizontal: true,
+    layout: { gap: 12, padding: { left: 14, right: 14 } },
+    use: [new Widget({ left: 0, right: 0 })],
+  });
   const bubble = chatBubble('qipao', '', { x: -80, y: 226, wrap: 376, size: 30, lean: -20 });
   // in front of her, below her face
   const effect = figure('effect', null, { y: -210, active: false });
-  view.chat = bubble.get(PrologueChatAdapt);
-  view.effect = effect.get(Skeleton);
-  view.stageArea = node('stage');
-  view.purse = cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UITopBarMoney });
+  const stageArea = node('stage');
+  const purse = cashCounter('gold', { x: 36, y: -48, target: WorldTargetName.UITopBarMoney });
   const back = backButton(handler(view, 'click'), { use: [new Widget({ left: 14, top: 12 })] });
   back.name = 'back';
   const hearts = particles('hearts', {
@@ -182,20 +175,34 @@ export const UILadyInteract_livePrefab: Prefab = () => {
     size: [26, 50],
     colors: [0xffffff, 0xffc0d8, 0xffe08a],
   });
+  const { plate: streamerPlate, ...lady } = streamer(view);
+  const { plate: audiencePlate, ...fans } = audience();
+  const { plate: incomePlate, ...earned } = income(view);
+  view.fillWith({
+    stageArea,
+    chat: bubble.get(PrologueChatAdapt),
+    effect: effect.get(Skeleton),
+    purse,
+    giftList: list.get(ScrollView),
+    giftItem: GiftItem,
+    ...lady,
+    ...fans,
+    ...earned,
+  });
   return node('UILadyInteract_live', { ...SCREEN, use: [view, fillParent(), new BlockInput()] }, [
     node('content', { ...SCREEN, use: [fillParent()] }, [
-      view.stageArea,
+      stageArea,
       node('corner', { use: [new Widget({ right: 0, bottom: 0 })] }, [hearts]),
       comments(),
       bubble,
-      gifts(view),
+      gifts(list),
       node('top', { w: 750, h: 120, anchor: [0.5, 1], use: [new Widget({ left: 0, right: 0, top: 0 })] }, [
         back,
-        view.purse,
+        purse,
       ]),
-      streamer(view),
-      audience(view),
-      income(view),
+      streamerPlate,
+      audiencePlate,
+      incomePlate,
       effect,
     ]),
   ]);

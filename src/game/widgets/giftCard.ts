@@ -13,8 +13,11 @@ export const videoMark = (x: number, y: number, children: Children = []): Node =
     ...children,
   ]);
 
-/** The card of a present in a list. `gain` stands before what the present adds; `video` is its mark for videos. */
-export function giftCard(name: string, view: GiftCell, gain: Node, video: Node, children: Children = []): Node {
+/**
+ * The card of a present in a list, with what its cell is to be filled with. `gain` stands before what the present adds;
+ * `video` is its mark for videos.
+ */
+export function giftCard(name: string, view: GiftCell, gain: Node, video: Node, children: Children = []) {
   const title = heading('name', '', { y: 14, size: 28, shrink: 148 });
   const add = bright('addValue', '', 0xa3204a, { size: 27, shrink: 121 });
   const icon = sprite('icon', null, { y: 70, scale: 0.84 });
@@ -29,32 +32,38 @@ export function giftCard(name: string, view: GiftCell, gain: Node, video: Node, 
     price: true,
     click: handler(view, 'giveBtn'),
   });
-  view.set({
+  const priceNode = row('price', { y: -74, h: 40, gap: 6 }, [sprite('coin', `${PART}/coin`, { w: 34, h: 34 }), cost]);
+  const freeNode = node('free', { y: -74, active: false }, [free]);
+  const show = node('show', {}, [priceNode, freeNode]);
+  const give = node('give', { active: false }, [send]);
+  const fanyeNode = sprite('fanye', `${PART}/cardChosen`, { ...CARD, active: false });
+  const face = node('face', {}, [
+    sprite('card', `${PART}/card`, CARD),
+    fanyeNode,
+    icon,
+    row('add', { y: -15, h: 30, gap: 3 }, [gain, add]),
+    title,
+    show,
+    give,
+    video,
+    ...children,
+    sprite('stock', `${PART}/pill`, { x: -50, y: 96, w: 64, h: 38 }, [count]),
+  ]);
+  return {
+    card: button(name, { ...CARD, use: [view], click: handler(view, 'selectBtn') }, [face]),
     nameLabel: title.get(Label),
     addValueLabel: add.get(Label),
     showCostLabel: cost.get(Label),
     buyCostLabel: send.child('note').get(Label),
     iconSp: icon.get(Sprite),
     countLabel: count.get(Label),
-    priceNode: row('price', { y: -74, h: 40, gap: 6 }, [sprite('coin', `${PART}/coin`, { w: 34, h: 34 }), cost]),
-    freeNode: node('free', { y: -74, active: false }, [free]),
+    show,
+    priceNode,
+    freeNode,
+    give,
     giveFace: send.get(ButtonFace),
-    give: node('give', { active: false }, [send]),
     video,
-    fanyeNode: sprite('fanye', `${PART}/cardChosen`, { ...CARD, active: false }),
-  });
-  view.show = node('show', {}, [view.priceNode, view.freeNode]);
-  view.face = node('face', {}, [
-    sprite('card', `${PART}/card`, CARD),
-    view.fanyeNode,
-    icon,
-    row('add', { y: -15, h: 30, gap: 3 }, [gain, add]),
-    title,
-    view.show,
-    view.give,
-    video,
-    ...children,
-    sprite('stock', `${PART}/pill`, { x: -50, y: 96, w: 64, h: 38 }, [count]),
-  ]);
-  return button(name, { ...CARD, use: [view], click: handler(view, 'selectBtn') }, [view.face]);
+    fanyeNode,
+    face,
+  };
 }
