@@ -12,7 +12,6 @@ const nameFrame = (name: string, x: number) =>
 
 export const p_PlotInteractPrefab: Prefab = () => {
   const view = new p_PlotInteract();
-  view.idBoxFrames = FRAMES;
 
   // the speaker stands in the box, his text beside him
   const me = sprite('mainBodySp', 'p_plotInteract/texture/me', { x: BUST.x.me - 28, y: FLOOR, scale: 0.92 });
@@ -66,6 +65,7 @@ export const p_PlotInteractPrefab: Prefab = () => {
     guideGoon,
   ]);
   view.fillWith({
+    idBoxFrames: FRAMES,
     mask,
     mainBodyNode,
     otherBodyNode,

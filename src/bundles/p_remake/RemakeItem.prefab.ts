@@ -12,7 +12,6 @@ const left = { x: -290, anchor: [0, 0.5] as [number, number], align: 'left' as c
 
 export const RemakeItemPrefab: Prefab = () => {
   const view = new RemakeItem();
-  view.houseFrames = RemakeConfig.map(({ id }) => `p_remake/texture/house/${id}`);
   const house = sprite('houseIcon', null, { y: HOUSE_Y });
   const name = heading('name', '', { ...left, y: BAR_Y + 20, size: 32, font: 'text' });
   const caption = (color: number) => heading('title', '', { ...left, y: BAR_Y - 20, size: 30, color });
@@ -41,6 +40,7 @@ export const RemakeItemPrefab: Prefab = () => {
     frame: made.get(Sprite),
     nameLabel: name.get(Label),
     houseIcon: house.get(Sprite),
+    houseFrames: RemakeConfig.map(({ id }) => `p_remake/texture/house/${id}`),
     lockTitle: locked.get(Label),
     unlockTitle: unlocked.get(Label),
   });

@@ -15,7 +15,7 @@ export class RemakeItem extends Component {
   nameLabel!: Label;
   houseIcon!: Sprite;
   /** By level. */
-  houseFrames!: string[];
+  houseFrames: string[] = [];
   lockFrame!: Node;
   lockTitle!: Label;
   unlockFrame!: Node;

@@ -11,8 +11,8 @@ const BUTTON = { y: -416, size: 'L' as const };
 
 export const UIPopupRemakePrefab: Prefab = () => {
   const view = new UIPopupRemake();
-  const pager = new LevelPager();
-  const itemList = (pager.content = node('itemList'));
+  const itemList = node('itemList');
+  const pager = new LevelPager().fillWith({ content: itemList });
   const normal = textButton('normalUpgradeBtn', '升级', {
     ...BUTTON,
     x: 160,

@@ -11,7 +11,7 @@ export const FightingFailPopupPrefab: Prefab = () => {
   const view = new FightingFailPopup();
   const press = (name: string) => handler(view, 'click', name);
   const count = bright('dotterCount', '', 'purple', { x: 10, y: 24, size: 34, anchor: [0, 0.5], align: 'left' });
-  view.tool1 = listRow('tool1', {
+  const tool1 = listRow('tool1', {
     ...ROW,
     y: -14,
     picture: 'communal2/texture/tapHand',
@@ -19,12 +19,9 @@ export const FightingFailPopupPrefab: Prefab = () => {
     title: '连点器',
     text: '一次点击=1次',
   });
-  view.tool1.addChild(count);
-  view.tool1.addChild(
-    textButton('useBtn', '立即启用', { ...BUTTON, x: 210, w: 198, tone: 'purple', click: press('use') }),
-  );
-  view.dotterCount = count.get(Label);
-  view.dotterDes = view.tool1.child('des').get(Label);
+  tool1.addChild(count);
+  tool1.addChild(textButton('useBtn', '立即启用', { ...BUTTON, x: 210, w: 198, tone: 'purple', click: press('use') }));
+  view.fillWith({ tool1, dotterCount: count.get(Label), dotterDes: tool1.child('des').get(Label) });
   return node('FightingFailPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('很遗憾挑战失败了', { h: 932, ribbon: 480 }, [
       figure('lady', 'r_gameHead/spine/mi01', { x: -214, y: 136, scale: 0.82, play: 'idle2' }),
@@ -38,7 +35,7 @@ export const FightingFailPopupPrefab: Prefab = () => {
       sprite('tip', 'communal2/texture/banner', { y: 84, w: 420, h: 84 }, [
         bright('text', '挑战神器！', 0xa3201f, { size: 40, y: 2 }),
       ]),
-      view.tool1,
+      tool1,
       listRow(
         'secretary',
         {

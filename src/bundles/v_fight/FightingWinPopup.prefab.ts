@@ -16,23 +16,25 @@ export const FightingWinPopupPrefab: Prefab = () => {
   const press = (name: string) => handler(view, 'click', name);
   const [reward, video] = [amount('rewardLabel'), amount('rewardVideoLabel')];
   const title = richText('defeatTitle', '', { font: 'title', size: 38, color: COLOR.brown, y: -44 });
-  view.firstVictory = sprite('firstVictory', 'v_fight/texture/first', { x: 204, y: STAGE_Y + 60 });
-  view.repeatVictory = sprite('repeatVictory', 'v_fight/texture/repeat', { x: 204, y: STAGE_Y + 60 });
-  view.set({
+  const firstVictory = sprite('firstVictory', 'v_fight/texture/first', { x: 204, y: STAGE_Y + 60 });
+  const repeatVictory = sprite('repeatVictory', 'v_fight/texture/repeat', { x: 204, y: STAGE_Y + 60 });
+  const hero = figure('hero', 'v_fight/spine/player', { y: -8, scale: 1.02, play: 'win' });
+  const button = { y: -62, w: 262 };
+  view.fillWith({
+    firstVictory,
+    repeatVictory,
+    hero: hero.get(Skeleton),
     defeatTitle: title.get(RichText),
     rewardLabel: reward.get(Label),
     rewardVideoLabel: video.get(Label),
   });
-  const hero = figure('hero', 'v_fight/spine/player', { y: -8, scale: 1.02, play: 'win' });
-  view.hero = hero.get(Skeleton);
-  const button = { y: -62, w: 262 };
   return node('FightingWinPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('胜利', { h: 900 }, [
       rays('light', { y: STAGE_Y, scale: 0.86 }),
       hero,
       twinkle('twinkle', { y: STAGE_Y, w: 520, h: 260 }),
-      view.firstVictory,
-      view.repeatVictory,
+      firstVictory,
+      repeatVictory,
       title,
       prize('single', -154, 'communal2/texture/coin', [
         reward,

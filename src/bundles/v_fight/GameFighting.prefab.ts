@@ -42,34 +42,21 @@ function health(name: string, tone: Tone, side: 1 | -1): [box: Node, bar: Node, 
   const box = sprite(name, 'communal2/texture/progressTrack', { ...BAR, x: side * 196, y: -196 }, [fill, amount]);
   return [box, fill, amount.get(Label)];
 }
-function buttons(view: GameFighting): void {
-  const press = (name: string) => handler(view, 'click', name);
-  view.backBtn = backButton(press('back'), { x: -318, y: -58 });
-  view.surrenderBtn = textButton('surrenderBtn', '认输', {
+
+/** Who fights, how strong he is and how much health he has left, with the way out. */
+function display(view: GameFighting) {
+  const backBtn = backButton(handler(view, 'click', 'back'), { x: -318, y: -58 });
+  const surrenderBtn = textButton('surrenderBtn', '认输', {
     x: -315,
     y: -58,
     w: 100,
     size: 'S',
     tone: 'coral',
     active: false,
-    click: press('surrender'),
+    click: handler(view, 'click', 'surrender'),
   });
-  view.fightBtn = textButton('fightBtn', '开战', {
-    y: -420,
-    z: 41,
-    w: 320,
-    size: 'L',
-    active: false,
-    click: press('fight'),
-  });
-  view.fightBtn.add(new ComBreathe().set({ around: 0.93 }));
-}
-
-/** Who fights, how strong he is and how much health he has left. */
-function display(view: GameFighting): Node {
   const [playerBar, playerHpBar, playerBloodVolume] = health('playerHealth', 'green', -1);
   const [bossBar, bossHpBar, bossBloodVolume] = health('bossHealth', 'coral', 1);
-  view.set({ playerHpBar, playerBloodVolume, bossHpBar, bossBloodVolume });
   const name = (id: string, text: string, x: number, edge: number) =>
     bright(id, text, edge, { x, y: -148, size: 32, shrink: 260 });
   const rival = name('bossName', '', 196, 0x8e1b20);
@@ -77,12 +64,9 @@ function display(view: GameFighting): Node {
     bright(id, '', INK, { x, size: 28, anchor: [0, 0.5], align: 'left', color: COLOR.gold });
   const caption = (text: string, x: number) => bright('caption', text, INK, { x, size: 24, anchor: [1, 0.5] });
   const [ladies, bonus] = [number('ladyCount', -46), number('ladyFighting', 136)];
-  view.bossName = rival.get(Label);
-  view.ladyCount = ladies.get(Label);
-  view.ladyFighting = bonus.get(Label);
-  return node('hud', { z: 40, w: 750, h: 240, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [
-    view.backBtn,
-    view.surrenderBtn,
+  const hud = node('hud', { z: 40, w: 750, h: 240, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [
+    backBtn,
+    surrenderBtn,
     pill('strength', { x: -26, y: -58, w: 436, h: 52 }, [
       caption('秘书数量：', -50),
       ladies,
@@ -95,22 +79,35 @@ function display(view: GameFighting): Node {
     bossBar,
     bright('versus', 'VS', 0x40158f, { y: -172, size: 44, color: 0xffe27a }),
   ]);
+  return {
+    hud,
+    backBtn,
+    surrenderBtn,
+    playerHpBar,
+    playerBloodVolume,
+    bossHpBar,
+    bossBloodVolume,
+    bossName: rival.get(Label),
+    ladyCount: ladies.get(Label),
+    ladyFighting: bonus.get(Label),
+  };
 }
 
 /** The progress of both fighters: whose head reaches the flag first wins. */
-function race(view: GameFighting): Node {
-  view.playerHead = avatar('playerHead', ownHead(), { tone: 'green', scale: 0.6, y: 4 });
-  view.bossHead = avatar('bossHead', '', { tone: 'coral', scale: 0.6, y: 4 });
-  view.bossHead.child('head').name = 'hero';
+function race() {
+  const playerHead = avatar('playerHead', ownHead(), { tone: 'green', scale: 0.6, y: 4 });
+  const bossHead = avatar('bossHead', '', { tone: 'coral', scale: 0.6, y: 4 });
+  bossHead.child('head').name = 'hero';
   const lane = (name: string, y: number, runner: Node) =>
     sprite(name, 'v_fight/texture/lane', { y }, [sprite('goal', 'v_fight/texture/goal', { x: 312, y: 14 }), runner]);
-  return node('race', { z: 40, w: 700, h: 130, use: [new Widget({ bottom: 26 })] }, [
-    lane('playerLane', 32, view.playerHead),
-    lane('bossLane', -32, view.bossHead),
+  const track = node('race', { z: 40, w: 700, h: 130, use: [new Widget({ bottom: 26 })] }, [
+    lane('playerLane', 32, playerHead),
+    lane('bossLane', -32, bossHead),
   ]);
+  return { track, playerHead, bossHead };
 }
 
-function upgrade(view: GameFighting): void {
+function upgrade() {
   const light = rays('light', { y: -110, scale: 1.3 });
   const upWeapon = node('upWeapon', { y: 236 }, [
     sprite('banner', 'communal2/texture/banner', { w: 560, h: 116 }, [
@@ -118,12 +115,9 @@ function upgrade(view: GameFighting): void {
     ]),
     sprite('weapon', null, { y: 146 }),
   ]);
-  view.upgradeShow = new UpgradeShow().set({ light, upWeapon });
-  view.upgradeView = node('upgradeView', { z: 50, active: false, use: [view.upgradeShow] }, [
-    dark(190),
-    light,
-    upWeapon,
-  ]);
+  const upgradeShow = new UpgradeShow().fillWith({ light, upWeapon });
+  const upgradeView = node('upgradeView', { z: 50, active: false, use: [upgradeShow] }, [dark(190), light, upWeapon]);
+  return { upgradeShow, upgradeView };
 }
 
 export const GameFightingPrefab: Prefab = () => {
@@ -138,24 +132,46 @@ export const GameFightingPrefab: Prefab = () => {
   const ready = figure('readySpine', spine('ready'), { y: 190, scale: 0.9, z: 36, active: false });
   const stronger = figure('playerUpgradeSpine', spine('upgrade'), { y: -300, z: 52, active: false });
   const winfail = figure('winfail', spine('winfail'), { y: 250 });
-  view.playerSpine = player.get(Skeleton);
-  view.bossSpine = boss.get(Skeleton);
-  view.bossAttackSpine = throwing.get(Skeleton);
-  view.quickAttackSpine = quick.get(Skeleton);
-  view.readySpine = ready.get(Skeleton);
-  view.playerUpgradeSpine = stronger.get(Skeleton);
-  view.winfail = winfail.get(Skeleton);
-  view.spray = new Spray();
-  view.touchBg = node('touchBg', { z: 30, w: 750, h: 1334, use: [fillParent()] });
-  view.shieldMask = node('shieldMask', { z: 31, w: 750, h: 1334, use: [fillParent(), new BlockInput()] });
-  view.guideFinger = node('guideFinger', { y: -400, z: 35, active: false, use: [new PointingHand()] }, [
+  const spray = new Spray();
+  const touchBg = node('touchBg', { z: 30, w: 750, h: 1334, use: [fillParent()] });
+  const shieldMask = node('shieldMask', { z: 31, w: 750, h: 1334, use: [fillParent(), new BlockInput()] });
+  const guideFinger = node('guideFinger', { y: -400, z: 35, active: false, use: [new PointingHand()] }, [
     figure('finger', HAND, { play: 'dian2' }),
     pill('hint', { y: 62, w: 400, h: 56 }, [bright('text', '狂点屏幕，水枪开冲！', INK, { size: 32, y: 2 })]),
   ]);
-  view.confetti = confetti('confetti', { y: -100 });
-  view.gameOver = node('gameOver', { z: 48, active: false }, [dark(120), winfail, view.confetti]);
-  buttons(view);
-  upgrade(view);
+  const paper = confetti('confetti', { y: -100 });
+  const gameOver = node('gameOver', { z: 48, active: false }, [dark(120), winfail, paper]);
+  const fightBtn = textButton('fightBtn', '开战', {
+    y: -420,
+    z: 41,
+    w: 320,
+    size: 'L',
+    active: false,
+    click: handler(view, 'click', 'fight'),
+  });
+  fightBtn.add(new ComBreathe().set({ around: 0.93 }));
+  const { hud, ...shown } = display(view);
+  const { track, ...heads } = race();
+  const upgrading = upgrade();
+  view.fillWith({
+    playerSpine: player.get(Skeleton),
+    bossSpine: boss.get(Skeleton),
+    bossAttackSpine: throwing.get(Skeleton),
+    quickAttackSpine: quick.get(Skeleton),
+    readySpine: ready.get(Skeleton),
+    playerUpgradeSpine: stronger.get(Skeleton),
+    winfail: winfail.get(Skeleton),
+    spray,
+    touchBg,
+    shieldMask,
+    guideFinger,
+    confetti: paper,
+    gameOver,
+    fightBtn,
+    ...shown,
+    ...heads,
+    ...upgrading,
+  });
   return node('GameFighting', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('arena', 'v_fight/texture/arena', { use: [new CoverScreen()] }),
@@ -163,16 +179,16 @@ export const GameFightingPrefab: Prefab = () => {
       boss,
       player,
       throwing,
-      node('spray', { z: 9, use: [view.spray] }),
-      view.touchBg,
-      view.shieldMask,
+      node('spray', { z: 9, use: [spray] }),
+      touchBg,
+      shieldMask,
       ready,
-      view.guideFinger,
-      display(view),
-      race(view),
-      view.fightBtn,
-      view.gameOver,
-      view.upgradeView,
+      guideFinger,
+      hud,
+      track,
+      fightBtn,
+      gameOver,
+      upgrading.upgradeView,
       stronger,
     ]),
   ]);

@@ -4,7 +4,6 @@ import {
   figure,
   fillParent,
   handler,
-  type Node,
   node,
   type Prefab,
   Skeleton,
@@ -28,19 +27,19 @@ const spine = (name: string) => `${HOME}/spine/${name}`;
 export const MainSceneHomePrefab: Prefab = () => {
   const view = new MainSceneHome();
 
-  const housemate = (name: 'girl_liu' | 'girl_xia', x: number, lines: string[]): [Node, Node[]] => {
-    const who = figure(name, spine(name), { scale: FRONT.scale });
-    view[name] = who.get(Skeleton);
+  /** A lady and all she says. A tap on her makes her speak. */
+  const housemate = (name: 'girl_liu' | 'girl_xia', x: number, lines: string[]) => {
+    const lady = figure(name, spine(name), { scale: FRONT.scale });
     const bubbles = lines.map((text, i) =>
       chatBubble(`say${i + 1}`, text, { y: 372, wrap: 250, lean: x < 0 ? -20 : 20 }),
     );
     const click = handler(view, 'click', name);
     const place = { x, y: FRONT.y, w: 220, h: 370, anchor: [0.5, 0.04] as [number, number] };
-    return [button(`${name}Btn`, { ...place, active: false, press: false, click }, [who, ...bubbles]), bubbles];
+    const whole = button(`${name}Btn`, { ...place, active: false, press: false, click }, [lady, ...bubbles]);
+    return { whole, skeleton: lady.get(Skeleton), bubbles };
   };
-  const [liu, sayLiu] = housemate('girl_liu', -133, LIU);
-  const [xia, sayXia] = housemate('girl_xia', 152, XIA);
-  view.set({ sayLiuList: sayLiu, sayXiaList: sayXia });
+  const liu = housemate('girl_liu', -133, LIU);
+  const xia = housemate('girl_xia', 152, XIA);
 
   const wayOut = (name: string, text: string, tone: 'blue' | 'yellow', x: number, custom: string) =>
     textButton(name, text, {
@@ -52,26 +51,44 @@ export const MainSceneHomePrefab: Prefab = () => {
       click: handler(view, 'click', custom),
       use: [new Widget({ bottom: 44 }), new HollowOutCase().set({ isMandatory: true })],
     });
-  view.btnList = [
+  const btnList = [
     wayOut('leavehome', '去洗车行', 'yellow', 164, 'leaveHome'),
     wayOut('jqhg', '剧情回顾', 'blue', -164, 'jqhg'),
   ];
 
-  view.anmoyi = sprite('anmoyi', art('anmoyi'), { x: -268, y: -262, scale: 0.9, active: false });
-  const hum = tween(view.anmoyi).by(0.05, { angle: 0.8 }).by(0.1, { angle: -1.6 }).by(0.05, { angle: 0.8 });
+  const anmoyi = sprite('anmoyi', art('anmoyi'), { x: -268, y: -262, scale: 0.9, active: false });
+  const hum = tween(anmoyi).by(0.05, { angle: 0.8 }).by(0.1, { angle: -1.6 }).by(0.05, { angle: 0.8 });
   hum.forever().start();
+  const oldNode = node('oldNode', { ...roomOptions(), active: false }, wholeRoom('old'));
+  const destroyNode = node('destroyNode', { ...roomOptions(), active: false }, wholeRoom('wrecked'));
+  const matong = sprite('matong', art('matong'), { x: -264, y: -290 });
+  const girl = figure('girl', spine('girl'), { x: 20, ...FRONT });
+  const newNode = node('newNode', { ...roomOptions(), active: false }, [
+    ...wholeRoom('new'),
+    kongtiao(),
+    matong,
+    anmoyi,
+    girl,
+    liu.whole,
+    xia.whole,
+  ]);
+  view.fillWith({
+    oldNode,
+    destroyNode,
+    newNode,
+    girl,
+    girl_liu: liu.skeleton,
+    girl_xia: xia.skeleton,
+    sayLiuList: liu.bubbles,
+    sayXiaList: xia.bubbles,
+    matong,
+    anmoyi,
+    btnList,
+  });
   return node('MainSceneHome', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    (view.oldNode = node('oldNode', { ...roomOptions(), active: false }, wholeRoom('old'))),
-    (view.destroyNode = node('destroyNode', { ...roomOptions(), active: false }, wholeRoom('wrecked'))),
-    (view.newNode = node('newNode', { ...roomOptions(), active: false }, [
-      ...wholeRoom('new'),
-      kongtiao(),
-      (view.matong = sprite('matong', art('matong'), { x: -264, y: -290 })),
-      view.anmoyi,
-      (view.girl = figure('girl', spine('girl'), { x: 20, ...FRONT })),
-      liu,
-      xia,
-    ])),
-    ...view.btnList,
+    oldNode,
+    destroyNode,
+    newNode,
+    ...btnList,
   ]);
 };
