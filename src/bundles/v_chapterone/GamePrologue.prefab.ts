@@ -57,8 +57,7 @@ export const GameProloguePrefab: Prefab = () => {
     figure('girl', 'v_chapterone/spine/girl', { z: 1, active: false }),
     figure('enemy', 'v_chapterone/spine/enemy', { z: 2, active: false }),
   ];
-  view.roleList = roles.map((role) => role.get(Skeleton));
-  view.roleClick = [
+  const roleClick = [
     tapTarget(view, 'boyClick', { x: BOY_PLACE.x, y: -240, z: 10 }),
     tapTarget(view, 'girl', { x: -26, y: -190, z: 10 }),
     tapTarget(view, 'enemy', { x: ENEMY_PLACE.x, y: -190, z: 10 }),
@@ -69,36 +68,62 @@ export const GameProloguePrefab: Prefab = () => {
   const boyBubbles = [1, 4, 11].map((n) => chatBubble(`BoySay${n}`, LINES[n as 1][1], boySay));
   const girlBubbles = [3, 6].map((n) => chatBubble(`GirlSay${n}`, LINES[n as 3][1], girlSay));
   const enemyBubbles = [2, 5].map((n) => chatBubble(`EnemySay${n}`, LINES[n as 2][1], enemySay));
-  view.BoySay = boyBubbles.map(bubbleOf);
-  view.GirlSay = girlBubbles.map(bubbleOf);
-  view.EnemySay = enemyBubbles.map(bubbleOf);
 
-  const scene = node('GamePrologue', { w: 750, h: 1334, use: [view, fillParent()] }, [
-    node('set', { use: [(view.camera = new Camera())] }, [
+  const camera = new Camera();
+  const goldenCar = car();
+  const carClick = tapTarget(view, 'carClick', { x: 76, y: -150, w: 540, h: 330, z: 10 });
+  const puddle = sprite('puddle', art('splat'), { x: -150, y: -440, z: 2, active: false });
+  const cabbage = sprite('cabbage', art('cabbage'), { x: -110, y: -200, z: 3, active: false });
+  const fight = brawl();
+  const hand = hintHand(['这车怎么了？点一下', '点他，把话说清楚', '点他，跟他讲道理']);
+  const selectPanel = node('selectPanel', { y: -584, z: 30, active: false }, [
+    textButton('fightBtn', '拼了', { x: -230, w: 210, tone: 'yellow', click: press('fight') }),
+    textButton('videoFightBtn', '飞天一脚', { w: 230, tone: 'purple', click: press('videoFight') }),
+    textButton('loseBtn', '算了', { x: 230, w: 210, tone: 'blue', click: press('lose') }),
+  ]);
+  const tip = sprite('tip', 'communal2/texture/titleRibbon', { y: 1000, z: 40, w: 620, h: 124, active: false }, [
+    bright('title', '序章 · 一棵白菜的惊喜', 0xa3201f, { size: 46, y: 8 }),
+  ]);
+  const black = cover('black', { z: 55, active: false });
+  const skips = GamePrologue.skips(view);
+  view.fillWith({
+    roleList: roles.map((role) => role.get(Skeleton)),
+    roleClick,
+    BoySay: boyBubbles.map(bubbleOf),
+    GirlSay: girlBubbles.map(bubbleOf),
+    EnemySay: enemyBubbles.map(bubbleOf),
+    camera,
+    car: goldenCar,
+    carClick,
+    puddle,
+    cabbage,
+    fight,
+    hand,
+    selectPanel,
+    tip,
+    black,
+    ...skips,
+    later: [...roles.slice(1), puddle, cabbage, fight, selectPanel],
+  });
+  return node('GamePrologue', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('set', { use: [camera] }, [
       sprite('street', art('street'), { z: -5 }),
-      (view.car = car()),
-      (view.carClick = tapTarget(view, 'carClick', { x: 76, y: -150, w: 540, h: 330, z: 10 })),
-      (view.puddle = sprite('puddle', art('splat'), { x: -150, y: -440, z: 2, active: false })),
-      (view.cabbage = sprite('cabbage', art('cabbage'), { x: -110, y: -200, z: 3, active: false })),
+      goldenCar,
+      carClick,
+      puddle,
+      cabbage,
       ...roles,
-      ...view.roleClick,
+      ...roleClick,
       ...boyBubbles,
       ...girlBubbles,
       ...enemyBubbles,
-      (view.fight = brawl()),
-      (view.hand = hintHand(['这车怎么了？点一下', '点他，把话说清楚', '点他，跟他讲道理'])),
+      fight,
+      hand,
     ]),
-    (view.selectPanel = node('selectPanel', { y: -584, z: 30, active: false }, [
-      textButton('fightBtn', '拼了', { x: -230, w: 210, tone: 'yellow', click: press('fight') }),
-      textButton('videoFightBtn', '飞天一脚', { w: 230, tone: 'purple', click: press('videoFight') }),
-      textButton('loseBtn', '算了', { x: 230, w: 210, tone: 'blue', click: press('lose') }),
-    ])),
-    (view.tip = sprite('tip', 'communal2/texture/titleRibbon', { y: 1000, z: 40, w: 620, h: 124, active: false }, [
-      bright('title', '序章 · 一棵白菜的惊喜', 0xa3201f, { size: 46, y: 8 }),
-    ])),
-    (view.black = cover('black', { z: 55, active: false })),
-    ...GamePrologue.skips(view),
+    selectPanel,
+    tip,
+    black,
+    skips.jumpBtn,
+    skips.jumpPrologueBtn,
   ]);
-  view.later = [...roles.slice(1), view.puddle, view.cabbage, view.fight, view.selectPanel];
-  return scene;
 };

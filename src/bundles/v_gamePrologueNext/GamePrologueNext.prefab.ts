@@ -36,51 +36,63 @@ export const GamePrologueNextPrefab: Prefab = () => {
     chatBubble('girlSay', LINES[8][1], { x: -10, y: 10, z: 20, wrap: 350 }),
     chatBubble('manSay', LINES[9][1], { x: 190, y: 6, z: 20, lean: -80, wrap: 350 }),
   ];
-  view.roleList = roles.map((role) => role.get(Skeleton));
-  view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt));
-  view.lastWords = LINES[10][1];
-  view.roleClick = [
+  const roleClick = [
     tapTarget(view, 'boyClick', { x: -200, y: -240, z: 25 }),
     tapTarget(view, 'girl', { x: -10, y: -200, z: 25 }),
     tapTarget(view, 'man', { x: 212, y: -240, z: 25 }),
   ];
   const banner = figure('dazhao', spine('dazhao'), { z: 40, active: false }, [moveTitle('高压水枪 · 洗心革面')]);
   const wave = figure('efx', spine('efx'), { z: 45, active: false });
-  view.dazhao = banner.get(Skeleton);
-  view.efx = wave.get(Skeleton);
-
-  const edges = fillParent();
-  return node('GamePrologueNext', { w: 750, h: 1334, use: [view, edges] }, [
-    node('set', { use: [(view.camera = new Camera())] }, [
+  const camera = new Camera();
+  const ni = node(
+    'ni',
+    { z: 15 },
+    SPLATS.map(([x, y, scale, angle], i) => sprite(`ni${i + 1}`, art(`mud${1 + (i % 2)}`), { x, y, scale, angle })),
+  );
+  const hand = hintHand(['点他，去应聘', '点老板，听他怎么说']);
+  const black = cover('black', { color: 0x0d0a20, z: 55, active: false }, [
+    particles('snow', {
+      y: 700,
+      w: 900,
+      h: 40,
+      everywhere: true,
+      rate: 26,
+      life: [5, 8],
+      speed: [160, 280],
+      direction: -95,
+      spread: 24,
+      size: [8, 20],
+    }),
+    sprite('moon', art('moon'), { x: 0, y: 150 }),
+    bright('evening', '当天晚上……', 0x0d0a20, { size: 52 }),
+  ]);
+  const skips = GamePrologueNext.skips(view);
+  view.fillWith({
+    roleList: roles.map((role) => role.get(Skeleton)),
+    roleClick,
+    sayNodeList: bubbles.map((bubble) => bubble.get(PrologueChatAdapt)),
+    lastWords: LINES[10][1],
+    dazhao: banner.get(Skeleton),
+    efx: wave.get(Skeleton),
+    camera,
+    ni,
+    hand,
+    black,
+    ...skips,
+  });
+  return node('GamePrologueNext', { w: 750, h: 1334, use: [view, fillParent()] }, [
+    node('set', { use: [camera] }, [
       sprite('yard', art('yard'), { z: -5 }),
       ...roles,
-      (view.ni = node(
-        'ni',
-        { z: 15 },
-        SPLATS.map(([x, y, scale, angle], i) => sprite(`ni${i + 1}`, art(`mud${1 + (i % 2)}`), { x, y, scale, angle })),
-      )),
-      ...view.roleClick,
+      ni,
+      ...roleClick,
       ...bubbles,
-      (view.hand = hintHand(['点他，去应聘', '点老板，听他怎么说'])),
+      hand,
     ]),
     banner,
     wave,
-    (view.black = cover('black', { color: 0x0d0a20, z: 55, active: false }, [
-      particles('snow', {
-        y: 700,
-        w: 900,
-        h: 40,
-        everywhere: true,
-        rate: 26,
-        life: [5, 8],
-        speed: [160, 280],
-        direction: -95,
-        spread: 24,
-        size: [8, 20],
-      }),
-      sprite('moon', art('moon'), { x: 0, y: 150 }),
-      bright('evening', '当天晚上……', 0x0d0a20, { size: 52 }),
-    ])),
-    ...GamePrologueNext.skips(view),
+    black,
+    skips.jumpBtn,
+    skips.jumpPrologueBtn,
   ]);
 };

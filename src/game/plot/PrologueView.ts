@@ -44,16 +44,17 @@ export abstract class PrologueView extends BaseUIPlotView {
   }
 
   /** Skip buttons in the upper left corner. */
-  static skips(view: PrologueView): Node[] {
+  static skips(view: PrologueView): Pick<PrologueView, 'jumpBtn' | 'jumpPrologueBtn'> {
     const skip = (name: string, text: string, tone: 'purple' | 'blue', left: number) => {
       const corner = new Widget({ left, top: 26 });
       const click = handler(view, 'click', name);
       return textButton(`${name}Btn`, text, { size: 'S', w: 150, tone, z: 50, click, use: [corner] });
     };
-    view.jumpBtn = skip('jump', '跳过', 'purple', 20);
-    if (!ServerConfig.Instance.gameconfig.config.gm && !isTestBuild()) return [view.jumpBtn];
-    view.jumpPrologueBtn = skip('jumpPrologue', '去大厅', 'blue', 184);
-    return [view.jumpBtn, view.jumpPrologueBtn];
+    const forDevelopers = ServerConfig.Instance.gameconfig.config.gm || isTestBuild();
+    return {
+      jumpBtn: skip('jump', '跳过', 'purple', 20),
+      jumpPrologueBtn: forDevelopers ? skip('jumpPrologue', '去大厅', 'blue', 184) : null,
+    };
   }
 
   protected skipToLobby(): void {
