@@ -56,21 +56,17 @@ const siren = clip({
 export const plotGame_DefeatWFGPrefab: Prefab = () => {
   const view = new plotGame_DefeatWFG();
   const roles = ROLES.map((name, i) => figure(name, spine(name), { ...FEET[i], z: ORDER[i], active: false }));
-  view.roleList = roles.map((role) => role.get(Skeleton));
-  view.role_shadowList = [eDefeatRole.boy, eDefeatRole.man, eDefeatRole.old].map((role) =>
+  const role_shadowList = [eDefeatRole.boy, eDefeatRole.man, eDefeatRole.old].map((role) =>
     sprite(`${ROLES[role]}_shadow`, art(`shadow/${ROLES[role]}`), { ...FEET[role], z: ORDER[role], opacity: 190 }, [
       bright('question', '?', 0x2f1f5a, { size: 76, y: HEIGHTS[role] * 0.42 }),
     ]),
   );
-  view.roleClick = TAPS.map((name, role) => {
-    return tapTarget(view, name, { ...above(role, 110), w: 230, z: 25 });
-  });
+  const roleClick = TAPS.map((name, role) => tapTarget(view, name, { ...above(role, 110), w: 230, z: 25 }));
   const bubbles = ROLES.map((name, role) => {
     const bubble = chatBubble(`${name}Say`, '', { ...above(role, HEIGHTS[role]), z: 30, lean: LEAN[role], wrap: 420 });
     bubble.get(PrologueChatAdapt).bubbleType = eBubbleType.Two;
     return bubble;
   });
-  view.sayNodeList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt));
   const sirenSay = chatBubble('jiuhuche_Say', '', {
     ...inScene(AMBULANCE.x, AMBULANCE.y + 84),
     z: 30,
@@ -116,6 +112,10 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
   const itemMove = sprite('itemMove', null, { z: 41, active: false });
   const hand = hintHand([]).set({ zIndex: 42 });
   view.fillWith({
+    roleList: roles.map((role) => role.get(Skeleton)),
+    sayNodeList: bubbles.map((bubble) => bubble.get(PrologueChatAdapt)),
+    role_shadowList,
+    roleClick,
     jiuhuche_Say: sirenSay.get(PrologueChatAdapt),
     zidan,
     jiuhuche,
@@ -132,8 +132,8 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
     node('set', { use: [camera] }, [
       sprite('estate', art('estate'), { z: -5 }),
       dusk,
-      node('people', PEOPLE, [...roles, ...view.role_shadowList, zidan, jiuhuche]),
-      ...view.roleClick,
+      node('people', PEOPLE, [...roles, ...role_shadowList, zidan, jiuhuche]),
+      ...roleClick,
       ...bubbles,
       sirenSay,
       tt,

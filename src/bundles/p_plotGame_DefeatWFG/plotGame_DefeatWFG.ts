@@ -1,4 +1,14 @@
-import { Layout, type Node, type Point, type Skeleton, Sprite, stopTweens, type TouchEvent, tween } from '#engine';
+import {
+  Layout,
+  type Node,
+  type Point,
+  type Prefab,
+  type Skeleton,
+  Sprite,
+  stopTweens,
+  type TouchEvent,
+  tween,
+} from '#engine';
 import { BundleManager } from '#game/common/BundleManager';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
@@ -48,7 +58,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
   roleClick: Node[] = [];
   /** The bar of portraits, then of clues. */
   plotItems!: Node;
-  plotItem!: () => Node;
+  plotItem!: Prefab;
   tt!: Node;
   photo!: Node;
   itemMove!: Node;

@@ -35,8 +35,8 @@ export class plotGame_PoWu extends BaseUIPlotView {
   // ------------------------------------------------------------ the room
   /** By `eRepairSpot`. */
   itemNodeList: Node[] = [];
-  /** By `eRepairItem`; only some items leave something over the room. */
-  useItemNode: (Node | undefined)[] = [];
+  /** What some items leave over the room. */
+  useItemNode: Partial<Record<eRepairItem, Node>> = {};
   girlSp!: Skeleton;
   boySp!: Skeleton;
   mouseSp!: Skeleton;
@@ -288,7 +288,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     const { window, girl, bed, wc, water, mouse } = eRepairSpot;
     const part = (spot: eRepairSpot, name: string) => this.itemNodeList[spot].child(name);
     s.hide(this.snowNode, this.boySp, this.boom, this.boom2, this.mouseFly, this.peng2);
-    for (const left of this.useItemNode) if (left) s.hide(left);
+    s.hide(...Object.values(this.useItemNode));
     s.hide(part(bed, 'bed'), part(bed, 'bed_hei'), part(bed, 'jiaoyin'));
     s.show(part(bed, 'bed2'));
     s.hide(part(window, 'chuanghu'));

@@ -36,8 +36,8 @@ function mark(x: number, y: number): Node {
 const rim = (name: string, options: NodeOptions = {}) =>
   sprite('light', art(`light/${name}`), { ...options, z: -1, active: false });
 
-/** The six things that can be tapped, by `eRepairSpot`. */
-export function brokenThings(view: plotGame_PoWu): Node[] {
+/** The six things that can be tapped, by `eRepairSpot`, and what moves on them. */
+export function brokenThings(view: plotGame_PoWu) {
   const thing = (spot: eRepairSpot, options: NodeOptions, children: Children) => {
     const { tap } = CHOICES[spot];
     const click = [handler(view, 'itemClick', tap)];
@@ -47,12 +47,10 @@ export function brokenThings(view: plotGame_PoWu): Node[] {
   };
   const girl = figure('girl', spine('girl'), { ...GIRL, scale: SIZE, play: 'idle4' });
   const mouse = figure('mouseSp', spine('mouse'), { y: -40 });
-  view.girlSp = girl.get(Skeleton);
-  view.mouseSp = mouse.get(Skeleton);
-  view.greenPeng = figure('greenPeng', spine('greenPeng'), { x: -22, y: 4, z: 1 });
-  view.zhandankeng = sprite('zhandankeng', art('zhandankeng'), { y: -80, active: false });
+  const greenPeng = figure('greenPeng', spine('greenPeng'), { x: -22, y: 4, z: 1 });
+  const zhandankeng = sprite('zhandankeng', art('zhandankeng'), { y: -80, active: false });
 
-  const things = [
+  const itemNodeList = [
     thing(eRepairSpot.window, { ...WINDOW, w: 260, h: 270 }, [
       rim('window'),
       sprite('chuanghu', art('chuanghu')),
@@ -77,8 +75,8 @@ export function brokenThings(view: plotGame_PoWu): Node[] {
     thing(eRepairSpot.wc, { ...TOILET, w: 240, h: 250, z: 6 }, [
       rim('toilet', { y: -90 }),
       sprite('bg', art('toilet'), { y: -90 }),
-      view.zhandankeng,
-      view.greenPeng,
+      zhandankeng,
+      greenPeng,
       mark(100, 120),
     ]),
     thing(eRepairSpot.water, { x: 24, y: -136, w: 290, h: 110, z: 3 }, [
@@ -94,6 +92,6 @@ export function brokenThings(view: plotGame_PoWu): Node[] {
     loop: true,
     tracks: { '': { x: [0, x, 1, x - STRAY, 2, x, 3, x + STRAY, 4, x] } },
   });
-  things[eRepairSpot.mouse].add(new ClipPlayer().set({ clips: { stray }, auto: true }));
-  return things;
+  itemNodeList[eRepairSpot.mouse].add(new ClipPlayer().set({ clips: { stray }, auto: true }));
+  return { itemNodeList, girlSp: girl.get(Skeleton), mouseSp: mouse.get(Skeleton), greenPeng, zhandankeng };
 }

@@ -48,17 +48,15 @@ export const plotGame_WeddingPrefab: Prefab = () => {
   const view = new plotGame_Wedding();
   const press = (name: string) => handler(view, 'click', name);
   const roles = ROLES.map((name, i) => figure(name, spine(name), { ...FEET[i], z: ORDER[i] }));
-  view.roleSpineList = roles.map((role) => role.get(Skeleton));
   roles[eWeddingRole.enemy].add(new ClipPlayer().set({ clips: { whirl } }));
   const bubbles = ROLES.map((name) => chatBubble(`${name}Say`, '', { z: 30, wrap: 420 }));
-  view.roleSayList = bubbles.map((bubble) => bubble.get(PrologueChatAdapt));
-  view.roleClickList = [
+  const roleClickList = [
     tapTarget(view, 'enemyClick', { ...inScene(FEET[eWeddingRole.enemy], 150), w: 200, z: 25 }),
     tapTarget(view, 'boyClick', { ...inScene(HERO_PLACE, 130), w: 220, z: 25 }),
     tapTarget(view, 'carClick', { ...inScene(CAR, -20), w: 430, h: 260, z: 25 }),
     tapTarget(view, 'xiaClick', { ...inScene(FEET[eWeddingRole.xia], 230), w: 230, h: 520, z: 25 }),
   ];
-  view.attackList = (['xia', 'old'] as const).map((who) => {
+  const attackList = (['xia', 'old'] as const).map((who) => {
     const role = eWeddingRole[who];
     const name = who === 'xia' ? 'attackXia' : 'attackOld';
     const place = { ...inScene(FEET[role], HEIGHTS[role] + 96), z: 26, active: false, click: press(name) };
@@ -79,7 +77,6 @@ export const plotGame_WeddingPrefab: Prefab = () => {
 
   const camera = new Camera();
   const hand = hintHand(HINTS);
-  view.handTextList = hand.get(HintHand).hints;
   const oldMove = figure('oldMove', spine('oldMove'), { ...FEET[eWeddingRole.old], z: 6, active: false });
   const zhaopian = sprite('zhaopian', art('photo'), {
     x: 10,
@@ -93,12 +90,13 @@ export const plotGame_WeddingPrefab: Prefab = () => {
     sprite('evening', art('evening'), { use: [new CoverScreen()] }, [shopName()]),
     father,
   ]);
-  const mask = cover('mask', {
-    color: 0x0d0a20,
-    z: 50,
-    active: false,
-  });
+  const mask = cover('mask', { color: 0x0d0a20, z: 50, active: false });
   view.fillWith({
+    roleSpineList: roles.map((role) => role.get(Skeleton)),
+    roleSayList: bubbles.map((bubble) => bubble.get(PrologueChatAdapt)),
+    roleClickList,
+    attackList,
+    handTextList: hand.get(HintHand).hints,
     car,
     efx: machine.get(Skeleton),
     dazhao: banner.get(Skeleton),
@@ -129,8 +127,8 @@ export const plotGame_WeddingPrefab: Prefab = () => {
         spin: [-120, 120],
       }),
       node('people', PEOPLE, [car, ...roles, oldMove, zhaopian, machine]),
-      ...view.roleClickList,
-      ...view.attackList,
+      ...roleClickList,
+      ...attackList,
       ...bubbles,
       hand,
     ]),

@@ -9,11 +9,11 @@ const SIZE = 1.3;
 
 export const plotGame_YueDingPrefab: Prefab = () => {
   const view = new plotGame_YueDing();
-  const actor = (name: 'boy' | 'old' | 'emeny' | 'kache1' | 'kache2', place: object) => {
-    const made = figure(name, `p_plotGame_YueDing/spine/${name}`, { y: GROUND, scale: SIZE, ...place });
-    view[name] = made.get(Skeleton);
-    return made;
-  };
+  const actor = (name: string, place: object) =>
+    figure(name, `p_plotGame_YueDing/spine/${name}`, { y: GROUND, scale: SIZE, ...place }).get(Skeleton);
+  const kache1 = actor('kache1', { x: -400, y: -110, scale: [-1.4, 1.4], active: false });
+  const kache2 = actor('kache2', { x: 310, y: -110, scale: 1.4, active: false });
+  const [emeny, old, boy] = [actor('emeny', { x: 860 }), actor('old', { x: 640 }), actor('boy', { x: -214 })];
   const money = particles('money', {
     pictures: ['communal2/texture/coin'],
     rate: 46,
@@ -30,17 +30,18 @@ export const plotGame_YueDingPrefab: Prefab = () => {
     w: 60,
     h: 10,
   });
-  view.money = money.get(Particles);
-  const edges = fillParent();
-  return node('plotGame_YueDing', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+  const puddle = sprite('puddle', art('puddle'), { x: -214, y: GROUND, active: false });
+  const heap = sprite('heap', art('heap'), { x: -84, y: GROUND + 60, active: false });
+  view.fillWith({ boy, old, emeny, kache1, kache2, money: money.get(Particles), heap, puddle });
+  return node('plotGame_YueDing', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     sprite('forecourt', art('forecourt'), { use: [new CoverScreen()] }, [shopName()]),
-    actor('kache1', { x: -400, y: -110, scale: [-1.4, 1.4], active: false }),
-    actor('kache2', { x: 310, y: -110, scale: 1.4, active: false }),
-    (view.puddle = sprite('puddle', art('puddle'), { x: -214, y: GROUND, active: false })),
-    (view.heap = sprite('heap', art('heap'), { x: -84, y: GROUND + 60, active: false })),
+    kache1.node,
+    kache2.node,
+    puddle,
+    heap,
     money,
-    actor('emeny', { x: 860 }),
-    actor('old', { x: 640 }),
-    actor('boy', { x: -214 }),
+    emeny.node,
+    old.node,
+    boy.node,
   ]);
 };

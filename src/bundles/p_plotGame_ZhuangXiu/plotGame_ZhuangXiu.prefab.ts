@@ -20,10 +20,10 @@ const TAGS: Record<RoomPart, { x: number; y: number }> = {
 
 export const plotGame_ZhuangXiuPrefab: Prefab = () => {
   const view = new plotGame_ZhuangXiu();
-  view.old = wholeRoom('old');
-  view.new = wholeRoom('new');
-  for (const part of view.new) part.active = false;
-  view.valueBtn = ROOM_PARTS.map((part, i) =>
+  const oldParts = wholeRoom('old');
+  const newParts = wholeRoom('new');
+  for (const part of newParts) part.active = false;
+  const valueBtn = ROOM_PARTS.map((part, i) =>
     textButton(`${i}`, caption(PRICES[i]), {
       ...TAGS[part],
       size: 'S',
@@ -33,9 +33,8 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
     }),
   );
   const girl = figure('girl', `${HOME}/spine/girl`, { x: 116, y: -430, z: 2, scale: 1.05 });
-  const edges = fillParent();
   const kongtiaoNode = kongtiao();
-  const uiNode = node('uiNode', { z: 10, active: false }, view.valueBtn);
+  const uiNode = node('uiNode', { z: 10, active: false }, valueBtn);
   const weixiuEffect = figure('weixiuEffect', `${HOME}/spine/repair`, { active: false });
   const levelHomeBtn = textButton('levelHomeBtn', '回洗车行', {
     y: -560,
@@ -45,11 +44,22 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
   });
   const paper = confetti('paper', { y: -300, z: 13, active: false });
   const hand = hintHand([]);
-  view.fillWith({ girl: girl.get(Skeleton), kongtiao: kongtiaoNode, uiNode, weixiuEffect, levelHomeBtn, paper, hand });
-  return node('plotGame_ZhuangXiu', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+  view.fillWith({
+    old: oldParts,
+    new: newParts,
+    valueBtn,
+    girl: girl.get(Skeleton),
+    kongtiao: kongtiaoNode,
+    uiNode,
+    weixiuEffect,
+    levelHomeBtn,
+    paper,
+    hand,
+  });
+  return node('plotGame_ZhuangXiu', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     node('home', roomOptions(), [
-      ...view.old,
-      ...view.new,
+      ...oldParts,
+      ...newParts,
       kongtiaoNode,
       girl,
       uiNode,

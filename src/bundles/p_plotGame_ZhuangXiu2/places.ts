@@ -4,7 +4,7 @@ import { partMiddle, type RoomPart } from '#game/plot/homeRoom';
 export const art = (name: string) => `p_plotGame_ZhuangXiu2/texture/${name}`;
 export const spine = (name: string) => `p_plotGame_ZhuangXiu2/spine/${name}`;
 
-/** What the marked spots "1" to "8" repair. The cheese belongs to the first. */
+/** What the marked spots "1" to "8" repair. */
 export const SPOTS: readonly RoomPart[] = [
   'laoshudong',
   'window',
@@ -15,6 +15,7 @@ export const SPOTS: readonly RoomPart[] = [
   'zhuozi',
   'ground',
 ];
+export const spotName = (part: RoomPart): string => `${SPOTS.indexOf(part) + 1}`;
 export const HOLE_IN_FLOOR: Point = { x: -219, y: -262 };
 export const spotAt = (part: RoomPart): Point => (part === 'ground' ? HOLE_IN_FLOOR : partMiddle[part]);
 

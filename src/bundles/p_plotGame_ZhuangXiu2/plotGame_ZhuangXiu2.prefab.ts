@@ -20,7 +20,7 @@ import { bright } from '#game/kit/style';
 import { HOME, kongtiao, roomOptions, roomPart } from '#game/plot/homeRoom';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag } from '#game/touch/drag';
-import { art, COINS, HOLE_IN_FLOOR, SPOTS, spine, spotAt } from './places.ts';
+import { art, COINS, HOLE_IN_FLOOR, SPOTS, spine, spotAt, spotName } from './places.ts';
 import { plotGame_ZhuangXiu2 } from './plotGame_ZhuangXiu2.ts';
 
 const HINTS: readonly Hint[] = [
@@ -39,17 +39,17 @@ const coin = (name: string): Node => sprite(name, 'communal2/texture/coin', { w:
 export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
   const view = new plotGame_ZhuangXiu2();
   const press = (name: string) => handler(view, 'click', name);
-  const actor = (
-    name: 'shu1' | 'shu2' | 'girl' | 'girl1' | 'yan' | 'yun' | 'zhuangxiu',
-    path: string,
-    options = {},
-  ) => {
-    const made = figure(name, path, { active: false, ...options });
-    view[name] = made.get(Skeleton);
-    return made;
-  };
+  const actor = (name: string, path: string, options = {}) =>
+    figure(name, path, { active: false, ...options }).get(Skeleton);
+  const shu1 = actor('shu1', spine('mouse'), { z: 3 });
+  const shu2 = actor('shu2', spine('mouse'), { z: 4 });
+  const girl = actor('girl', `${HOME}/spine/girl_xia`, { x: 620, y: -330, z: 3, scale: 1.08 });
+  const girl1 = actor('girl1', `${HOME}/spine/girl_liu`, { x: -620, y: -330, z: 3, scale: 1.08 });
+  const zhuangxiu = actor('zhuangxiu', `${HOME}/spine/repair`);
+  const yun = actor('yun', spine('yun'));
+  const yan = actor('yan', spine('yan'), { x: -40, y: -350, z: 9, scale: 1.4 });
 
-  view.itemList = node(
+  const itemList = node(
     'itemList',
     { z: -5 },
     SPOTS.flatMap((part, i) => [
@@ -57,9 +57,9 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
       roomPart(part, 'new', `${i + 1}b`, { active: false }),
     ]),
   );
-  const wall = view.itemList.child(`${SPOTS.indexOf('wall') + 1}b`);
+  const wall = itemList.child(`${spotName('wall')}b`);
   wall.addChild(kongtiao()).y -= wall.y;
-  view.clickParent = node(
+  const clickParent = node(
     'clickParent',
     { z: 1 },
     SPOTS.map((part, i) => {
@@ -68,17 +68,16 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
       return node(`${i + 1}`, { ...spotAt(part), w: 104, h: 104 }, [ring]);
     }),
   );
-  view.moneyParent = node(
+  const moneyParent = node(
     'moneyParent',
     { z: 6 },
     COINS.map((place, i) => movable(coin(`money${i + 1}`).set({ position: place, active: false }))),
   );
-  view.cheese = movable(sprite('cheese', art('cheese'), { x: 180, y: -372, z: 7, active: false }));
-  view.maozi = movable(sprite('maozi', art('maozi'), { x: HOLE_IN_FLOOR.x, y: HOLE_IN_FLOOR.y - 54, z: 5 }));
+  const cheese = movable(sprite('cheese', art('cheese'), { x: 180, y: -372, z: 7, active: false }));
+  const maozi = movable(sprite('maozi', art('maozi'), { x: HOLE_IN_FLOOR.x, y: HOLE_IN_FLOOR.y - 54, z: 5 }));
 
   const thanks = chatBubble('qipao', '', { x: 5, y: -196, z: 8, wrap: 370 });
-  view.qipao = thanks.get(PrologueChatAdapt);
-  view.tishiBtn = textButton('tishiBtn', '提示', {
+  const tishiBtn = textButton('tishiBtn', '提示', {
     tone: 'purple',
     size: 'S',
     w: 140,
@@ -91,31 +90,57 @@ export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
     loop: true,
     tracks: { '': { angle: [0, 0, 0.1, 7, 0.3, -7, 0.5, 5, 0.65, 0, 1.4, 0] } },
   });
-  view.tishiBtn.add(new ClipPlayer().set({ clips: { call } }));
-  view.tipVideo = view.tishiBtn.get(ButtonFace).sign!;
+  tishiBtn.add(new ClipPlayer().set({ clips: { call } }));
+  const flyMoney = coin('flyMoney').set({ zIndex: 8, active: false });
+  const yunNode = node('yunNode', { x: -40, y: -330, z: 8, scale: 0 }, [yun.node]);
+  const backBtn = backButton(press('levelHome'), { z: 10, active: false, use: [new Widget({ left: 20, top: 20 })] });
+  const tip = pill('tip', { w: 400, h: 60, z: 10, active: false, use: [new Widget({ top: 26 })] }, [
+    bright('text', '帮鼠鼠修复好房间', 0x3a2213, { size: 34, y: 2 }),
+  ]);
+  const tipNode = hintPanel(HINTS, press('closeTip'));
+  view.fillWith({
+    shu1,
+    shu2,
+    girl,
+    girl1,
+    zhuangxiu,
+    yun,
+    yan,
+    itemList,
+    clickParent,
+    moneyParent,
+    cheese,
+    maozi,
+    qipao: thanks.get(PrologueChatAdapt),
+    tishiBtn,
+    tipVideo: tishiBtn.get(ButtonFace).sign!,
+    flyMoney,
+    yunNode,
+    backBtn,
+    tip,
+    tipNode,
+  });
 
   return node('plotGame_ZhuangXiu2', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     node('home', roomOptions(), [
-      view.itemList,
-      view.clickParent,
-      view.maozi,
-      actor('shu1', spine('mouse'), { z: 3 }),
-      actor('shu2', spine('mouse'), { z: 4 }),
-      view.moneyParent,
-      view.cheese,
-      (view.flyMoney = coin('flyMoney').set({ zIndex: 8, active: false })),
+      itemList,
+      clickParent,
+      maozi,
+      shu1.node,
+      shu2.node,
+      moneyParent,
+      cheese,
+      flyMoney,
       thanks,
-      actor('girl', `${HOME}/spine/girl_xia`, { x: 620, y: -330, z: 3, scale: 1.08 }),
-      actor('girl1', `${HOME}/spine/girl_liu`, { x: -620, y: -330, z: 3, scale: 1.08 }),
-      node('works', { z: 9 }, [actor('zhuangxiu', `${HOME}/spine/repair`)]),
-      (view.yunNode = node('yunNode', { x: -40, y: -330, z: 8, scale: 0 }, [actor('yun', spine('yun'))])),
-      actor('yan', spine('yan'), { x: -40, y: -350, z: 9, scale: 1.4 }),
+      girl.node,
+      girl1.node,
+      node('works', { z: 9 }, [zhuangxiu.node]),
+      yunNode,
+      yan.node,
     ]),
-    (view.backBtn = backButton(press('levelHome'), { z: 10, active: false, use: [new Widget({ left: 20, top: 20 })] })),
-    (view.tip = pill('tip', { w: 400, h: 60, z: 10, active: false, use: [new Widget({ top: 26 })] }, [
-      bright('text', '帮鼠鼠修复好房间', 0x3a2213, { size: 34, y: 2 }),
-    ])),
-    view.tishiBtn,
-    (view.tipNode = hintPanel(HINTS, press('closeTip'))),
+    backBtn,
+    tip,
+    tishiBtn,
+    tipNode,
   ]);
 };

@@ -16,7 +16,7 @@ import { clickSound } from '#game/sound/clickSound';
 import { eOtherPlot } from '#game/tables/PlotTask';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { MOUSE_HOLE, SPOTS, shu1Target, shu2Target, THANKS } from './places.ts';
+import { MOUSE_HOLE, SPOTS, shu1Target, shu2Target, spotName, THANKS } from './places.ts';
 
 const QUICKLY = { from: 0.6, seconds: 0.25 };
 const FIRST_COINS = 6;
@@ -122,7 +122,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   // ------------------------------------------------------------ what the player brings
 
   #feed(): void {
-    if (!SceneUtil.checkWorldBox(this.cheese, this.clickParent.children[0])) return;
+    if (!SceneUtil.checkWorldBox(this.cheese, this.clickParent.child(spotName('laoshudong')))) return;
     this.stage.hide(this.cheese);
     this.stage.run(() => this.#secondMouse());
   }

@@ -7,7 +7,6 @@ import {
   fillParent,
   handler,
   Label,
-  type Node,
   node,
   Particles,
   type Prefab,
@@ -50,9 +49,9 @@ const SHAKE = clip({
   },
 });
 
-function car(view: plotGame_chezheng): Node {
-  const her = figure('girlHand', spine('girlHand'), { x: -6, y: -96, scale: 1.1 });
-  view.girlHand = her;
+/** The roadster with all who sit in it. */
+function roadster() {
+  const girlHand = figure('girlHand', spine('girlHand'), { x: -6, y: -96, scale: 1.1 });
   const feathers = particles('feathers', {
     picture: art('feather'),
     burst: 14,
@@ -66,37 +65,45 @@ function car(view: plotGame_chezheng): Node {
     emitting: false,
     y: 110,
   });
-  view.feathers = feathers.get(Particles);
   const shout = bright('shout', '', 0x6a2a8a, { size: 62, y: 250, active: false });
-  view.shout = shout.get(Label);
-  view.chezhengAni = node('chezhengAni', { use: [new ClipPlayer().set({ clips: { chezheng: SHAKE } })] }, [
+  const goose = figure('goose', spine('goose'), { x: 226, y: -10, scale: 0.9, play: 'tug' });
+  const rescuer = figure('rescuer', spine('rescuer'), { x: 110, y: -92, scale: 1.1, active: false });
+  const scuffle = node('window', { active: false }, [sprite('scuffle', art('scuffle'), { x: 70, y: 96, opacity: 0 })]);
+  const chezhengAni = node('chezhengAni', { use: [new ClipPlayer().set({ clips: { chezheng: SHAKE } })] }, [
     sprite('seats', art('car/seats')),
-    (view.goose = figure('goose', spine('goose'), { x: 226, y: -10, scale: 0.9, play: 'tug' })),
-    (view.rescuer = figure('rescuer', spine('rescuer'), { x: 110, y: -92, scale: 1.1, active: false })),
-    her,
+    goose,
+    rescuer,
+    girlHand,
     sprite('body', art('car/body')),
     sprite('mud', art('car/mud')),
-    (view.window = node('window', { active: false }, [
-      sprite('scuffle', art('scuffle'), { x: 70, y: 96, opacity: 0 }),
-    ])),
+    scuffle,
   ]);
-  return node('car', { ...CAR, x: -900 }, [node('facing', { scale: [-1, 1] }, [view.chezhengAni]), feathers, shout]);
+  return {
+    car: node('car', { ...CAR, x: -900 }, [node('facing', { scale: [-1, 1] }, [chezhengAni]), feathers, shout]),
+    girlHand,
+    goose,
+    rescuer,
+    window: scuffle,
+    chezhengAni,
+    feathers: feathers.get(Particles),
+    shout: shout.get(Label),
+  };
 }
 
 /** The driver and her goose from close by. */
-const cockpit = (view: plotGame_chezheng): Node => {
+function closeUp() {
   const her = figure('girlcar', spine('girlcar'), { x: -60, y: -420, scale: 2.7 });
-  view.girlcar = her.get(Skeleton);
   // as large as its backdrop
-  return (view.cockpit = node('cockpit', { w: 1000, h: 1634, active: false, use: [new CoverScreen()] }, [
+  const cockpit = node('cockpit', { w: 1000, h: 1634, active: false, use: [new CoverScreen()] }, [
     sprite('seats', art('cockpit')),
     figure('goose', spine('goose'), { x: 372, y: -278, scale: 2, play: 'tug' }),
     her,
     // on long screens one would see her coat hang out below while she rises
     sprite('footwell', 'communal2/texture/white', { y: -590, w: 1120, h: 700, anchor: [0.5, 1], color: 0x3f78c0 }),
     sprite('dashboard', art('dashboard'), { y: -180 }),
-  ]));
-};
+  ]);
+  return { cockpit, girlcar: her.get(Skeleton) };
+}
 
 export const plotGame_chezhengPrefab: Prefab = () => {
   const view = new plotGame_chezheng();
@@ -109,42 +116,60 @@ export const plotGame_chezhengPrefab: Prefab = () => {
     text: '把安全带抢回来！',
     active: false,
   });
-  view.chezhengProgress = bar.get(ProgressBar);
   const boy = figure('boy', spine('boy'), { active: false });
   const gir = figure('gir', spine('gir'), { active: false });
-  view.boy = boy.get(Skeleton);
-  view.gir = gir.get(Skeleton);
+  const { car, ...inCar } = roadster();
+  const { cockpit, girlcar } = closeUp();
+  const bg = node('bg', SEATS, [
+    node('place', { x: -SEATS.x, y: -SEATS.y }, [
+      sprite('forecourt', art('forecourt'), { use: [new CoverScreen()] }, [shopName()]),
+      car,
+    ]),
+  ]);
+  const qipaoNode = button(
+    'qipaoNode',
+    { x: -16, y: 190, w: 520, h: 420, active: false, press: false, click: press('clickQipao') },
+    [chatBubble('say', LINES[1][1], { active: true, wrap: 440, lean: 20 })],
+  );
+  const qipaoList = node(
+    'qipaoList',
+    { x: -16, y: 190, active: false },
+    // the first one is the goose's
+    CRIES.map((text, i) =>
+      chatBubble(`qipao${i + 1}`, text, { ...(i ? {} : GOOSE), lean: i % 2 ? 60 : -40, size: 34 }),
+    ),
+  );
+  const helpBtn = textButton('helpBtn', '帮她下车', {
+    y: -484,
+    w: 340,
+    size: 'L',
+    tone: 'green',
+    active: false,
+    click: press('help'),
+  });
+  const hand = hintHand([]);
+  view.fillWith({
+    chezhengProgress: bar.get(ProgressBar),
+    boy: boy.get(Skeleton),
+    gir: gir.get(Skeleton),
+    car,
+    ...inCar,
+    cockpit,
+    girlcar,
+    bg,
+    qipaoNode,
+    qipaoList,
+    helpBtn,
+    hand,
+  });
   return node('plotGame_chezheng', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
-    (view.bg = node('bg', SEATS, [
-      node('place', { x: -SEATS.x, y: -SEATS.y }, [
-        sprite('forecourt', art('forecourt'), { use: [new CoverScreen()] }, [shopName()]),
-        (view.car = car(view)),
-      ]),
-    ])),
+    bg,
     node('roles', { y: -262, scale: 1.3 }, [gir, boy]),
-    cockpit(view),
-    (view.qipaoNode = button(
-      'qipaoNode',
-      { x: -16, y: 190, w: 520, h: 420, active: false, press: false, click: press('clickQipao') },
-      [chatBubble('say', LINES[1][1], { active: true, wrap: 440, lean: 20 })],
-    )),
-    (view.qipaoList = node(
-      'qipaoList',
-      { x: -16, y: 190, active: false },
-      // the first one is the goose's
-      CRIES.map((text, i) =>
-        chatBubble(`qipao${i + 1}`, text, { ...(i ? {} : GOOSE), lean: i % 2 ? 60 : -40, size: 34 }),
-      ),
-    )),
+    cockpit,
+    qipaoNode,
+    qipaoList,
     bar,
-    (view.helpBtn = textButton('helpBtn', '帮她下车', {
-      y: -484,
-      w: 340,
-      size: 'L',
-      tone: 'green',
-      active: false,
-      click: press('help'),
-    })),
-    (view.hand = hintHand([])),
+    helpBtn,
+    hand,
   ]);
 };

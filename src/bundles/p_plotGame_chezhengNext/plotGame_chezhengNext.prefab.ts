@@ -36,26 +36,24 @@ const PAD: Record<(typeof KEYS)[number], [x: number, y: number]> = {
 const GROUND = -262;
 const SIZE = 1.3;
 
-const car = (view: plotGame_chezhengNext): Node => {
+function car() {
   const goose = figure('goose', scene('spine/goose'), { x: 40, y: -10, scale: 0.9 });
-  view.goose = goose.get(Skeleton);
-  return (view.carNode = node('carNode', { y: -96 }, [
+  const place = { x: -6, y: -96, scale: 1.1 };
+  const girlHead = figure('girlHead', scene('spine/girlHand'), { ...place, play: 'bye', active: false });
+  const cheNi = sprite('cheNi', scene('texture/car/mud'));
+  const shine = twinkle('shine', { y: 20, w: 600, h: 240, rate: 16, active: false });
+  const carNode = node('carNode', { y: -96 }, [
     node('facing', { scale: [-1.12, 1.12] }, [
       sprite('seats', scene('texture/car/seats')),
       goose,
-      (view.girlHead = figure('girlHead', scene('spine/girlHand'), {
-        x: -6,
-        y: -96,
-        scale: 1.1,
-        play: 'bye',
-        active: false,
-      })),
+      girlHead,
       sprite('body', scene('texture/car/body')),
-      (view.cheNi = sprite('cheNi', scene('texture/car/mud'))),
+      cheNi,
     ]),
-    (view.shine = twinkle('shine', { y: 20, w: 600, h: 240, rate: 16, active: false })),
-  ]));
-};
+    shine,
+  ]);
+  return { carNode, girlHead, cheNi, shine, goose: goose.get(Skeleton) };
+}
 
 function choice(view: plotGame_chezhengNext): Node {
   const move = (name: string, title: string, keys: number, tone: Tone, x: number) =>
@@ -68,34 +66,36 @@ function choice(view: plotGame_chezhengNext): Node {
         bright('keys', `按对 ${keys} 个键`, tone, { x: tone === 'purple' ? 20 : 0, y: 3, size: 28 }),
       ]),
     ]);
-  return (view.uiNode = node('uiNode', { y: -480, w: 710, h: 356 }, [
+  return node('uiNode', { y: -480, w: 710, h: 356 }, [
     sprite('panel', 'communal2/texture/panel', { w: 710, h: 356 }),
     heading('question', '用哪一招洗？', { y: 124, size: 40 }),
     move('nomal', '双龙取水', 4, 'green', -168),
     move('good', '神水天征', 6, 'purple', 168),
-  ]));
+  ]);
 }
 
-function pad(view: plotGame_chezhengNext): Node {
-  view.selectList = KEYS.map((key) =>
+function pad(view: plotGame_chezhengNext) {
+  const selectList = KEYS.map((key) =>
     sprite(`icon_${key}`, art(`order/${key}`), { active: false }, [
       sprite('light', art(`lit/${key}`), { active: false }),
     ]),
   );
-  view.keys = KEYS.map((key) => {
+  const keys = KEYS.map((key) => {
     const [x, y] = PAD[key];
     const size = key.length === 1 ? 128 : 104;
     return button(key, { x, y, w: size, h: size, click: handler(view, 'click', key) }, [
       sprite('face', art(`key/${key}`)),
     ]);
   });
-  return (view.joyStickNode = node('joyStickNode', { y: -490, active: false }, [
+  const layout = row('layout', { y: 208, gap: 12, fit: true });
+  const joyStickNode = node('joyStickNode', { y: -490, active: false }, [
     sprite('strip', 'communal2/texture/pill', { y: 208, w: 620, h: 104 }),
-    (view.layout = row('layout', { y: 208, gap: 12, fit: true })),
-    node('spare', {}, view.selectList),
+    layout,
+    node('spare', {}, selectList),
     sprite('console', art('console')),
-    ...view.keys,
-  ]));
+    ...keys,
+  ]);
+  return { joyStickNode, layout, selectList, keys };
 }
 
 export const plotGame_chezhengNextPrefab: Prefab = () => {
@@ -104,9 +104,22 @@ export const plotGame_chezhengNextPrefab: Prefab = () => {
   const girl = figure('girlSp', scene('spine/gir'), { x: 187, y: -62 });
   const boy = figure('boySp', scene('spine/boy'), { x: -116, y: -49 });
   const [dragons, lake] = [1, 2].map((n) => figure(`bg${n}Sp`, `p_plotGame_chezhengNext/spine/bg${n}Sp`, moves));
-  view.titles = ['双龙取水', '神水天征'].map((name) => moveTitle(name, 84));
-  const banner = figure('effectSp', 'p_plotGame_chezhengNext/spine/effectSp', { y: 60, active: false }, view.titles);
-  view.set({
+  const titles = ['双龙取水', '神水天征'].map((name) => moveTitle(name, 84));
+  const banner = figure('effectSp', 'p_plotGame_chezhengNext/spine/effectSp', { y: 60, active: false }, titles);
+  const dusk = sprite('dusk', 'communal2/texture/white', { w: 1500, h: 2100, color: 0x140c48, active: false });
+  const hand = hintHand([]);
+  const { carNode, ...onCar } = car();
+  const uiNode = choice(view);
+  const { joyStickNode, ...keyPad } = pad(view);
+  view.fillWith({
+    carNode,
+    ...onCar,
+    uiNode,
+    joyStickNode,
+    ...keyPad,
+    titles,
+    dusk,
+    hand,
     girlSp: girl.get(Skeleton),
     boySp: boy.get(Skeleton),
     bg1Sp: dragons.get(Skeleton),
@@ -115,14 +128,14 @@ export const plotGame_chezhengNextPrefab: Prefab = () => {
   });
   return node('plotGame_chezhengNext', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     sprite('forecourt', scene('texture/forecourt'), { use: [new CoverScreen()] }, [shopName()]),
-    (view.dusk = sprite('dusk', 'communal2/texture/white', { w: 1500, h: 2100, color: 0x140c48, active: false })),
-    car(view),
+    dusk,
+    carNode,
     node('roles', { y: GROUND, scale: SIZE }, [girl, boy]),
     dragons,
     lake,
-    choice(view),
-    pad(view),
+    uiNode,
+    joyStickNode,
     banner,
-    (view.hand = hintHand([])),
+    hand,
   ]);
 };

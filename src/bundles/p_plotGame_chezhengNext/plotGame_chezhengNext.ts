@@ -134,9 +134,10 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   }
   #dimKeys(): void {
     for (const key of this.keys) {
-      stopTweens(key.children[0]);
-      key.children[0].opacity = DIMMED;
-      tween(key.children[0]).to(KEY_PAUSE, { opacity: 255 }, 'quadIn').start();
+      const face = key.child('face');
+      stopTweens(face);
+      face.opacity = DIMMED;
+      tween(face).to(KEY_PAUSE, { opacity: 255 }, 'quadIn').start();
     }
   }
 

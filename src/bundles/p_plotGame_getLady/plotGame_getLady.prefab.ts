@@ -34,32 +34,49 @@ const inTwoLines = (text: string) => text.replace('！', '！<br/>');
 export const plotGame_getLadyPrefab: Prefab = () => {
   const view = new plotGame_getLady();
   const girl = figure('girl', 'p_plotGame_getLady/spine/girl', { ...GIRL, play: 'idle1' });
-  view.girl = girl.get(Skeleton);
+  const rainbow = sprite('rainbow', art('rainbow'), { y: -40, scale: 0.4, opacity: 0, active: false }, [
+    sprite('left', art('cloud'), { x: -286, y: 6 }),
+    sprite('right', art('cloud'), { x: 286, y: 6, scale: [-1, 1] }),
+  ]);
+  const puddle = sprite('puddle', art('puddle'), { y: -380 });
+  const girlDown = node('girlDown', {}, [
+    chatBubble('say', inTwoLines(HELP), { ...OVER_HER, active: true, wrap: 440 }),
+    namePlate(),
+  ]);
+  const selectPanel = choice(view);
+  const qipaoNode = node('qipaoNode', { active: false }, [
+    chatBubble('say', inTwoLines(THANKS), { ...OVER_HER, active: true, wrap: 440 }),
+    textButton('overTalk', '欢迎入伙！', {
+      y: -540,
+      size: 'L',
+      tone: 'green',
+      click: handler(view, 'click', 'overTalk'),
+    }),
+  ]);
+  const hand = hintHand([]);
+  const { doPanel, ...tools } = playArea();
+  view.fillWith({
+    girl: girl.get(Skeleton),
+    rainbow,
+    puddle,
+    girlDown,
+    doPanel,
+    ...tools,
+    selectPanel,
+    qipaoNode,
+    hand,
+  });
   return node('plotGame_getLady', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     sprite('gate', art('gate'), { use: [new CoverScreen()] }),
-    (view.rainbow = sprite('rainbow', art('rainbow'), { y: -40, scale: 0.4, opacity: 0, active: false }, [
-      sprite('left', art('cloud'), { x: -286, y: 6 }),
-      sprite('right', art('cloud'), { x: 286, y: 6, scale: [-1, 1] }),
-    ])),
+    rainbow,
     sprite('clearPuddle', art('clearPuddle'), { y: -380, opacity: 210 }),
-    (view.puddle = sprite('puddle', art('puddle'), { y: -380 })),
+    puddle,
     girl,
-    (view.girlDown = node('girlDown', {}, [
-      chatBubble('say', inTwoLines(HELP), { ...OVER_HER, active: true, wrap: 440 }),
-      namePlate(),
-    ])),
-    playArea(view),
-    (view.selectPanel = choice(view)),
-    (view.qipaoNode = node('qipaoNode', { active: false }, [
-      chatBubble('say', inTwoLines(THANKS), { ...OVER_HER, active: true, wrap: 440 }),
-      textButton('overTalk', '欢迎入伙！', {
-        y: -540,
-        size: 'L',
-        tone: 'green',
-        click: handler(view, 'click', 'overTalk'),
-      }),
-    ])),
-    (view.hand = hintHand([])),
+    girlDown,
+    doPanel,
+    selectPanel,
+    qipaoNode,
+    hand,
   ]);
 };
 
@@ -70,36 +87,42 @@ const namePlate = () =>
 
 const hint = (text: string) => pill('hint', { y: 372, w: 420, h: 52 }, [bright('text', text, 0x3a2213, { size: 30 })]);
 
-function playArea(view: plotGame_getLady): Node {
+/** Hose and balloons, of which she gets one, and how clean she is. */
+function playArea() {
   const bar = progressBar('progressBar', { z: 5, y: 434, w: 430, h: 46, tone: 'blue' });
-  view.progressBar = bar.get(ProgressBar);
   const hoseHint = hint('长按人物冲水');
-  view.hoseHint = hoseHint.child('text').get(Label);
-  view.waterBall = node(
+  const waterBall = node(
     'waterBall',
     { active: false },
     [1, 2, 3].map((i) => sprite(`balloon${i}`, art(`balloon${i}`), { scale: 1.2 })),
   );
-  view.waterBoom = figure('waterBoom', 'p_plotGame_getLady/spine/boom', { active: false });
-  return (view.doPanel = node('doPanel', { active: false }, [
-    bar,
-    (view.aixin = sprite('aixin', 'communal2/texture/heart', { z: 6, x: 222, y: 436 })),
-    (view.shootNode = node('shootNode', { ...SCREEN, z: 5 }, [hoseHint])),
-    (view.paopaoNode = node('paopaoNode', { ...SCREEN, z: 5 }, [hint('点击人物发射水球')])),
-    hoseAndWater(view),
-    view.waterBall,
-    view.waterBoom,
-  ]));
+  const waterBoom = figure('waterBoom', 'p_plotGame_getLady/spine/boom', { active: false });
+  const aixin = sprite('aixin', 'communal2/texture/heart', { z: 6, x: 222, y: 436 });
+  const shootNode = node('shootNode', { ...SCREEN, z: 5 }, [hoseHint]);
+  const paopaoNode = node('paopaoNode', { ...SCREEN, z: 5 }, [hint('点击人物发射水球')]);
+  const hose = hoseAndWater();
+  const doPanel = node('doPanel', { active: false }, [bar, aixin, shootNode, paopaoNode, hose, waterBall, waterBoom]);
+  return {
+    doPanel,
+    progressBar: bar.get(ProgressBar),
+    aixin,
+    shootNode,
+    hoseHint: hoseHint.child('text').get(Label),
+    paopaoNode,
+    hose: hose.get(Hose),
+    waterParticle: hose.child('nozzle/waterParticle'),
+    waterBall,
+    waterBoom,
+  };
 }
 
-function hoseAndWater(view: plotGame_getLady): Node {
+function hoseAndWater(): Node {
   const hose = new Hose();
-  hose.stream = sprite('stream', art('stream'));
+  const stream = sprite('stream', art('stream'));
   const flow = particles('flow', { rate: 60, speed: WATER_SPEED, direction: 90, spread: 3, size: [8, 18] });
-  view.waterParticle = hose.water = node('waterParticle', { y: MUZZLE - 8, scale: 0 }, [hose.stream, flow]);
-  hose.flow = flow.get(Particles);
-  hose.nozzle = node('nozzle', HOSE, [hose.water, sprite('brass', art('nozzle'))]);
-  hose.hit = sprite('hit', art('splash'), { active: false });
+  const water = node('waterParticle', { y: MUZZLE - 8, scale: 0 }, [stream, flow]);
+  const nozzle = node('nozzle', HOSE, [water, sprite('brass', art('nozzle'))]);
+  const hit = sprite('hit', art('splash'), { active: false });
   const drops = particles('drops', {
     pictures: [art('drop'), art('drop'), art('bubble')],
     rate: 46,
@@ -111,11 +134,10 @@ function hoseAndWater(view: plotGame_getLady): Node {
     size: [16, 40],
     spin: [-200, 200],
     trail: true,
+    emitting: false,
   });
-  hose.drops = drops.get(Particles);
-  hose.drops.emitting = false;
-  view.hose = hose;
-  return node('hose', { use: [hose] }, [hose.nozzle, hose.hit, drops]);
+  hose.fillWith({ nozzle, water, stream, flow: flow.get(Particles), hit, drops: drops.get(Particles) });
+  return node('hose', { use: [hose] }, [nozzle, hit, drops]);
 }
 
 function choice(view: plotGame_getLady): Node {

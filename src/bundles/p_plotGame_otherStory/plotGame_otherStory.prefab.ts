@@ -11,28 +11,26 @@ const house = (houseType: eHouseType) => new SyncGameLobbyHouse().set({ houseTyp
 
 export const plotGame_otherStoryPrefab: Prefab = () => {
   const view = new plotGame_otherStory();
-  const actor = (name: 'lady' | 'appearefx' | 'upefx' | 'downefx' | 'eyes', place: NodeOptions = {}) => {
-    const made = figure(name, `p_plotGame_otherStory/spine/${name}`, { ...HERE, active: false, ...place });
-    view[name] = made.get(Skeleton);
-    return made;
-  };
-  const panels = [470, 216, -38].map((y, i) => {
-    const mist = sprite(`mask${i + 1}`, art('mist'));
-    view.maskList.push(mist);
-    return sprite(`memory${i + 1}`, art(`memory${i + 1}`), { y }, [mist]);
-  });
-  const edges = fillParent();
-  return node('plotGame_otherStory', { w: 750, h: 1334, use: [view, edges, new BlockInput()] }, [
+  const actor = (name: string, place: NodeOptions = {}) =>
+    figure(name, `p_plotGame_otherStory/spine/${name}`, { ...HERE, active: false, ...place }).get(Skeleton);
+  const [lady, upefx, downefx] = [actor('lady'), actor('upefx'), actor('downefx')];
+  const [appearefx, eyes] = [actor('appearefx', { y: -90 }), actor('eyes', { x: 0, y: 0 })];
+  const maskList = [1, 2, 3].map((n) => sprite(`mask${n}`, art('mist')));
+  const panels = [470, 216, -38].map((y, i) => sprite(`memory${i + 1}`, art(`memory${i + 1}`), { y }, [maskList[i]]));
+  const zhuzi = sprite('zhuzi', art('pearl'), { x: 0, y: 250, scale: 1.6, active: false });
+  const memory = node('memory', { active: false }, panels);
+  view.fillWith({ lady, appearefx, upefx, downefx, eyes, zhuzi, memory, maskList });
+  return node('plotGame_otherStory', { w: 750, h: 1334, use: [view, fillParent(), new BlockInput()] }, [
     node('hall', { ...HALL, use: [new CoverScreen()] }, [
       sprite('bg', null, { ...HALL, use: [house(eHouseType.Bg)] }),
       sprite('logo', null, { use: [house(eHouseType.Logo)] }),
     ]),
-    actor('appearefx', { y: -90 }),
-    actor('upefx'),
-    actor('lady'),
-    actor('downefx'),
-    (view.zhuzi = sprite('zhuzi', art('pearl'), { x: 0, y: 250, scale: 1.6, active: false })),
-    actor('eyes', { x: 0, y: 0 }),
-    (view.memory = node('memory', { active: false }, panels)),
+    appearefx.node,
+    upefx.node,
+    lady.node,
+    downefx.node,
+    zhuzi,
+    eyes.node,
+    memory,
   ]);
 };
