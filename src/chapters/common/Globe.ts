@@ -3,7 +3,7 @@ import { BundleManager } from '#game/common/BundleManager';
 import { AudioManager } from '#game/sound/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import type { levelbase } from './levelbase.ts';
-import { SILENT_SECONDS, speak, USUAL_SPEECH } from './speech.ts';
+import { SILENT_SECONDS } from './Speech.ts';
 
 const DEGREES = 180 / Math.PI;
 const LARGEST = 1000;
@@ -141,6 +141,6 @@ export class Globe {
     void assets.load(name).then((bundle) => (bundle ? done(bundle) : warn('err:', name)));
   }
   playSoundCall(level: levelbase, voice: string, text: string, bubble: number, done: () => void = () => {}): void {
-    speak(level, voice, text, bubble, done, { ...USUAL_SPEECH, closesLate: true });
+    level.speech.speak(voice, text, bubble, done);
   }
 }

@@ -9,8 +9,8 @@ import type { Player, PlayerOptions } from '#play/Player';
 import { Globe } from './Globe.ts';
 import { levelRoot } from './level.prefab.ts';
 import { levelbase } from './levelbase.ts';
+import { BRISK, Speech } from './Speech.ts';
 import { shangyehua } from './shangyehua.ts';
-import { BRISK_SPEECH, speak } from './speech.ts';
 import { recordEnds } from './testing.ts';
 import { zidonghua } from './zidonghua.ts';
 
@@ -20,7 +20,7 @@ class level_test extends levelbase {
     return true;
   }
   tapAway = () => this.skipLine();
-  isAnswer = () => !this.isStillSkipping();
+  isAnswer = () => !this.speech.isStillSkipping();
 }
 let player: Player;
 let level: level_test;
@@ -36,7 +36,7 @@ async function open(soundOn = true, options: PlayerOptions = {}) {
   level = new level_test();
   const bubble = (i: number) => node(`bubble${i}`, { active: false }, [label('words', '')]);
   app.screen.addChild(levelRoot('level_test', level, [bubble(0), bubble(1)]));
-  level.shuohuaStrArrs = [0, 1].map((i) => level.node.child(`bubble${i}/words`).get(Label));
+  for (const i of [0, 1]) level.speakers[`speaker${i}`] = { bubble: level.node.child(`bubble${i}/words`).get(Label) };
 }
 const shown = () => [0, 1].filter((i) => level.node.child(`bubble${i}`).active);
 
@@ -95,11 +95,11 @@ test('a line stays for two seconds after its voice, and a newer line ends it at 
   expect(play.mock.results.map(({ value }) => sound.state(value))).toEqual(['stopped', 'stopped', 'playing']);
 });
 
-test('with BRISK_SPEECH a bubble stays readable after its line, until somebody else speaks', async () => {
+test('with BRISK speech a bubble stays readable after its line, until somebody else speaks', async () => {
   await open();
+  level.speech = new Speech(level, BRISK);
   const heard: string[] = [];
-  const say = (voice: string, bubble: number) =>
-    speak(level, voice, voice, bubble, () => heard.push(voice), BRISK_SPEECH);
+  const say = (voice: string, bubble: number) => level.speech.speak(voice, voice, bubble, () => heard.push(voice));
   say('1', 0);
   await player.wait(1.6);
   expect(heard).toEqual(['1']);
@@ -115,8 +115,9 @@ test('with BRISK_SPEECH a bubble stays readable after its line, until somebody e
 
 test('a remark that is replaced by the next line closes its bubble for good', async () => {
   await open();
+  level.speech = new Speech(level, BRISK);
   const say = (voice: string, bubble: number) =>
-    new Promise<void>((done) => speak(level, voice, voice, bubble, done, BRISK_SPEECH));
+    new Promise<void>((done) => level.speech.speak(voice, voice, bubble, done));
   void say('1', 0).then(() => say('2', 0));
   void say('long', 1);
   await player.wait(0.1);
@@ -150,9 +151,10 @@ test('without sound a line can be read for two seconds, a long one as long as it
   expect(shown()).toEqual([0]);
   await player.wait(1.05);
   expect(heard).toEqual(['first']);
-  expect(shown()).toEqual([]);
+  expect(shown()).toEqual([0]);
   await player.wait(1);
   expect(heard).toEqual(['first', 'second']);
+  expect(shown()).toEqual([]);
   Globe.getInstance().playSoundCall(level, 'long', 'long', 0, () => {});
   await player.wait(2.9);
   expect(shown()).toEqual([0]);

@@ -1,25 +1,23 @@
-import { app, type Node, type Point, Skeleton, type TouchEvent, tween } from '#engine';
+import { app, Component, type Node, type Point, Skeleton, sound, type TouchEvent, tween } from '#engine';
+import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
-import { SHORTEST_READING, Stage } from '#game/plot/Stage';
-import type { SharedSound } from '#game/sound/AudioManager';
+import { Stage } from '#game/plot/Stage';
+import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
+import type { LevelLines, LineOf } from './lines.ts';
 import { SlidingDoor } from './SlidingDoor.ts';
-import { SpeakingLevel } from './SpeakingLevel.ts';
+import { SILENT_SECONDS, Speech } from './Speech.ts';
 import { shangyehua } from './shangyehua.ts';
-import { endLines } from './speech.ts';
+import type { Speaker } from './speaker.ts';
 import { isTap, shakeRefused, TouchFeedback } from './touchFeedback.ts';
 import type { zidonghua } from './zidonghua.ts';
 
 /** The countdown ticks from this second on. */
 const TICKS_FROM = 5;
-/** Seconds after a skipping tap in which the next tap isn't an answer. */
-const SKIP_PAUSE = 0.5;
-/** Seconds after a skipped line from which every tap can be an answer again, however fast they come. */
-const SKIP_LIMIT = 2;
 export const START_AGAIN = '你已经选错答案，请重新开始\n';
 
 /** What happens between the end of a level and its report. */
@@ -36,7 +34,7 @@ export interface Ending {
  * The component on the root of every chapter level. `ChapterMainView` reads its switches, runs its countdown and waits
  * for its end. The rest is for levels. See README.md for the shortest one.
  */
-export abstract class levelbase extends SpeakingLevel {
+export abstract class levelbase extends Component {
   // ------------------------------------------------------------ what the main view shows
 
   /** A button that hands the work in: `tijiao`. */
@@ -63,6 +61,11 @@ export abstract class levelbase extends SpeakingLevel {
 
   /** Plays scenes: play, loop, move, show, wait … */
   readonly stage = new Stage(this);
+  lines: LevelLines = {};
+  /** Figures and their bubbles, by the names that `lines` uses. */
+  speakers: Record<string, Speaker> = {};
+  /** How the figures speak. */
+  speech = new Speech(this);
   /** Hints, one a step. */
   daans: string[] = [];
   won: Ending = { after: 1 };
@@ -76,6 +79,12 @@ export abstract class levelbase extends SpeakingLevel {
   /** The closing scene plays: the clock stands still, and only that scene goes on. */
   IsEnding = false;
 
+  /** Name of the level and of its bundle. */
+  bundleName = '';
+  get BundleName(): string {
+    return this.bundleName;
+  }
+
   override onLoad(): void {
     this.bundleName = this.node.name;
     this.node.add(new TouchFeedback());
@@ -85,6 +94,9 @@ export abstract class levelbase extends SpeakingLevel {
     if (this.#hints) this.setStartShangyehua();
   }
   override start(): void {}
+  override onDisable(): void {
+    this.stopAudioAll();
+  }
   /** Hands the work in. */
   tijiao(): void {}
 
@@ -105,6 +117,10 @@ export abstract class levelbase extends SpeakingLevel {
   }
   addTimeByAd(): void {
     this.timeFrm += this.addTime;
+  }
+  /** Wall-clock time, which goes on behind popups. `stage.wait` stands still with the game. */
+  override wait(seconds: number): Promise<void> {
+    return new Promise((resolve) => void app.host.setTimer(() => this.isValid && resolve(), seconds));
   }
 
   // ------------------------------------------------------------ beginning and end
@@ -276,7 +292,7 @@ export abstract class levelbase extends SpeakingLevel {
   }
   /** A refused tool shakes. If it is only too early and somebody speaks, the speech bubble jumps instead. */
   protected decline(thing: Node, carried: number): void {
-    const saysWhy = this.spokenAt === app.time;
+    const saysWhy = this.speech.spokenAt === app.time;
     if (!this.isEarly(thing)) return shakeRefused(thing, saysWhy ? 0 : carried);
     const open = this.node.getAllBelow(PrologueChatAdapt).filter(({ node }) => node.activeInHierarchy);
     if (!open.length) shakeRefused(thing, 0);
@@ -303,32 +319,70 @@ export abstract class levelbase extends SpeakingLevel {
   onTouchMoveEvent(_event: TouchEvent): void {}
   onTouchEndEvent(_event: TouchEvent): void {}
 
-  // ------------------------------------------------------------ skipping lines
+  // ------------------------------------------------------------ speaking
 
+  /** Speaks a line of `lines`. Resolves when the line is over or a newer one takes its place. */
+  say(voice: LineOf<this>): Promise<void> {
+    return this.speech.say(voice);
+  }
+  /** Speaks a line whose bubble leaves this thing uncovered. */
+  sayOf(thing: Node, voice: LineOf<this>): Promise<void> {
+    this.speech.about = thing;
+    return this.say(voice);
+  }
+  /** Hides all bubbles, also those that stay for a while after their lines. */
+  closeBubbles(): void {
+    this.speech.closeBubbles();
+  }
   /** The player can only wait for the line to end, so a tap may skip it. */
   protected get canSkipLine(): boolean {
     return !this.acceptsTools;
   }
-  #skippedAt = Number.NEGATIVE_INFINITY;
-  #lastSkipTap = Number.NEGATIVE_INFINITY;
   /** Moving the map doesn't skip the line. */
   #touched(event: TouchEvent): void {
     if (isTap(event)) this.skipLine();
   }
   /** Ends the line if it can be skipped. */
   protected skipLine(): void {
-    if (!this.canSkipLine || this.isClosing || app.time - this.spokenAt < SHORTEST_READING) return;
-    this.#skippedAt = this.#lastSkipTap = app.time;
-    this.endLine();
+    if (this.canSkipLine && !this.isClosing) this.speech.skip();
   }
-  protected endLine(): void {
-    endLines(this);
+
+  // ------------------------------------------------------------ sound
+
+  /** The last sound id of each name. */
+  protected soundIds = new Map<string, number>();
+  #path(name: string): string {
+    return `${this.bundleName}/audio/${name}`;
   }
-  /** The player is still skipping lines, so this tap isn't an answer. */
-  protected isStillSkipping(): boolean {
-    if (app.time - this.#lastSkipTap > SKIP_PAUSE || app.time - this.#skippedAt > SKIP_LIMIT) return false;
-    this.#lastSkipTap = app.time;
-    return true;
+  /** Seconds of a clip of this level; 0 when there is none. */
+  soundLength(name: string): number {
+    return sound.has(this.#path(name)) ? sound.length(this.#path(name)) : 0;
+  }
+  /** Resolves with the sound's id when it has played out, never if it was stopped; with sound off after two seconds. */
+  playSound(name: string, loop = false, volume?: number): Promise<number | undefined> {
+    if (!GameStorage.Instance.getSoundSwitchState()) return this.wait(SILENT_SECONDS).then(() => undefined);
+    if (loop && this.soundIds.has(name)) return new Promise(() => {});
+    const id = sound.effect(this.#path(name), { loop, volume });
+    if (!id) return new Promise((resolve) => this.scheduleOnce(() => resolve(undefined), SILENT_SECONDS));
+    this.soundIds.set(name, id);
+    return new Promise(
+      (resolve) => void sound.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id)),
+    );
+  }
+  /** A sound that all levels share. */
+  sharedSound(name: SharedSound): void {
+    void AudioManager.Instance.playSoundHanzi(name);
+  }
+  stopAudio(name: string): void {
+    const id = this.soundIds.get(name);
+    if (id === undefined) return;
+    this.soundIds.delete(name);
+    const isHeard = sound.state(id) !== 'stopped';
+    sound.stop(id);
+    if (isHeard) this.speech.voiceStopped(name);
+  }
+  stopAudioAll(): void {
+    for (const name of [...this.soundIds.keys()]) this.stopAudio(name);
   }
 
   // ------------------------------------------------------------ autoplay

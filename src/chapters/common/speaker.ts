@@ -1,5 +1,5 @@
 import { type Node, RichText, Skeleton } from '#engine';
-import type { Bubble } from './speech.ts';
+import type { Bubble } from './Speech.ts';
 
 export interface Speaker {
   bubble: Bubble;

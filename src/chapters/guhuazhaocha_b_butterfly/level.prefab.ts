@@ -58,7 +58,7 @@ export const levelPrefab: Prefab = () => {
   const theirs = chatBubble('tip1', '', { x: DOOR.x, y: 318, wrap: 280 });
   const asks = chatBubble('tip2', '', { x: HER.x, y: 270, wrap: 310 });
   level.herSays = hers;
-  level.question = asks.get(PrologueChatAdapt);
+  level.question = level.speech.pinned = asks.get(PrologueChatAdapt);
   level.speakers = {
     girl: speaker(hers, level.spine_girl),
     boy: speaker(theirs, level.spine_boy),

@@ -3,8 +3,8 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { AudioManager } from '#game/sound/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';
+import { ChoiceSpeech } from '../kinds/choice/ChoiceSpeech.ts';
 import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { CAPTIONS, HINTS, LINES } from './lines.ts';
 import { CHANGES, FIRST, GOWNS, HIDDEN } from './looks.ts';
@@ -44,7 +44,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   protected override asksFirst = true;
   protected override stepsBefore = 2;
   protected override pressSound = '点击笔画' as const;
-  override speech: SpeechRules = { ...USUAL_SPEECH, linger: 0.5, ends: 'own' };
+  override speech = new ChoiceSpeech(this, { linger: 0.5, ends: 'own' });
 
   spine_girl!: Skeleton;
   spine_boy!: Skeleton;
@@ -87,9 +87,6 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     await this.say('tc_1');
     if (!this.can_drag_book) await this.say('tc_2'); // a quick player has helped her already
     this.randomChoose();
-  }
-  protected override closes(box: PrologueChatAdapt): void {
-    if (box !== this.question) super.closes(box);
   }
   #right(): void {
     this.sharedSound('right');

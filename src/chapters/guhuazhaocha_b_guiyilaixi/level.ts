@@ -2,7 +2,7 @@ import { ClipPlayer, type Node, Skeleton, tween } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { drag } from '#game/touch/drag';
-import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
+import { Speech } from '../common/Speech.ts';
 import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { randomposarr, shake_position } from '../kinds/toolkit/shaking.ts';
 import { HINTS, LINES, PARTS } from './lines.ts';
@@ -20,7 +20,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   override IsHadAddTime = false;
   override won = { after: 1.5 };
   override lost = { toast: '游戏失败', sound: '失败', after: 1.5 } as const;
-  override speech: SpeechRules = { ...USUAL_SPEECH, muted: 1.61 };
+  override speech = new Speech(this, { muted: 1.61 });
 
   key_arr = ['1', '2', '4', '8', '13'];
   clicknum1 = 0;

@@ -105,7 +105,7 @@ export class level_guhuazhaocha_b_hCuoZaoFeng24341 extends TrayLevel {
   #wishes(): void {
     const voice = wish(this.#step);
     this.can_click = true;
-    this.#words.setChatText(LINES[voice][1], eBubbleType.One, this.speaking(this.speakers.back));
+    this.#words.setChatText(LINES[voice][1], eBubbleType.One, this.speech.speaking(this.speakers.back));
     void this.playSound(voice);
   }
 

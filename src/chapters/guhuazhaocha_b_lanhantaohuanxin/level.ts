@@ -149,7 +149,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   }
 
   override complete(): void {
-    const speaks = this.sayNum.some((lines) => lines > 0);
+    const speaks = this.speech.sayNum.some((lines) => lines > 0);
     this.end(true, async () => {
       await this.stage.wait(speaks ? 2.2 : 0.75);
       await this.play_tip('tc_10');

@@ -1,8 +1,8 @@
 import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { AudioManager } from '#game/sound/AudioManager';
-import { type SpeechRules, USUAL_SPEECH } from '../common/speech.ts';
 import { ChoiceLevel } from '../kinds/choice/ChoiceLevel.ts';
+import { ChoiceSpeech } from '../kinds/choice/ChoiceSpeech.ts';
 import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { HINTS, LINES } from './lines.ts';
 import { CHANGES, COATS, FIRST, HIDDEN } from './looks.ts';
@@ -37,7 +37,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   protected override asksFirst = true;
   protected override stepsBefore = 2;
   protected override pressSound = '点击笔画' as const;
-  override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.5, muted: null, linger: 0.5, ends: 'own' };
+  override speech = new ChoiceSpeech(this, { tail: 0.5, muted: null, linger: 0.5, ends: 'own' });
 
   spine_girl!: Skeleton;
   /** The octopus in her tank, at first. */

@@ -1,6 +1,6 @@
 import { type Node, nextFrame, type Point, type Skeleton, Sprite, type TouchEvent, tween } from '#engine';
 import { appear } from '#game/motion/appear';
-import { USUAL_SPEECH } from '../common/speech.ts';
+import { Speech } from '../common/Speech.ts';
 import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { type Fault, HINTS, LINES, QUESTIONS } from './lines.ts';
 import { MOUTHS } from './places.ts';
@@ -39,7 +39,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
   override daans = HINTS;
   /** The wishes alone take eighty seconds. The rest is for reading answers. */
   override timeFrm = 180;
-  override speech = { ...USUAL_SPEECH, ends: 'own' as const };
+  override speech = new Speech(this, { ends: 'own' });
   override won = { after: 0.5, cheers: true };
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
 

@@ -2,7 +2,7 @@ import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { AudioManager } from '#game/sound/AudioManager';
 import { fidgeting } from '../common/clips.ts';
-import { USUAL_SPEECH } from '../common/speech.ts';
+import { Speech } from '../common/Speech.ts';
 import { zidonghua } from '../common/zidonghua.ts';
 import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { HINTS, LINES, QUESTIONS } from './lines.ts';
@@ -26,7 +26,7 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   override daans = HINTS;
   /** The lines take eighty seconds. The rest is for reading answers. */
   override timeFrm = 180;
-  override speech = { ...USUAL_SPEECH, tail: 2.3 };
+  override speech = new Speech(this, { tail: 2.3 });
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
 
   wrongNum = 0;

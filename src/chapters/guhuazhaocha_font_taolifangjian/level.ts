@@ -121,7 +121,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   }
   protected override released(node: Node): 'stays' | void {
     // a player who is still tapping her words away hasn't read the note
-    if (this.stc && node === this.#tool(Tool.tanchuang) && this.isStillSkipping()) return;
+    if (this.stc && node === this.#tool(Tool.tanchuang) && this.speech.isStillSkipping()) return;
     if (this.isjiangshisee) {
       this.shibai();
       return 'stays'; // the thing stays where it is
@@ -203,7 +203,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     return { name, picture: `${this.Spa}/${picture}` };
   }
   override btn(event: unknown, data: string): void {
-    if (this.isjiangshisee && this.isFree && !this.isStillSkipping()) this.shibai();
+    if (this.isjiangshisee && this.isFree && !this.speech.isStillSkipping()) this.shibai();
     else super.btn(event, data);
   }
   protected override async choose(choice: number): Promise<void> {

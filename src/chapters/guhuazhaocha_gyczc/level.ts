@@ -4,7 +4,7 @@ import { appear } from '#game/motion/appear';
 import { AudioManager } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../common/Globe.ts';
-import { USUAL_SPEECH } from '../common/speech.ts';
+import { Speech } from '../common/Speech.ts';
 import { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
 import { ask_man, btn_str, HINTS, LINES, view_word } from './lines.ts';
 
@@ -22,7 +22,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   override lost = { toast: '游戏失败', sound: '失败', after: PAUSE } as const;
   override lines = LINES;
   override daans = HINTS;
-  override speech = { ...USUAL_SPEECH, tail: 2.5, muted: 2.5, ends: 'own' as const };
+  override speech = new Speech(this, { tail: 2.5, muted: 2.5, ends: 'own' });
   override questions = ask_man.map(([question]) => question);
   override btn_str = btn_str;
   override view_word = view_word;

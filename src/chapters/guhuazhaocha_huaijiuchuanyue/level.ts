@@ -1,6 +1,7 @@
 import type { Node, Point, Skeleton } from '#engine';
 import { drag } from '#game/touch/drag';
-import { pausedSpeech, ToolLevel } from '../kinds/tool/ToolLevel.ts';
+import { Speech } from '../common/Speech.ts';
+import { paused, ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { DOOR, HINTS, LINES, THINGS } from './lines.ts';
 
 /** A cloth that is dragged less doesn't count. */
@@ -11,7 +12,7 @@ const KNOCKS = 5;
 
 /** A girl from the future lives in the eighties, and an inspector is at the door. */
 export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
-  override speech = pausedSpeech(0.5);
+  override speech = new Speech(this, paused(0.5));
   override lines = LINES;
   override won = { toast: '游戏胜利', after: 1.5, cheers: true };
   override daans = Object.values(HINTS);

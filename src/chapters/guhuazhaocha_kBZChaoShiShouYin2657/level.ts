@@ -17,7 +17,7 @@ import { pulse } from '#game/motion/pulse';
 import { AudioManager } from '#game/sound/AudioManager';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../common/Globe.ts';
-import { USUAL_SPEECH } from '../common/speech.ts';
+import { Speech } from '../common/Speech.ts';
 import { REACTION } from '../common/touchFeedback.ts';
 import { Checkout, cents, labelOf } from './Checkout.ts';
 import { CAT, COOK, CUSTOMERS, type Customer, LEFTOVERS, ROLLING_PIN, ROWS, SHELF } from './goods.ts';
@@ -37,7 +37,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   override lines = LINES;
   override daans = [...HINTS];
   override timeFrm = 300;
-  override speech = { ...USUAL_SPEECH, tail: 0.5 };
+  override speech = new Speech(this, { tail: 0.5 });
   override won = { after: 0.5 };
   override lost = { toast: '游戏失败', after: 0.5 };
 
@@ -157,7 +157,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     askForVideo('video_addCash', () => {
       if (!this.isValid || this.isClosing) return false;
       this.qian_num += GIFT;
-      if (this.poChanFeng.active) this.endLine(); // the money may be enough
+      if (this.poChanFeng.active) this.speech.end(); // the money may be enough
     });
   }
 
@@ -313,7 +313,9 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     const leftover = this.at('wan').children.indexOf(piece);
     // the player still skips the greeting, or can't have seen yet that the customer looks again
     const isSlip =
-      leftover >= 0 && !this.yongHuOnZuoYouKanFlag && (app.time - this.#turnedAt < REACTION || this.isStillSkipping());
+      leftover >= 0 &&
+      !this.yongHuOnZuoYouKanFlag &&
+      (app.time - this.#turnedAt < REACTION || this.speech.isStillSkipping());
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
     else if (leftover >= 0 && !this.zhiXiaoComp_itemArr[leftover] && !isSlip) this.#sneak(piece, leftover);
     else return;
@@ -401,7 +403,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   async zuoYouKanFeiErrorDo(): Promise<void> {
     await this.complain();
-    await this.stage.wait(this.speech.tail);
+    await this.stage.wait(this.speech.rules.tail);
     await this.resetAndGoToNext();
   }
   /** Resolves at the end of the customer's voice. */

@@ -2,7 +2,7 @@ import { type Node, type Skeleton, Sprite, type TouchEvent } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { fidgeting } from '../common/clips.ts';
 import { Globe } from '../common/Globe.ts';
-import { USUAL_SPEECH } from '../common/speech.ts';
+import { Speech } from '../common/Speech.ts';
 import { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
 import { showAnswer } from '../kinds/quiz/parts.ts';
 import { btn_str, HINTS, LINES, SAFE } from './lines.ts';
@@ -22,7 +22,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   override lost = { toast: '游戏失败', sound: '失败', after: 4.6 } as const;
   override lines = LINES;
   override daans = HINTS;
-  override speech = { ...USUAL_SPEECH, tail: 0.5, muted: null, linger: 0.5, ends: 'own' as const };
+  override speech = new Speech(this, { tail: 0.5, muted: null, linger: 0.5, ends: 'own' });
   override questions = btn_str.map((_, i) => `${i + 1}`);
   override btn_str = btn_str;
   override true_ans = [0, 0, 0, 0, 0, 0, 0, 3];

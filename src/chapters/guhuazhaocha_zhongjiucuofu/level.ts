@@ -1,7 +1,8 @@
 import { type Node, type Point, Skeleton } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { drag } from '#game/touch/drag';
-import { pausedSpeech, ToolLevel } from '../kinds/tool/ToolLevel.ts';
+import { Speech } from '../common/Speech.ts';
+import { paused, ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { CLOTHES, DOOR, HINTS, LINES, LUXURIES } from './lines.ts';
 
 /** A rag that is dragged less doesn't count. */
@@ -18,7 +19,7 @@ const KNOCKS = 6;
 export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
   override IsHadTime = false;
   override IsHadAddTime = false;
-  override speech = pausedSpeech(0.5);
+  override speech = new Speech(this, paused(0.5));
   override lost = { toast: '游戏失败', after: 1.5 };
   override lines = LINES;
   override daans = Object.values(HINTS);

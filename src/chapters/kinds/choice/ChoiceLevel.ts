@@ -1,12 +1,10 @@
 import { app, ClipPlayer, DESIGN, Label, type Node, type Skeleton, Sprite, type TouchEvent } from '#engine';
-import { Mouth } from '#game/plot/Mouth';
-import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import type { SharedSound } from '#game/sound/AudioManager';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';
-import { lineLength, type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
 import { type Move, zidonghua } from '../../common/zidonghua.ts';
+import { ChoiceSpeech } from './ChoiceSpeech.ts';
 import { type Change, LETTERS, type Letter, type Turn } from './tools.ts';
 
 /**
@@ -50,7 +48,7 @@ export abstract class ChoiceLevel extends levelbase {
   protected flight = { to: { x: -157, y: 224 }, move: 0.3, fade: 0.5, whole: 0.8 };
   /** Seconds between two turns. */
   protected pause = 1;
-  override speech: SpeechRules = { ...USUAL_SPEECH, tail: 0.6, muted: null, linger: 0.5, ends: 'own' };
+  override speech = new ChoiceSpeech(this, { tail: 0.6, muted: null, linger: 0.5, ends: 'own' });
 
   protected override get holder(): Node {
     return this.target;
@@ -89,6 +87,10 @@ export abstract class ChoiceLevel extends levelbase {
   }
   protected picture(key: string): string {
     return `${this.bundleName}/texture/tool/${key}`;
+  }
+  /** Lines can be skipped until the player can choose. */
+  protected override get canSkipLine(): boolean {
+    return !this.can_click;
   }
   viewbtn(show: boolean): void {
     this.sharedSound('fanye');
@@ -196,48 +198,6 @@ export abstract class ChoiceLevel extends levelbase {
   /** Shows the first look. */
   init_fish(): void {
     this.spine.wear([], this.all_slot);
-  }
-
-  // ------------------------------------------------------------ speaking
-
-  #mouth = new Mouth(this);
-  /** Bubbles in which somebody speaks, and the latest line of each. */
-  #open = new Set<PrologueChatAdapt>();
-  #last = new Map<PrologueChatAdapt, { voice: string }>();
-
-  #skip = () => {};
-  protected override endLine(): void {
-    this.#skip();
-  }
-  /** Before the player can choose. */
-  protected override get canSkipLine(): boolean {
-    return !this.can_click;
-  }
-  /** Resolves after the line's own time, even if a newer line takes its bubble. */
-  override async say(voice: LineOf<this>): Promise<void> {
-    const [who, text] = this.lines[voice];
-    const { bubble, figure } = this.speakers[who];
-    const box = bubble.node.parent!.get(PrologueChatAdapt);
-    const line = { voice }; // the same words may be said again meanwhile
-    this.stopAudio(this.#last.get(box)?.voice ?? '');
-    this.#last.set(box, line);
-    this.#open.add(box);
-    box.setChatText(text, eBubbleType.One, this.speaking(this.speakers[who]));
-    if (figure) this.#mouth.talk(figure);
-    void this.playSound(voice);
-    this.spokenAt = app.time;
-    const read = new Promise<void>((skip) => {
-      this.#skip = skip;
-    });
-    await Promise.race([this.stage.wait(lineLength(this, voice, this.speech)), read]);
-    if (this.#last.get(box) !== line) return;
-    this.#mouth.stop();
-    this.stopAudio(voice);
-    this.#open.delete(box);
-    this.scheduleOnce(() => this.#open.has(box) || this.closes(box), this.speech.linger);
-  }
-  protected closes(box: PrologueChatAdapt): void {
-    box.hideChat();
   }
 
   // ------------------------------------------------------------ things to drag

@@ -1,8 +1,7 @@
 import type { Node, TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
-import type { LineOf } from '../../common/lines.ts';
-import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
 import { ChoiceLevel } from './ChoiceLevel.ts';
+import { ChoiceSpeech } from './ChoiceSpeech.ts';
 import type { Letter } from './tools.ts';
 
 /** A choice level on a map that one finger moves, with steps on the map before and after the turns. */
@@ -13,7 +12,7 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   /** The last turn is over. */
   hasEndChooseFlag = false;
   protected override rightSound: ChoiceLevel['rightSound'] = '';
-  override speech: SpeechRules = { ...USUAL_SPEECH, ends: 'own' };
+  override speech = new ChoiceSpeech(this);
 
   get bg(): Node {
     return this.target;
@@ -30,13 +29,6 @@ export abstract class MapChoiceLevel extends ChoiceLevel {
   protected override endingBegins(): void {
     this.#map?.stop();
     void this.stage.move(this.bg, { x: 0, y: 0 }, 0.4, 'sineInOut');
-  }
-  #spoken = '';
-  /** Stops the voice of the last line, whose bubble stays to be read. */
-  override say(voice: LineOf<this>): Promise<void> {
-    this.stopAudio(this.#spoken);
-    this.#spoken = voice;
-    return super.say(voice);
   }
   protected override get acceptsTools(): boolean {
     return this.cantouch;

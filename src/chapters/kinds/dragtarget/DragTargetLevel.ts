@@ -4,11 +4,11 @@ import { drag } from '#game/touch/drag';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';
-import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
+import { Speech } from '../../common/Speech.ts';
 
 /** A scene full of people and things: whatever is dragged to the right place is used up there. */
 export abstract class DragTargetLevel extends levelbase {
-  override speech: SpeechRules = { ...USUAL_SPEECH, linger: 0.5 };
+  override speech = new Speech(this, { linger: 0.5 });
 
   /** Everything that is dragged, shown or hidden by name. */
   target!: Node;

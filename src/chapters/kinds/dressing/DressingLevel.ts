@@ -61,7 +61,7 @@ export abstract class DressingLevel extends ZoomLevel {
     this.randomChoose();
   }
   btn(_event: unknown, data: string): void {
-    if (!this.isFree || this.isStillSkipping()) return;
+    if (!this.isFree || this.speech.isStillSkipping()) return;
     this.sharedSound('right');
     this.isCanMove = false;
     // marked at once: a hint that is fetched during the scene tells the next step

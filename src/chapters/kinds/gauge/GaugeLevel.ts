@@ -1,6 +1,6 @@
 import { Label, type Node, type ProgressBar, type TouchEvent } from '#engine';
 import { levelbase } from '../../common/levelbase.ts';
-import { BRISK_SPEECH } from '../../common/speech.ts';
+import { BRISK, Speech } from '../../common/Speech.ts';
 import { dropCurtain, fadeThroughBlack } from '../../common/transitions.ts';
 
 const FULL = 8;
@@ -14,7 +14,7 @@ const TIP = 213;
  * wrong one loses. `can_click` is false from each drop until the lines about it are over.
  */
 export abstract class GaugeLevel extends levelbase {
-  override speech = BRISK_SPEECH;
+  override speech = new Speech(this, BRISK);
   override won: levelbase['won'] = { after: 0.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', after: 0.5 };
 

@@ -40,7 +40,7 @@ export abstract class ButtonQuiz extends Quiz {
     return !this.btnbase.active;
   }
   btn(_event: unknown, choice: string): void {
-    if (this.is_clickbtn || this.isClosing || this.isStillSkipping()) return;
+    if (this.is_clickbtn || this.isClosing || this.speech.isStillSkipping()) return;
     this.is_clickbtn = true;
     this.hidebtn();
     const chosen = Number.parseInt(choice, 10);

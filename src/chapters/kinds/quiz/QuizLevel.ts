@@ -59,7 +59,7 @@ export abstract class QuizLevel extends Quiz {
     this.#choose(2);
   }
   #choose(choice: number): void {
-    if (!this.isFree || this.isStillSkipping()) return;
+    if (!this.isFree || this.speech.isStillSkipping()) return;
     this.isCanMove = false;
     // the last question has no right button
     const right = choice === 0 && this.gameType < this.timus.length - 1;

@@ -8,7 +8,7 @@ import type { SharedSound } from '#game/sound/AudioManager';
 import { ePlatformType } from '#game/TypeManager';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase, START_AGAIN } from '../../common/levelbase.ts';
-import { BRISK_SPEECH } from '../../common/speech.ts';
+import { BRISK, Speech } from '../../common/Speech.ts';
 import { dropCurtain, fadeThroughBlack } from '../../common/transitions.ts';
 import type { GateBoard } from './GateBoard.ts';
 import type { RunnerItem } from './RunnerItem.ts';
@@ -42,7 +42,7 @@ export interface Half {
 export abstract class RunnerLevel extends levelbase {
   override IsHadTime = false;
   override IsHadAddTime = false;
-  override speech = BRISK_SPEECH;
+  override speech = new Speech(this, BRISK);
   override won: levelbase['won'] = { after: 0.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', after: 0.5 };
 

@@ -3,15 +3,14 @@ import { sparkle } from '#game/kit/sparkle';
 import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';
-import { type SpeechRules, USUAL_SPEECH } from '../../common/speech.ts';
+import { Speech, type SpeechRules } from '../../common/Speech.ts';
 import type { StepBar } from './StepBar.ts';
 
 const GLITTER = 0.5;
 
 /** Two figures can speak at once, and each line is followed by a pause in seconds. */
-export const pausedSpeech = (pause: number): SpeechRules => ({
-  ...USUAL_SPEECH,
-  tail: USUAL_SPEECH.tail + pause,
+export const paused = (pause: number): Partial<SpeechRules> => ({
+  tail: 2 + pause,
   muted: 2 + pause,
   ends: 'own',
 });
@@ -21,7 +20,7 @@ export const pausedSpeech = (pause: number): SpeechRules => ({
  * wrong one loses.
  */
 export abstract class ToolLevel extends levelbase {
-  override speech = pausedSpeech(0.1);
+  override speech = new Speech(this, paused(0.1));
   override won: levelbase['won'] = { toast: '游戏胜利', after: 1.5 };
   override lost: levelbase['lost'] = { toast: '游戏失败', sound: '失败', after: 1.5 };
 

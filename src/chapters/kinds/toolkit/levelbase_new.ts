@@ -6,7 +6,7 @@ import { EventController } from '#game/events/EventController';
 import { EventDefine } from '#game/events/EventDefine';
 import { GameEvent } from '#game/platform/GameEvent';
 import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
-import { SILENT_SECONDS } from '../../common/speech.ts';
+import { SILENT_SECONDS } from '../../common/Speech.ts';
 import { LevelNodes, type Place } from './LevelNodes.ts';
 
 const FADE = 0.5;

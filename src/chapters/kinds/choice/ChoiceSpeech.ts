@@ -1,0 +1,40 @@
+import { app } from '#engine';
+import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
+import { Speech } from '../../common/Speech.ts';
+
+/** Speaks lines that each keep their own time, even if a newer one takes their bubble. Bubbles of others stay open. */
+export class ChoiceSpeech extends Speech {
+  /** This bubble stays open after its line. */
+  pinned: PrologueChatAdapt | null = null;
+  /** Bubbles in which somebody speaks, and the latest line of each. */
+  #open = new Set<PrologueChatAdapt>();
+  #last = new Map<PrologueChatAdapt, { voice: string }>();
+  #skip = () => {};
+
+  override async say(voice: string): Promise<void> {
+    const { level, rules } = this;
+    const [who, text] = level.lines[voice];
+    const speaker = level.speakers[who];
+    const box = speaker.bubble.node.parent!.get(PrologueChatAdapt);
+    const line = { voice }; // the same words may be said again meanwhile
+    for (const [other, last] of this.#last) if (rules.ends === 'all' || other === box) level.stopAudio(last.voice);
+    this.#last.set(box, line);
+    this.#open.add(box);
+    box.setChatText(text, eBubbleType.One, this.speaking(speaker));
+    if (speaker.figure) this.mouth.talk(speaker.figure);
+    void level.playSound(voice);
+    this.spokenAt = app.time;
+    await new Promise<void>((read) => {
+      this.#skip = read;
+      level.scheduleOnce(() => read(), this.lengthOf(voice));
+    });
+    if (this.#last.get(box) !== line) return;
+    this.mouth.stop();
+    level.stopAudio(voice);
+    this.#open.delete(box);
+    level.scheduleOnce(() => this.#open.has(box) || box === this.pinned || box.hideChat(), rules.linger);
+  }
+  override end(): void {
+    this.#skip();
+  }
+}
