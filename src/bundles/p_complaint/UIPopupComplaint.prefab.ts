@@ -22,20 +22,21 @@ export const UIPopupComplaintPrefab: Prefab = () => {
   const view = new UIPopupComplaint();
   const box = () => sprite('box', 'p_complaint/texture/box', { x: MARK_X, y: 2 });
   const row = (reason: Reason, i: number): Node => {
-    const mark: `${Reason}Btn` = `${reason}Btn`;
-    view[mark] = node(mark, {}, [
-      card('chosen', { ...ROW, look: 'Chosen' }),
-      box(),
-      sprite('tick', 'communal2/texture/tick', { x: MARK_X, y: 4, scale: 0.72 }),
-    ]);
+    const mark = `${reason}Btn`;
     return button(reason, { ...ROW, y: 175 - i * 87, press: 0.98, click: handler(view, 'click', mark) }, [
       card('card', ROW),
       box(),
-      view[mark],
+      node(mark, {}, [
+        card('chosen', { ...ROW, look: 'Chosen' }),
+        box(),
+        sprite('tick', 'communal2/texture/tick', { x: MARK_X, y: 4, scale: 0.72 }),
+      ]),
       sprite('icon', `p_complaint/texture/reason/${reason}`, { x: -250, y: 3 }),
       heading('caption', CAPTIONS[reason], { ...left, x: -204, y: 2, size: 32 }),
     ]);
   };
+  const reasons = well({ w: 634, h: 450, y: 16 }, REASONS.map(row));
+  const mark = (reason: Reason) => reasons.child(`${reason}/${reason}Btn`);
   const words = editBox(
     'editBox',
     {
@@ -57,15 +58,14 @@ export const UIPopupComplaintPrefab: Prefab = () => {
       sprite('pencil', 'p_complaint/texture/pencil', { x: 276, y: -20 }),
     ],
   );
-  view.editBox = words.get(EditBox);
-  view.submitBtn = textButton('submitBtn', '提交', {
+  const submitBtn = textButton('submitBtn', '提交', {
     y: -420,
     size: 'L',
     w: 340,
     tone: 'green',
     click: handler(view, 'click', 'submit'),
   });
-  view.afterCommitedView = node('afterCommited', {}, [
+  const afterCommitedView = node('afterCommited', {}, [
     sprite('panel', 'communal2/texture/panel', { w: 690, h: H, use: [new BlockInput()] }),
     rays('light', { y: 90, scale: 0.86 }),
     figure('lady', 'r_gameHead/spine/mi01', { y: -90, scale: 1.3, play: 'idle2' }),
@@ -79,15 +79,25 @@ export const UIPopupComplaintPrefab: Prefab = () => {
     size: 28,
     tail: 'beside',
   });
+  view.fillWith({
+    falseAdvertisingBtn: mark('falseAdvertising'),
+    dataLossBtn: mark('dataLoss'),
+    gameFreezesBtn: mark('gameFreezes'),
+    unableToWatchAdsBtn: mark('unableToWatchAds'),
+    contentNotMatchBtn: mark('contentNotMatch'),
+    editBox: words.get(EditBox),
+    submitBtn,
+    afterCommitedView,
+  });
   return node('UIPopupComplaint', { w: 750, h: 1334, use: [view] }, [
     popupFrame('意见反馈', { h: H, close: handler(view, 'click', 'close') }, [
       figure('lady', 'r_gameHead/spine/mi01', { x: -196, y: 100, scale: 1.16, play: 'idle2' }),
       bubble,
-      well({ w: 634, h: 450, y: 16 }, REASONS.map(row)),
+      reasons,
       words,
       small('hint', '勾选一项，或者写上几句', { y: -420, size: 28 }),
-      view.submitBtn,
-      view.afterCommitedView,
+      submitBtn,
+      afterCommitedView,
     ]),
   ]);
 };

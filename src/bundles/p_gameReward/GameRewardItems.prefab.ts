@@ -11,7 +11,7 @@ export const GameRewardItemsPrefab: Prefab = () => {
   const count = bright('propCount', '1', COLOR.dark, { x: 44, y: -16, size: 36, anchor: [1, 0.5], align: 'right' });
   const made = card('GameRewardItems', CELL, [frame, name, count]);
   made.add(
-    new GameRewardItems().set({
+    new GameRewardItems().fillWith({
       frame: frame.get(Sprite),
       propIcon: frame.child('icon').get(Sprite),
       propName: name.get(Label),

@@ -1,4 +1,4 @@
-import { handler, Label, type Node, node, type Prefab, Sprite, sprite } from '#engine';
+import { handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { card, tile } from '#game/kit/panelParts';
 import { COLOR, heading } from '#game/kit/style';
@@ -20,13 +20,11 @@ export const OnlineRewardItemPrefab: Prefab = () => {
   const title = heading('title', '', { x: -272, y: 63, size: 27, anchor: [0, 0.5], align: 'left' });
   const time = heading('time', '', { x: 16, size: 30, color: COLOR.red });
   const button = { x: RIGHT, y: -14, w: 176 };
-  view.cells = [cell('reward1', -196), cell('reward2', -16)];
+  const cells = [cell('reward1', -196), cell('reward2', -16)];
   const claimBtn = textButton('claimBtn', '领取', { ...button, tone: 'green', click: handler(view, 'rewardBtn') });
   const videoBtn = textButton('videoBtn', '领取', { ...button, tone: 'purple', click: handler(view, 'videoReward') });
-  const { sign, text } = Object.fromEntries(videoBtn.children.map((child) => [child.name, child])) as Record<
-    string,
-    Node
-  >;
+  const sign = videoBtn.child('sign');
+  const text = videoBtn.child('text');
   sign.name = 'sp_lv';
   sign.x = -35;
   text.name = 'Label';
@@ -47,13 +45,14 @@ export const OnlineRewardItemPrefab: Prefab = () => {
   });
   const plate = card('card', SIZE, [
     title,
-    ...view.cells.map(({ frame }) => frame),
+    ...cells.map(({ frame }) => frame),
     countdown,
     claimBtn,
     videoBtn,
     claimedMark,
   ]);
   view.fillWith({
+    cells,
     claimBtn,
     videoBtn,
     glow,

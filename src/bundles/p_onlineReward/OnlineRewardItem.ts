@@ -47,7 +47,8 @@ export class OnlineRewardItem extends Component {
   /** Light behind the next reward. */
   glow!: Node;
   titleLabel!: Label;
-  cells!: [RewardCell, RewardCell];
+  /** Two; the second is hidden if there is only one reward. */
+  cells: RewardCell[] = [];
   countdown!: Node;
   countdownLabel!: Label;
   claimBtn!: Node;

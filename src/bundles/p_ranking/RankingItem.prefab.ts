@@ -13,11 +13,9 @@ const RINGS: Tone[] = ['yellow', 'grey', 'coral', 'blue'];
 export const RankingItemPrefab: Prefab = () => {
   const view = new RankingItem();
   const own = (name: string) => [1, 2, 3].map((place) => `p_ranking/texture/${name}/${place}`);
-  view.rankingFrames = [...own('row'), 'communal2/texture/card', 'communal2/texture/cardChosen'];
-  view.rankingOrderFrames = own('medal');
-  view.rankingHFFrames = RINGS.map((tone) => `communal2/texture/avatar/${tone}`);
+  const medals = own('medal');
 
-  const medal = sprite('rankingOrderPic', view.rankingOrderFrames[0], { x: -250, scale: 0.94 });
+  const medal = sprite('rankingOrderPic', medals[0], { x: -250, scale: 0.94 });
   const place = heading('rankingOrderNum', '', { x: -250, size: 38, color: COLOR.small, shrink: 76 });
   const head = avatar('rankingHFFrame', '', { x: -156, scale: 0.86 });
   const name = heading('nickname', '', { ...left, x: -92, size: 32, color: NAME, shrink: 190 });
@@ -43,6 +41,9 @@ export const RankingItemPrefab: Prefab = () => {
 
   made.add(view);
   view.fillWith({
+    rankingFrames: [...own('row'), 'communal2/texture/card', 'communal2/texture/cardChosen'],
+    rankingOrderFrames: medals,
+    rankingHFFrames: RINGS.map((tone) => `communal2/texture/avatar/${tone}`),
     worshipTip,
     boxEffect,
     rankingFrame: made.add(new Sprite().set({ keepSize: true })),

@@ -22,9 +22,9 @@ const NAME_LENGTH = 5;
 /** One line of a board. */
 export class RankingItem extends Component {
   /** First, second, third place, the rest, the player. */
-  rankingFrames!: string[];
-  rankingOrderFrames!: string[];
-  rankingHFFrames!: string[];
+  rankingFrames: string[] = [];
+  rankingOrderFrames: string[] = [];
+  rankingHFFrames: string[] = [];
   rankingFrame!: Sprite;
   rankingOrderPic!: Sprite;
   rankingOrderNum!: Label;

@@ -51,7 +51,7 @@ export const UIPopupTradePrefab: Prefab = () => {
   const view = new UIPopupTrade();
 
   const sums = { captions: ['买入价：', '当前价：', '收益：'], x: 96 };
-  view.pages = [
+  const pages = [
     page({
       name: 'diShang',
       title: '店铺',
@@ -81,7 +81,7 @@ export const UIPopupTradePrefab: Prefab = () => {
     left3,
   ]);
   const doubleDes = small('doubleDes', '看视频，收购收益翻倍5分钟', { ...left, y: -38, size: 22, shrink: 300 });
-  for (const line of [doubleCd, doubleDes]) view.pages[2].summary.addChild(line);
+  for (const line of [doubleCd, doubleDes]) pages[2].summary.addChild(line);
 
   const purse = cashCounter('gold');
   const incomeBtn = textButton('incomeBtn', '领取收益', {
@@ -98,10 +98,11 @@ export const UIPopupTradePrefab: Prefab = () => {
   const tabs = tabRow(
     'tabs',
     { y: 398, w: 604 },
-    view.pages.map((one) => one.tab),
+    pages.map((one) => one.tab),
   );
   tabs.add(new ToggleGroup());
   view.fillWith({
+    pages,
     tradeItemPref: TradeItemPrefab,
     doubleCdLabel: left3.get(Label),
     doubleCd,
@@ -115,9 +116,9 @@ export const UIPopupTradePrefab: Prefab = () => {
       tabs,
       listWell(
         WELL,
-        view.pages.map((one) => one.scroll),
+        pages.map((one) => one.scroll),
       ),
-      ...view.pages.map((one) => one.summary),
+      ...pages.map((one) => one.summary),
       incomeBtn,
       doubleBtn,
     ]),

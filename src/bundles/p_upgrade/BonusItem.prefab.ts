@@ -14,18 +14,19 @@ const bonusItem =
     const picture = tile('tile', '', { x: -86, y: 3, w: 90, h: 90 });
     const title = heading('name', '', { ...left, y: 23, size: 30, shrink: 160 });
     const count = heading('count', '', { ...left, y: -18, size: 30, shrink: 120, color: COLOR.green });
-    const view = new Item().set({
+    const lock = sprite('lock', 'communal2/texture/lock', { x: 116, y: -18, scale: 0.46 });
+    const lockframe = sprite('lockframe', 'communal2/texture/cardLocked', SIZE, [lock]);
+    const unlockframe = sprite('unlockframe', 'communal2/texture/card', SIZE);
+    const view = new Item().fillWith({
       nameLabel: title.get(Label),
       countLabel: count.get(Label),
       iconSprite: picture.child('icon').get(Sprite),
-      unlockframe: sprite('unlockframe', 'communal2/texture/card', SIZE),
-      lockframe: sprite('lockframe', 'communal2/texture/cardLocked', SIZE, [
-        sprite('lock', 'communal2/texture/lock', { x: 116, y: -18, scale: 0.46 }),
-      ]),
+      unlockframe,
+      lockframe,
     });
-    rattle(view.lockframe.child('lock'), view.lockframe);
-    view.lockframe.add(new Button().set({ press: false, click: [() => UIHelp.showTip(view.missing)] }));
-    return node(name, { ...SIZE, use: [view] }, [view.unlockframe, view.lockframe, picture, title, count]);
+    rattle(lock, lockframe);
+    lockframe.add(new Button().set({ press: false, click: [() => UIHelp.showTip(view.missing)] }));
+    return node(name, { ...SIZE, use: [view] }, [unlockframe, lockframe, picture, title, count]);
   };
 export const UpgradeItemPrefab = bonusItem('UpgradeItem', UpgradeItem);
 export const UpgradeItem2Prefab = bonusItem('UpgradeItem2', UpgradeItem2);

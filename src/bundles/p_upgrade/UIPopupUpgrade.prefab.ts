@@ -77,36 +77,38 @@ const tapSparks = () =>
   });
 
 /** Helpers and equipment, one list behind the other. */
-function lists(view: UIPopupUpgrade): [tabs: Node, well: Node] {
+function lists() {
   const employ = page('employ', `所有增益在助理等级达到${red('20级')}时解锁`);
   const enterprise = page('enterprise', `购买${red('设备')}后获得增益`);
   enterprise.active = false;
-  view.employScrollView = employ.child('list').get(ScrollView);
-  view.enterpriseScrollView = enterprise.child('list').get(ScrollView);
   const total = () => bright('total', '0%', 'yellow', { ...left, size: 32, x: -18, y: 2, shrink: 130 });
   /** The number has the colours of its tab. */
-  const matchTab = (text: Label, on: boolean) => {
-    text.node.color = on ? 0xffffff : 0x8a5f33;
-    text.stroke = on ? EDGE.yellow : null;
-    text.node.y = on ? 2 : -4;
+  const matchTab = (number: Node, on: boolean) => {
+    number.set({ color: on ? 0xffffff : 0x8a5f33, y: on ? 2 : -4 });
+    number.get(Label).stroke = on ? EDGE.yellow : null;
   };
   const [employTotal, companyTotal] = [total(), total()];
-  view.employLabel = employTotal.get(Label);
-  view.companyLabel = companyTotal.get(Label);
   const show = (shown: Node) => () => {
     for (const one of [employ, enterprise]) one.active = one === shown;
-    matchTab(view.employLabel, shown === employ);
-    matchTab(view.companyLabel, shown === enterprise);
+    matchTab(employTotal, shown === employ);
+    matchTab(companyTotal, shown === enterprise);
   };
-  matchTab(view.companyLabel, false);
-  const made = tabRow('tabs', { y: 302, w: 604 }, [
+  matchTab(companyTotal, false);
+  const tabs = tabRow('tabs', { y: 302, w: 604 }, [
     tab('employTab', '助理', { w: 270, textX: -62, checked: true, changed: show(employ) }, [employTotal]),
     tab('enterpriseTab', '设备', { w: 270, textX: -62, changed: show(enterprise) }, [companyTotal]),
   ]);
-  made.add(new ToggleGroup());
-  return [made, listWell(WELL, [employ, enterprise])];
+  tabs.add(new ToggleGroup());
+  return {
+    tabs,
+    well: listWell(WELL, [employ, enterprise]),
+    employScrollView: employ.child('list').get(ScrollView),
+    enterpriseScrollView: enterprise.child('list').get(ScrollView),
+    employLabel: employTotal.get(Label),
+    companyLabel: companyTotal.get(Label),
+  };
 }
-function buttons(view: UIPopupUpgrade): Node[] {
+function upButtons(view: UIPopupUpgrade) {
   const [normalUpBtn, clickIncomeNormalLabel] = upButton('normalUpBtn', '升级', {
     sign: 'communal2/texture/up',
     note: '0',
@@ -120,35 +122,47 @@ function buttons(view: UIPopupUpgrade): Node[] {
   });
   videoUpBtn.get(ButtonFace).tooDear = true; // it only shows while the cash is too little
   normalUpBtn.add(new ComBreathe().set({ around: 0.95, speed: 0.2 }));
-  view.upgradeConsumptionLabel = normalUpBtn.get(ButtonFace);
-  view.set({ normalUpBtn, videoUpBtn, clickIncomeNormalLabel, clickIncomeVideoLabel });
-  return [videoUpBtn, normalUpBtn];
+  const upgradeConsumptionLabel = normalUpBtn.get(ButtonFace);
+  return { normalUpBtn, videoUpBtn, upgradeConsumptionLabel, clickIncomeNormalLabel, clickIncomeVideoLabel };
 }
 
 export const UIPopupUpgradePrefab: Prefab = () => {
   const view = new UIPopupUpgrade();
-  view.upgradeItemPref = UpgradeItemPrefab;
-  view.upgradeItem2Pref = UpgradeItem2Prefab;
 
   const face = avatar('avatar', 'r_gameHead/head/nz01', { x: -256, y: 400 });
-  view.headIcon = face.child('head').get(Sprite);
-  view.headIcon.node.add(new SyncProtagonistHead());
+  const headIcon = face.child('head').get(Sprite);
+  headIcon.node.add(new SyncProtagonistHead());
   const title = heading('playerNickname', '', { ...left, x: -184, y: 437, size: 36 });
   const level = heading('playerLv', '', { x: 46, y: 437, size: 36, color: COLOR.red });
   const who = showLevelOn(node('who'), level, title);
   for (const label of [title, level]) who.addChild(label);
   // right below the button that fills it
-  view.titleBar = progressBar('titleBar', { y: -402, w: 560, h: 40 });
-  view.titleText = view.titleBar.child('text').get(Label);
+  const titleBar = progressBar('titleBar', { y: -402, w: 560, h: 40 });
   const sparks = tapSparks();
-  view.sparks = sparks.get(Particles);
-  view.streak = new LevelStreak().set({ hint: small('hint', '长按快速升级', { y: -456, size: 26 }) });
+  const hint = small('hint', '长按快速升级', { y: -456, size: 26 });
   const streak = bright('streak', '', 0xa3201f, {
     y: -456,
     size: 42,
     color: COLOR.gold,
     opacity: 0,
-    use: [view.streak],
+    use: [new LevelStreak().fillWith({ hint })],
+  });
+  const upgradeGudie = node('upgradeGudie', { y: -370 });
+  const closeGuide = node('closeGuide', { x: 323, y: 496 });
+  const { tabs, well, ...totals } = lists();
+  const buttons = upButtons(view);
+  view.fillWith({
+    upgradeItemPref: UpgradeItemPrefab,
+    upgradeItem2Pref: UpgradeItem2Prefab,
+    headIcon,
+    titleBar,
+    titleText: titleBar.child('text').get(Label),
+    sparks: sparks.get(Particles),
+    streak: streak.get(LevelStreak),
+    upgradeGudie,
+    closeGuide,
+    ...totals,
+    ...buttons,
   });
 
   return node('UIPopupUpgrade', { w: 750, h: 1334, use: [fillParent(), view] }, [
@@ -157,14 +171,16 @@ export const UIPopupUpgradePrefab: Prefab = () => {
       who,
       small('caption', '点击收益', { ...left, x: -184, y: 396, size: 26 }),
       clickEarnings('perClick', { ...left, font: 'text', x: -70, y: 396, size: 26, color: COLOR.small }, 2),
-      view.titleBar,
-      ...lists(view),
-      view.streak.hint,
+      titleBar,
+      tabs,
+      well,
+      hint,
       sparks,
-      ...buttons(view),
+      buttons.videoUpBtn,
+      buttons.normalUpBtn,
       streak,
-      (view.upgradeGudie = node('upgradeGudie', { y: -370 })),
-      (view.closeGuide = node('closeGuide', { x: 323, y: 496 })),
+      upgradeGudie,
+      closeGuide,
     ]),
     popupCash(),
   ]);
