@@ -63,7 +63,7 @@ function toolButton(view: MiniGameAPF, name: ToolName, x: number, count: ToolCou
   );
 }
 
-function hint(): Node {
+function howToPlay(): Node {
   const finger = sprite('finger', 'communal2/texture/tapHand', { x: -120, y: -74 });
   tween(finger).to(1, { x: 120 }, 'sineInOut').to(1, { x: -120 }, 'sineInOut').forever().start();
   return node('hint', { y: 60 }, [
@@ -75,22 +75,22 @@ function hint(): Node {
 }
 
 /** Head bar, rail and crane; (0, 0) lies on the rail. */
-function head(view: MiniGameAPF): Node {
+function head(view: MiniGameAPF) {
   const stamina = bright('staminaLabel', '', INK, { size: 34, x: 20, y: 1 });
   const score = progressBar('gameProgress', { tone: 'yellow', value: 1, x: 38, y: 154, w: 256, h: 58 });
-  view.staminaLabel = stamina.get(Label);
-  view.gameProgress = score.get(ProgressBar);
-  view.scoreLabel = score.child('text').get(Label);
-  view.tiers = node(
+  const guideLine = sprite('guideLine', art('guideLine'), { y: HANGING - 70, anchor: [0.5, 1], active: false });
+  const craneNode = sprite('crane', art('crane'));
+  const startPoint = node('startPoint', { y: HANGING });
+  const tiers = node(
     'tiers',
     { y: 64 },
     CarPartTypeNames.map((name, i) => sprite(name, art(`tier/${i + 1}`), { x: (i - 6) * 55 })),
   );
-  return node('uiTop', {}, [
+  const uiTop = node('uiTop', {}, [
     // reaches the screen's upper edge even if a cut-out pushes the bar down
     sprite('plate', art('head'), { y: 180, w: 2 * WIDEST, h: 360, use: [new BlockInput()] }),
     pill('ladder', { y: 64, w: 734, h: 66 }),
-    view.tiers,
+    tiers,
     textButton('pause', '暂停', {
       x: -305,
       y: 154,
@@ -101,18 +101,57 @@ function head(view: MiniGameAPF): Node {
     }),
     pill('stamina', { x: -166, y: 154, w: 136, h: 56 }, [sprite('icon', art('stamina'), { x: -46, y: 2 }), stamina]),
     score,
-    (view.guideLine = sprite('guideLine', art('guideLine'), { y: HANGING - 70, anchor: [0.5, 1], active: false })),
+    guideLine,
     sprite('rail', art('rail')),
-    (view.craneNode = sprite('crane', art('crane'))),
-    (view.startPoint = node('startPoint', { y: HANGING })),
+    craneNode,
+    startPoint,
   ]);
+  return {
+    uiTop,
+    staminaLabel: stamina.get(Label),
+    gameProgress: score.get(ProgressBar),
+    scoreLabel: score.child('text').get(Label),
+    tiers,
+    guideLine,
+    craneNode,
+    startPoint,
+  };
 }
 
 export const MiniGameAPFPrefab: Prefab = () => {
   const view = new MiniGameAPF();
-  view.sdcToolNode = toolButton(view, 'tool_sdc', -248, new APFToolSDCCount());
-  view.zdToolNode = toolButton(view, 'tool_zd', -124, new APFToolZDCount());
-  view.xpcToolNode = toolButton(view, 'tool_xpc', 0, new APFToolXPCCount());
+  const sdcToolNode = toolButton(view, 'tool_sdc', -248, new APFToolSDCCount());
+  const zdToolNode = toolButton(view, 'tool_zd', -124, new APFToolZDCount());
+  const xpcToolNode = toolButton(view, 'tool_xpc', 0, new APFToolXPCCount());
+  const touchContent = node('touchContent', { y: FLOOR, w: 2 * WIDEST, h: 2000, anchor: [0.5, 0] });
+  const { uiTop, ...rail } = head(view);
+  const colliderWarehouse = node('colliderWarehouse');
+  const brim = sprite('brim', art('brim'));
+  const hint = howToPlay();
+  const uiRight = node('uiRight', { y: TOOLS_Y }, [sdcToolNode, zdToolNode, xpcToolNode]);
+  const rewards = node('rewards', { y: TOOLS_Y }, [
+    textButton('lottery', '抽道具', {
+      size: 'L',
+      tone: 'green',
+      w: 290,
+      sign: 'communal2/texture/gift',
+      use: [new ComBreathe()],
+      click: handler(view, 'click', 'lottery'),
+    }),
+  ]);
+  view.fillWith({
+    sdcToolNode,
+    zdToolNode,
+    xpcToolNode,
+    touchContent,
+    uiTop,
+    ...rail,
+    colliderWarehouse,
+    brim,
+    hint,
+    uiRight,
+    rewards,
+  });
   return node('MiniGameAPF', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334 }, [
       sprite('hall', art('hall'), {
@@ -120,23 +159,14 @@ export const MiniGameAPFPrefab: Prefab = () => {
         anchor: [0.5, 0.5 + FLOOR / HALL_HEIGHT],
         use: [new CoverScreen(), new BlockInput()],
       }),
-      (view.touchContent = node('touchContent', { y: FLOOR, w: 2 * WIDEST, h: 2000, anchor: [0.5, 0] })),
+      touchContent,
       walls(),
-      (view.uiTop = head(view)),
-      (view.colliderWarehouse = node('colliderWarehouse')),
-      (view.brim = sprite('brim', art('brim'))),
-      (view.hint = hint()),
-      (view.uiRight = node('uiRight', { y: TOOLS_Y }, [view.sdcToolNode, view.zdToolNode, view.xpcToolNode])),
-      (view.rewards = node('rewards', { y: TOOLS_Y }, [
-        textButton('lottery', '抽道具', {
-          size: 'L',
-          tone: 'green',
-          w: 290,
-          sign: 'communal2/texture/gift',
-          use: [new ComBreathe()],
-          click: handler(view, 'click', 'lottery'),
-        }),
-      ])),
+      uiTop,
+      colliderWarehouse,
+      brim,
+      hint,
+      uiRight,
+      rewards,
     ]),
   ]);
 };

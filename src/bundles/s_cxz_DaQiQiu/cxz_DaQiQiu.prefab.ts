@@ -139,7 +139,7 @@ function banner(): Node {
   ]);
 }
 
-function hint(): Node {
+function howToPlay(): Node {
   const finger = sprite('finger', 'communal2/texture/tapHand', { x: 0, y: -60 });
   tween(finger)
     .to(0.9, { x: 130, y: 20 }, 'sineInOut')
@@ -169,14 +169,14 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
   const level = banner();
   const [out, leave] = [noBullets(view), leaving(view, earned)];
   const area = node('qiang', { w: 750, h: 1334, use: [fillParent()] });
-  const hintNode = hint();
-  view.set({ spfs: Array.from({ length: COLORS }, (_, color) => LOOKS.map((look) => art(`${look}/${color}`))).flat() });
+  const hint = howToPlay();
   view.fillWith({
-    hint: hintNode,
+    hint,
     face: face.get(Skeleton),
     SceneArrs: [wheel, sight, content, npc, bullets, level, out, leave, earned, strip.child('backBtn')],
     arrPres: [xiaoqiu, zidan, jiangli],
     CanMoveNodeArrs: [area],
+    spfs: Array.from({ length: COLORS }, (_, color) => LOOKS.map((look) => art(`${look}/${color}`))).flat(),
   });
   return node('cxz_DaQiQiu', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
@@ -189,7 +189,7 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
       sight,
       content,
       bright('more', '(击破气球越多收益越高)', INK, { x: -180, y: -606, size: 32 }),
-      hintNode,
+      hint,
       level,
       strip,
       out,

@@ -66,11 +66,11 @@ enum ePrefab {
 /** A turning wheel of balloons; each one popped is worth more than the one before. */
 export class cxz_DaQiQiu extends BaseUIView {
   /** In the order of `eScene` and `ePrefab`. */
-  SceneArrs!: Node[];
-  arrPres!: Prefab[];
-  CanMoveNodeArrs!: Node[];
+  SceneArrs: Node[] = [];
+  arrPres: Prefab[] = [];
+  CanMoveNodeArrs: Node[] = [];
   /** Balloon, tear and shreds of each colour. */
-  spfs!: string[];
+  spfs: string[] = [];
   face!: Skeleton;
   /** How to play; gone with the first touch. */
   hint!: Node;
@@ -157,7 +157,7 @@ export class cxz_DaQiQiu extends BaseUIView {
       part.get(Sprite).picture = this.spfs[COLORS * this.colorId + i];
       part.setSize(width * sizes[i][0], width * sizes[i][1]);
     });
-    appear(balloon.children[0], { seconds: 0.35, delay: random(0, 0.2) });
+    appear(balloon.child('qiu'), { seconds: 0.35, delay: random(0, 0.2) });
     return balloon;
   }
 
@@ -186,7 +186,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     this.scheduleOnce(() => this.#testHit(bullet), 0.18);
   }
   #testHit(bullet: Node): void {
-    const [marker] = bullet.children;
+    const marker = bullet.child('hit');
     const near = this.ArrQiQiuNodes.filter((balloon) => SceneUtil.checkWorldBox(balloon, marker, HIT));
     // the boxes of turned balloons reach over their neighbours: the one in the crosshair goes first
     const hit = near.find((balloon) => covers(balloon, marker)) ?? near[0];
@@ -221,7 +221,8 @@ export class cxz_DaQiQiu extends BaseUIView {
     const content = this.SceneArrs[eScene.content];
     const reward = content.addChild(instantiate(this.arrPres[ePrefab.jiangli]));
     reward.position = balloon.placeUnder(content);
-    const [coin, text] = reward.children;
+    const coin = reward.child('coin');
+    const text = reward.child('text');
     text.get(Label).text = `+${unitConversion(value)}`;
     coin.x = text.x - text.width / 2 - COIN;
     // large amounts would reach over the edge of the screen

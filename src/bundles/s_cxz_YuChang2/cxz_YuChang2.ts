@@ -24,10 +24,10 @@ export class cxz_YuChang2 extends BaseUIView {
   gan1!: Node;
   /** The first item of a catch; sea animals bring up the others. */
   yu1!: Node;
-  cha!: Node[];
+  cha: Node[] = [];
   wulian!: Skeleton;
   /** One splash for each item. */
-  water!: Node[];
+  water: Node[] = [];
   manyu!: Node;
   btn1!: Node;
   btn2!: Node;

@@ -98,7 +98,7 @@ export class ScratchBase extends Component {
     this.own.forEach((cell, i) => {
       const [number, multiplier] = texts[i].split(',').map(Number);
       this.#write(cell, number);
-      this.setReward(cell, multiplier, cell.node.children[0]);
+      this.setReward(cell, multiplier, cell.node.child('prize'));
     });
   }
   #write(cell: Cell, number: number): void {

@@ -20,10 +20,17 @@ const tilesOf = (cell: Cell) => cell.node.children.filter(({ name }) => name !==
 export class ScratchMajing extends ScratchBase {
   /** Folder of the tiles' pictures. */
   iconSpriteAtlas = '';
-  yue!: Node;
-  gu!: Node;
-  hu!: Node;
   #drag: NodeMoveCtrl | null = null;
+
+  get yue(): Node {
+    return this.node.child('yue');
+  }
+  get gu(): Node {
+    return this.node.child('gu');
+  }
+  get hu(): Node {
+    return this.node.child('hu');
+  }
 
   override onEnable(): void {
     super.onEnable();

@@ -12,7 +12,7 @@ export class ScratchNiu extends ScratchBase {
     this.#deal(this.winning[0], banker);
     this.own.forEach((cell, i) => {
       const multiplier = this.#deal(cell, players[i]);
-      this.setReward(cell, Number(multiplier), cell.node.children[CARDS]);
+      this.setReward(cell, Number(multiplier), cell.node.child('prize'));
     });
   }
   /** Shows a hand. Returns its multiplier; the banker's hand has none. */

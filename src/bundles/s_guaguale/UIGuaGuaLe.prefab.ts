@@ -80,11 +80,14 @@ export const UIGuaGuaLePrefab: Prefab = () => {
   const container = node('container', { y: -290 }, [node('tickets', {}, tickets)]);
   const modal = cover('modal', { color: 0x0d0820, opacity: 190, active: false });
   const content = node('content', { y: -44 });
-  view.set({
+  view.fillWith({
     cnfJson: gameOptions,
     prefabs: [zuigaojiangjing, chaojimajiang, daxiaopk, shilaiyunzhuang, ruiniaoyingfu, niuniupk],
+    tab,
+    container,
+    modal,
+    content,
   });
-  view.fillWith({ tab, container, modal, content });
   return node('UIGuaGuaLe', { w: 750, h: 1334, use: [view, fillParent()] }, [
     sprite('shop', art('shop'), { use: [new CoverScreen()] }),
     figure('keeper', 's_guaguale/spine/keeper', { x: -200, y: 20, scale: 1.25 }),

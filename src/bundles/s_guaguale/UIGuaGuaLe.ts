@@ -18,7 +18,7 @@ import { ScratchBase } from './ScratchBase.ts';
 /** Wins of at least this many ticket prices get a larger show. */
 const GRAND = 10;
 const tabIndex = ({ name }: Node) => Number(name.split('_')[0].at(-1));
-const isVideo = (ticketButton: Node) => !!ticketButton.children[0].find('shipin');
+const isVideo = (ticketButton: Node) => !!ticketButton.child('paper').find('shipin');
 const priceOf = ({ bet }: TicketOptions) => unitConversionReverse(bet);
 
 /** The scratch-card shop: six tickets, paid with cash or a video; it credits what they win. */
@@ -48,17 +48,17 @@ export class UIGuaGuaLe extends BaseUIView {
     // numbers can't be read without the paper below them
     void assets.preload('s_guaguale/texture/paper/');
     for (const button of this.#ticketButtons)
-      button.children.at(-1)!.get(ButtonFace).text = this.gameCnfs[button.name].bet;
+      button.child('costBtn').get(ButtonFace).text = this.gameCnfs[button.name].bet;
   }
   override onEnable(): void {
     for (const tab of this.tab.children) tab.on('click', this.onSelectTab, this);
     for (const button of this.#ticketButtons)
-      for (const one of [button, button.children.at(-1)!]) one.on('click', this.openGameView, this);
+      for (const one of [button, button.child('costBtn')]) one.on('click', this.openGameView, this);
   }
   override onDisable(): void {
     for (const tab of this.tab.children) tab.off('click', this.onSelectTab, this);
     for (const button of this.#ticketButtons)
-      for (const one of [button, button.children.at(-1)!]) one.off('click', this.openGameView, this);
+      for (const one of [button, button.child('costBtn')]) one.off('click', this.openGameView, this);
   }
   override onDestroy(): void {
     this.#forgo();

@@ -7,7 +7,7 @@ const MOVES = 30;
 export class CameraShake extends Component {
   duration = 0.2;
   magnitude = 10;
-  #home!: Point;
+  #home: Point = { x: 0, y: 0 };
 
   override onLoad(): void {
     this.#home = this.node.position;

@@ -55,8 +55,6 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
   const view = new MiniGameJSGGW();
   const press = (name: string) => handler(view, 'click', name);
   const hero = figure('ultimateSpine', spine('ultimate'), { active: false });
-  view.headCardFrames = Object.values(TIERS).map(({ look }) => art(`flyer/${look}`));
-
   const soundboxNode = loudspeakers();
   const dageNode = figure('dageNode', spine('dage'), { y: PAVEMENT, scale: 0.82 });
   const carGarage = garage();
@@ -125,6 +123,7 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
     bright('text', '传单风暴！', VIOLET, { x: -150, y: 6, size: 104, angle: 4, color: 0xffe27a, strokeWidth: 9 }),
   ]);
   view.fillWith({
+    headCardFrames: Object.values(TIERS).map(({ look }) => art(`flyer/${look}`)),
     ultimateSpine: hero.get(Skeleton),
     soundboxNode,
     dageNode,

@@ -21,7 +21,7 @@ export class Gunfire {
   bulletStartPos: Point = { x: 0, y: 0 };
   currSkill: jiabot_Skill_MonsterAttack | null = null;
   killCount = 0;
-  #level!: MonsterAttack_levelBase;
+  declare level: MonsterAttack_levelBase;
   /** Seconds between two shots, and their speed. */
   #shots = { every: 0.07, speed: 800 };
   #booms: Node[] = [];
@@ -39,7 +39,7 @@ export class Gunfire {
     return this.game.itemParentList[eItem.bullet];
   }
   begin(level: MonsterAttack_levelBase, { bulletShoot, bulletSpeed }: Level): void {
-    this.#level = level;
+    this.level = level;
     this.bulletStartPos = level.itemStartList[eItem.bullet].placeUnder(this.#layer);
     this.#shots = { every: bulletShoot / 1000, speed: bulletSpeed };
     this.currSkill = null;
@@ -61,7 +61,7 @@ export class Gunfire {
   }
   /** Starts an action unless it is running. */
   #animate(name: 'idle' | 'attack' | 'win'): void {
-    const { playerSp } = this.#level;
+    const { playerSp } = this.level;
     if (playerSp.current !== name) playerSp.play(name);
   }
   /** Missiles start from the given place in the world, water from the muzzle. */
@@ -84,7 +84,7 @@ export class Gunfire {
       play('导弹发射');
       bullet.node.position = this.#layer.toLocal(worldPos);
     }
-    bullet.setData(direction, ++this.#ids.bullet, this.#level.monsterScale);
+    bullet.setData(direction, ++this.#ids.bullet, this.level.monsterScale);
     pool.live.set(bullet.ID, bullet);
   }
   /** The first monster in range. */

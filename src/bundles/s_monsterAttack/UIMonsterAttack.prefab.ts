@@ -10,7 +10,6 @@ import { art } from './kinds.ts';
 import { UIMonsterAttack } from './UIMonsterAttack.ts';
 
 const INK = 0x3a2213;
-const layer = (name: string) => node(name);
 
 export const UIMonsterAttackPrefab: Prefab = () => {
   const view = new UIMonsterAttack();
@@ -36,17 +35,16 @@ export const UIMonsterAttackPrefab: Prefab = () => {
   });
   const dragHint = pointingHand('dragHint', { y: 430, play: 'right', active: false });
   const pain = sprite('pain', art('pain'), { opacity: 0, use: [fillParent()] });
-  view.set({
-    skill: [made.jiabot_skill],
-    bulletPrefab: [made.bullet, made.bullet_jiabot],
-    itemPrefabList: [made.water, made.monster],
-    itemParentList: [layer('water'), layer('monsters'), layer('bullets')],
-  });
+  const layers = ['water', 'monsters', 'bullets'].map((name) => node(name));
   const startGameNode = sprite('startGameNode', 'communal2/texture/banner', { x: 1500, w: 700, h: 190 }, [
     startGameTip,
     BossShowTip,
   ]);
   view.fillWith({
+    skill: [made.jiabot_skill],
+    bulletPrefab: [made.bullet, made.bullet_jiabot],
+    itemPrefabList: [made.water, made.monster],
+    itemParentList: layers,
     startGameNode,
     gameMap,
     moveController,
@@ -67,7 +65,7 @@ export const UIMonsterAttackPrefab: Prefab = () => {
     sprite('rail', art('rail'), { y: 538 }),
     moveController,
     gameMap,
-    ...view.itemParentList,
+    ...layers,
     pill('timePill', { x: -226, y: -132, w: 220, h: 42 }, [time]),
     pill('progressPill', { x: 226, y: -132, w: 220, h: 42 }, [progress]),
     pain,

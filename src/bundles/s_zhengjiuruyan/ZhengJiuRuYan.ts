@@ -48,8 +48,8 @@ const TALL = 1400;
 /** A woman sits in a heap of balls between two closing walls; the player lets the balls out through the gems below. */
 export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   bg!: ZhengJiuBgMgr;
-  SceneArrs!: Node[];
-  ArrPres!: Prefab[];
+  SceneArrs: Node[] = [];
+  ArrPres: Prefab[] = [];
   qiuNum!: Label;
   jingdu!: Sprite;
   button1!: Button;
@@ -65,27 +65,27 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   hand!: HintHand;
   dig!: Node;
 
+  declare rescue: GemRescue;
   directAccess = false;
   IsGameOver = false;
   timeFrm = SECONDS;
   IsTimeStart = false;
   deltaTime = 0;
   isStartChange = false;
-  #rescue!: GemRescue;
   #headPlaces = new Map<Node, number>();
   /** No more moves are possible. */
   #stuck = false;
 
   override onLoad(): void {
     super.onLoad();
-    this.#rescue = new GemRescue(this);
+    this.rescue = new GemRescue(this);
     for (const node of [this.tipNode, this.backNode]) this.#headPlaces.set(node, node.y);
   }
   get board(): GemBoard {
-    return this.#rescue.board;
+    return this.rescue.board;
   }
   get heap(): BallHeap {
-    return this.#rescue.heap;
+    return this.rescue.heap;
   }
   get buriedFigure(): Node {
     return this.nv2;
@@ -119,7 +119,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     void this.playSound('shitou');
     NodeManager.Instance.whenSeen(this, () => {
       this.IsTimeStart = true;
-      this.#rescue.pour(() => (this.isStartChange = !this.IsGameOver));
+      this.rescue.pour(() => (this.isStartChange = !this.IsGameOver));
       this.#call(CALLS[SECONDS]);
     });
   }
@@ -158,7 +158,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     if (this.isStartChange) this.changepos();
     if (this.isStartChange) this.jianceqius(dt);
     if (!this.IsTimeStart) return;
-    this.#rescue.help(dt);
+    this.rescue.help(dt);
     this.#countDown(dt);
   }
   changepos(): void {
@@ -168,7 +168,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     right.x -= CLOSING * ticks();
   }
   jianceqius(dt: number): void {
-    if (this.#rescue.count(dt) < 0) this.#end('win');
+    if (this.rescue.count(dt) < 0) this.#end('win');
   }
   #countDown(dt: number): void {
     this.deltaTime += dt;
@@ -178,7 +178,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     if (this.timeFrm === 0) this.#end('lose');
     this.cdLabel.text = `倒计时：${this.timeFrm}s`;
     if (CALLS[this.timeFrm]) this.#call(CALLS[this.timeFrm]);
-    else if (!this.#stuck && this.#rescue.isStuck) this.#showTool();
+    else if (!this.#stuck && this.rescue.isStuck) this.#showTool();
     if (this.timeFrm <= HURRY) this.#highlight(this.cdLabel, 0xff8a7a);
   }
   #highlight({ node }: Label, color: number): void {
@@ -192,7 +192,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
   #end(result: 'win' | 'lose'): void {
     this.isStartChange = this.IsTimeStart = false;
     this.IsGameOver = true;
-    this.#rescue.finish(result === 'win');
+    this.rescue.finish(result === 'win');
     const [reward, ending] = result === 'win' ? [PRIZE, JOY] : [0, 0];
     if (result === 'win') this.#rejoice();
     void endRound(this, { kind: eMiniGameEndType.ZhengJiuRuYan, reward, result, ending }, () => this.#playAgain());
@@ -233,10 +233,10 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
 
   clearBtn(): void {
     if (this.IsGameOver) return; // the tool would be paid for in vain
-    if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#rescue.choose();
+    if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.rescue.choose();
     askForVideo('video_clearBlock', () => {
       if (!this.isValid || this.IsGameOver) return false;
-      this.#rescue.choose();
+      this.rescue.choose();
     });
   }
 }

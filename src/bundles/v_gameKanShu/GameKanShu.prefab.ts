@@ -57,7 +57,7 @@ function toolButton(
   const seconds = bright('seconds', '', INK, { x: 50, y: 50, size: 48, color: COLOR.gold });
   made.addChild(left);
   made.addChild(seconds);
-  made.add(bar.set({ progressBar: left.get(ProgressBar), cdLabel: seconds.get(Label), plain }));
+  made.add(bar.fillWith({ progressBar: left.get(ProgressBar), cdLabel: seconds.get(Label), plain }));
   return made;
 }
 
@@ -70,57 +70,85 @@ export const GameKanShuPrefab: Prefab = () => {
   const tiger = figure('huhudaikanSpine1', spine('huhu'), { scale: 1.12, active: false });
   const entrance = figure('huhudaikanSpine2', spine('huhuGo'), { y: 120, active: false });
   const progress = progressBar('progress', { w: 330, h: 46, tone: 'yellow' });
-  const tool = (
-    name: 'jisukankanBtn' | 'fufubaojiBtn' | 'zidongkanshuBtn' | 'huhudaikanBtn',
-    ...rest: [key: string, texts: [string, string], x: number, bar?: ToolCd]
-  ) => {
-    const made = toolButton(view, name, ...rest);
-    view[name] = made.get(Button);
-    return made;
-  };
-  view.set({
+  const touchRing = sprite('touchRing', 'communal2/texture/light/ring', { active: false });
+  const upgradeBtn = textButton('upgradeBtn', '升级', {
+    size: 'L',
+    tone: 'purple',
+    w: 330,
+    note: '升级奖励翻10倍',
+    use: [new ComBreathe()],
+    y: 240,
+    active: false,
+    click: handler(view, 'click', 'upgrade'),
+  });
+  const kanshuTouch = node('kanshuTouch', { w: 750, h: 1334, use: [fillParent()] });
+  const jisukankan = toolButton(
+    view,
+    'jisukankanBtn',
+    'jisukankan',
+    ['极速砍砍', '一下顶三下'],
+    -273,
+    new JiSuKanKanCd(),
+  );
+  const fufubaoji = toolButton(view, 'fufubaojiBtn', 'fufubaoji', ['斧斧暴击', '全是金丝楠'], -91, new FuFuBaoJiCd());
+  const zidongkanshu = toolButton(
+    view,
+    'zidongkanshuBtn',
+    'zidongkanshu',
+    ['自动砍树', '离开也在砍'],
+    91,
+    new ZiDongKanShuCd(),
+  );
+  const huhudaikan = toolButton(view, 'huhudaikanBtn', 'huhuDaijJia', ['虎虎代砍', '一斧一大堆'], 273);
+
+  const kanshuFilingsFrame = node('kanshuFilingsFrame');
+  const kanshuAxeFrame = node('kanshuAxeFrame', TRUNK);
+  const kanshuEffectFrame = node('kanshuEffectFrame');
+  const kanshuDropFrame = node('kanshuDropFrame', { y: 176 });
+  const kanshuTipFrame = node('kanshuTipFrame', { y: 60 });
+  view.fillWith({
+    kanshuFilingsFrame,
+    kanshuAxeFrame,
+    kanshuEffectFrame,
+    kanshuDropFrame,
+    kanshuTipFrame,
+    touchRing,
+    upgradeBtn,
+    jisukankanBtn: jisukankan.get(Button),
+    fufubaojiBtn: fufubaoji.get(Button),
+    zidongkanshuBtn: zidongkanshu.get(Button),
+    huhudaikanBtn: huhudaikan.get(Button),
+    kanshuTouch,
     tree: tree.get(Skeleton),
     guide_finger: hint.get(Skeleton),
     huhudaikanSpine1: tiger.get(Skeleton),
     huhudaikanSpine2: entrance.get(Skeleton),
     progressLabel: progress.child('text').get(Label),
     progressBar: progress.get(ProgressBar),
-    touchRing: sprite('touchRing', 'communal2/texture/light/ring', { active: false }),
-    upgradeBtn: textButton('upgradeBtn', '升级', {
-      size: 'L',
-      tone: 'purple',
-      w: 330,
-      note: '升级奖励翻10倍',
-      use: [new ComBreathe()],
-      y: 240,
-      active: false,
-      click: handler(view, 'click', 'upgrade'),
-    }),
-    kanshuTouch: node('kanshuTouch', { w: 750, h: 1334, use: [fillParent()] }),
   });
   return node('GameKanShu', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('grove', art('grove'), { use: [new CoverScreen()] }),
       tree,
-      (view.kanshuFilingsFrame = node('kanshuFilingsFrame')),
-      (view.kanshuAxeFrame = node('kanshuAxeFrame', TRUNK)),
-      (view.kanshuEffectFrame = node('kanshuEffectFrame')),
+      kanshuFilingsFrame,
+      kanshuAxeFrame,
+      kanshuEffectFrame,
       hint, // behind the wood, which tools may bring before the first tap
       node('helper', { x: 212, y: -410 }, [tiger]),
-      (view.kanshuDropFrame = node('kanshuDropFrame', { y: 176 })),
-      (view.kanshuTipFrame = node('kanshuTipFrame', { y: 60 })),
-      view.kanshuTouch,
-      view.touchRing,
+      kanshuDropFrame,
+      kanshuTipFrame,
+      kanshuTouch,
+      touchRing,
       node('goal', { y: 0, w: 400, h: 60, use: [new Widget({ top: 126 })] }, [
         progress,
         sprite('axe', art('dropProp/mu1'), { x: -176, scale: 0.62, angle: 12 }),
       ]),
       node('tools', { w: 750, h: 0, use: [new Widget({ bottom: 0 })] }, [
-        view.upgradeBtn,
-        tool('jisukankanBtn', 'jisukankan', ['极速砍砍', '一下顶三下'], -273, new JiSuKanKanCd()),
-        tool('fufubaojiBtn', 'fufubaoji', ['斧斧暴击', '全是金丝楠'], -91, new FuFuBaoJiCd()),
-        tool('zidongkanshuBtn', 'zidongkanshu', ['自动砍树', '离开也在砍'], 91, new ZiDongKanShuCd()),
-        tool('huhudaikanBtn', 'huhuDaijJia', ['虎虎代砍', '一斧一大堆'], 273),
+        upgradeBtn,
+        jisukankan,
+        fufubaoji,
+        zidongkanshu,
+        huhudaikan,
       ]),
       entrance,
       backStrip(handler(view, 'closeKanshu')),

@@ -59,8 +59,8 @@ export class HitEffects {
   /** The first, the second or both of the two pictures. */
   #choose(of: Node): void {
     const rolled = Math.floor(3 * random());
-    of.children[0].active = rolled !== 1;
-    of.children[1].active = rolled !== 0;
+    of.child('1').active = rolled !== 1;
+    of.child('2').active = rolled !== 0;
   }
 
   leaves(): void {

@@ -126,7 +126,8 @@ export class NpcTalkItem extends TalkItem {
     });
   }
   #enlarge(): void {
-    const overlay = this.page.addChild(this.overlay());
+    const overlay = this.overlay();
+    this.page?.addChild(overlay);
     overlay.get(MailPicture).show(this.picture);
   }
 }

@@ -32,7 +32,7 @@ const ROOM = 40;
 
 /** Base of both sides' messages. */
 export abstract class TalkItem extends Component {
-  parts!: Partial<Record<eTalkInfoType, Node>>;
+  parts: Partial<Record<eTalkInfoType, Node>> = {};
   chat!: ChatItem;
   emoji!: Sprite;
   /** Words with pictures between them, on a bubble of their own. */
@@ -40,7 +40,7 @@ export abstract class TalkItem extends Component {
   describeBack!: Node;
   receiptLabel!: Label;
   /** The page that shows the message. */
-  declare page: Node;
+  page: Node | null = null;
   /** x of the sender's head. */
   headX = 0;
 
@@ -79,7 +79,7 @@ export abstract class TalkItem extends Component {
 
   /** Coins fly to the cash display at the top of the page. */
   protected throwCoins(from: Label): void {
-    coinsInto(this.page.findDeep('gold')!.child('coin'), from.node);
+    coinsInto(this.page?.findDeep('gold')?.child('coin') ?? null, from.node);
   }
   /** The message grows out of its sender's head. */
   popIn(): void {

@@ -42,15 +42,14 @@ const back = (side: Side) =>
 
 function textPart(side: Side, name: string, frame: Node): Node {
   const chat = new ChatItem();
-  chat.frame = frame;
-  chat.back = back(side);
+  const backNode = back(side);
   const text = richText('text', '', { ...words, w: 30, h: 30, anchor: 0.5 });
-  chat.words = text.get(RichText);
-  return node(name, { x: side * START, anchor: inwards(side), use: [chat] }, [chat.back, text]);
+  chat.fillWith({ frame, back: backNode, words: text.get(RichText) });
+  return node(name, { x: side * START, anchor: inwards(side), use: [chat] }, [backNode, text]);
 }
 
-/** Everything but the head and what only one side sends. */
-function message(view: TalkItem, name: string, side: Side, textName: string, ownParts: TalkItem['parts']): Node {
+/** The row of a message, and its parts but for the head and what only one side sends. */
+function message(view: TalkItem, name: string, side: Side, textName: string, ownParts: TalkItem['parts']) {
   const frame = node(name, { w: 750, h: 180, use: [view] });
   const text = textPart(side, textName, frame);
   const emoji = sprite('emoji', null, {
@@ -65,26 +64,27 @@ function message(view: TalkItem, name: string, side: Side, textName: string, own
     bright('amount', '', 0x8a4a10, { size: 38, x: -54, y: 18, align: 'left', shrink: 180 }),
     small('note', '已收到转账', { x: -54, y: -22, align: 'left', color: 0x7a4210 }),
   ]);
-  view.parts = {
+  const parts: TalkItem['parts'] = {
     [eTalkInfoType.Text]: text,
     [eTalkInfoType.Emoji]: emoji,
     [eTalkInfoType.EmojiText]: node('emojiText', { x: side * START }, [describeBack, describe]),
     [eTalkInfoType.ReceiveRedEnvelope]: receipt,
     ...ownParts,
   };
-  view.set({
+  for (const part of Object.values(parts)) {
+    part.active = false;
+    frame.addChild(part);
+  }
+  return {
+    frame,
+    parts,
     headX: side * HEAD.x,
     chat: text.get(ChatItem),
     emoji: emoji.get(Sprite),
     describeBack,
     describe: describe.get(RichText),
     receiptLabel: receipt.child('amount').get(Label),
-  });
-  for (const part of Object.values(view.parts)) {
-    part.active = false;
-    frame.addChild(part);
-  }
-  return frame;
+  };
 }
 const head = (side: Side, tone: 'coral' | 'green', use: Component[] = []): Node => {
   const made = avatar('head', '', { tone, x: side * HEAD.x, scale: HEAD.scale, use: [new Widget({ top: HEAD.top })] });
@@ -126,12 +126,13 @@ export const NpcTalkItemPrefab: Prefab = () => {
     picture,
     pictureVideo,
   ]);
-  const made = message(view, 'NpcTalkItem', -1, 'npcTalk', {
+  const { frame, ...common } = message(view, 'NpcTalkItem', -1, 'npcTalk', {
     [eTalkInfoType.SendRedEnvelope]: envelope,
     [eTalkInfoType.Pic]: photo,
   });
-  const face = made.addChild(head(-1, 'coral'));
-  view.set({
+  const face = frame.addChild(head(-1, 'coral'));
+  view.fillWith({
+    ...common,
     head: face.child('head').get(Sprite),
     overlay: MailPicturePrefab,
     picture: picture.get(Sprite),
@@ -140,7 +141,7 @@ export const NpcTalkItemPrefab: Prefab = () => {
     envelopeTaken: taken,
     envelopeLabel: envelope.child('amount').get(Label),
   });
-  return made;
+  return frame;
 };
 
 export const PlayerTalkItemPrefab: Prefab = () => {
@@ -151,10 +152,12 @@ export const PlayerTalkItemPrefab: Prefab = () => {
     { x: START - 16 - ENVELOPE.w / 2 },
     envelopeFace('给你发个红包'),
   );
-  view.envelopeLabel = envelope.child('amount').get(Label);
-  const made = message(view, 'PlayerTalkItem', 1, 'playerTalk', { [eTalkInfoType.SendRedEnvelope]: envelope });
-  made.addChild(head(1, 'green', [new SyncProtagonistHead()]));
-  return made;
+  const { frame, ...common } = message(view, 'PlayerTalkItem', 1, 'playerTalk', {
+    [eTalkInfoType.SendRedEnvelope]: envelope,
+  });
+  frame.addChild(head(1, 'green', [new SyncProtagonistHead()]));
+  view.fillWith({ ...common, envelopeLabel: envelope.child('amount').get(Label) });
+  return frame;
 };
 
 /** Between an earlier conversation and a new one. */

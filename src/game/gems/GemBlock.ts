@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, tween } from '#engine';
+import { ClipPlayer, type Node, type Prefab, tween } from '#engine';
 import { MovableItem } from '../touch/MovableItem.ts';
 
 /** A gem with its frame. It supports the balls above it until it has vanished. */
@@ -7,7 +7,7 @@ export class GemBlock extends MovableItem {
   chosen!: Node;
   mark!: Node;
   /** Makes the particles of its burst. */
-  shards!: () => Node;
+  shards!: Prefab;
 
   override guiwei2(): void {
     tween(this.node).to(0.1, this.startPos, 'quadOut').start();

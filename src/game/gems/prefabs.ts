@@ -23,9 +23,7 @@ const HOP = clip({ tracks: { baoshi: { scale: [0, 1, 0.12, 1.4, 0.4, 1] } } });
 export function gemBlock(item: GemBlock, folder: string): Node {
   const picture = (name: string) => `${folder}/${name}`;
   const gem = sprite('baoshi', picture('gem/0'));
-  item.bsSp = gem.get(Sprite);
-  item.bsSpfs = COLORS.map((color) => picture(`gem/${color}`));
-  item.shards = () =>
+  const shards = () =>
     particles('shards', {
       pictures: [item.bsSp.picture!, 'communal2/texture/light/glitter'],
       burst: 9,
@@ -36,16 +34,18 @@ export function gemBlock(item: GemBlock, folder: string): Node {
       grow: 0.3,
       spin: [-300, 300],
     });
-  item.chosen = sprite('1', picture('chosen'), { active: false });
-  item.mark = sprite('2', picture('mark'), { active: false });
+  const chosen = sprite('1', picture('chosen'), { active: false });
+  const mark = sprite('2', picture('mark'), { active: false });
+  const bsSpfs = COLORS.map((color) => picture(`gem/${color}`));
+  item.fillWith({ bsSp: gem.get(Sprite), bsSpfs, shards, chosen, mark });
   const body = new RigidBody().set({ type: 'static', listen: false });
   const vanish = new ClipPlayer().set({ clips: { xs: VANISH, hop: HOP } });
   return node('gezi', { w: SIDE, h: SIDE, use: [item, body, new BoxCollider().set(BODY), vanish] }, [
     sprite('frame', picture('frame')),
-    item.chosen,
+    chosen,
     gem,
     sprite('light', 'communal2/texture/light/soft', { w: 120, h: 120, opacity: 0 }),
-    item.mark,
+    mark,
   ]);
 }
 

@@ -14,12 +14,12 @@ export interface ClueRecord {
 /** A card for a clue or a portrait, with a question mark until there is one. */
 export class PrologueItem extends Component {
   itemName!: Label;
-  /** Its first child is the picture. */
+  /** Holds the picture. */
   box!: Node;
   wenhao!: Node;
 
   get Icon(): Node {
-    return this.box.children[0];
+    return this.box.getBelow(Sprite)!.node;
   }
   setData(record?: ClueRecord): void {
     this.wenhao.active = !record;

@@ -38,16 +38,8 @@ const sign = (name: string, text: string, x: number): Node => {
 };
 
 export const chaojimajiang: Prefab = () => {
-  const rules = new ScratchMajing();
-  rules.set({
-    iconSpriteAtlas: art('tile'),
-    gu: sign('gu', '古', -262),
-    yue: sign('yue', '月', 240),
-    hu: sign('hu', '胡', 240),
-  });
-  rules.hu.active = false;
   const half = OWN_TILE.h / 2 + 1;
-  return ticket('chaojimajiang', rules, {
+  return ticket('chaojimajiang', new ScratchMajing().set({ iconSpriteAtlas: art('tile') }), {
     title: '超级麻将',
     rule: '手牌里凑齐一组牌，那组下面的奖金归你！',
     ink: 0x17632a,
@@ -60,6 +52,6 @@ export const chaojimajiang: Prefab = () => {
       node('myhm1', HAND_PLACE, [...line(HAND / 2, half, OWN_TILE), ...line(HAND / 2, -half, OWN_TILE)].map(tile)),
     ],
     marks: [...PLACES.map((place) => mark(place)), mark(HAND_PLACE, '你的手牌', 48)],
-    extras: [rules.yue, rules.hu, rules.gu],
+    extras: [sign('yue', '月', 240), sign('hu', '胡', 240), sign('gu', '古', -262)],
   });
 };

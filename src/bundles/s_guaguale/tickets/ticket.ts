@@ -39,39 +39,44 @@ export function ticket(name: TicketName, rules: ScratchBase, design: Design): No
   const { w, h } = paper.area;
   const place = { y: areaMiddle(paper), w, h };
   const high = paperHeight(paper);
-  const surface = new ScratchTicket().set(design.surface ?? {});
   const dust = new FoilDust();
   dust.quiet = !!design.video;
-  surface.maskNode = node('maskNode', { ...place, use: [new PaintedMask()] }, [
+  const maskNode = node('maskNode', { ...place, use: [new PaintedMask()] }, [
     sprite('cover', art(`foil/${h}`), { w, h }),
     ...design.marks,
   ]);
-  surface.ticketNode = rules.ticketNode = node('ticketNode', { ...place, use: [dust] }, design.cells);
-  rules.quanPrefab = quan;
-  rules.zjhmCount = design.cells.filter((cell) => cell.name.startsWith('zjhm')).length;
-  rules.myhmCount = design.cells.filter((cell) => cell.name.startsWith('myhm')).length;
-
-  rules.againBtn = textButton('againBtn', '再玩一次', {
+  const ticketNode = node('ticketNode', { ...place, use: [dust] }, design.cells);
+  const againBtn = textButton('againBtn', '再玩一次', {
     y: 76 - high / 2,
     size: 'L',
     w: 470,
     tone: design.video ? 'purple' : 'yellow',
     sign: design.video ? undefined : 'communal2/texture/coin',
   });
-  if (design.video) rules.againBtn.get(ButtonFace).sign!.name = 'shipin';
-  rules.closeBtn = closeButton([], { x: 326, y: high / 2 - 18 });
+  if (design.video) againBtn.get(ButtonFace).sign!.name = 'shipin';
+  const closeBtn = closeButton([], { x: 326, y: high / 2 - 18 });
+  const count = (kind: string) => design.cells.filter((cell) => cell.name.startsWith(kind)).length;
+  rules.fillWith({
+    ticketNode,
+    quanPrefab: quan,
+    zjhmCount: count('zjhm'),
+    myhmCount: count('myhm'),
+    againBtn,
+    closeBtn,
+  });
+  const surface = new ScratchTicket().fillWith({ ...design.surface, maskNode, ticketNode });
   return node(name, { w: PAPER_WIDTH, h: high, use: [surface, rules] }, [
     sprite('paper', art(`paper/${name}`)),
     bright('title', design.title, design.ink, { size: 72, y: high / 2 - 62, shrink: 400 }),
     small('rule', design.rule, { size: 25, y: high / 2 - 132, color: COLOR.white, shrink: 620 }),
     node('plates', place, design.plates),
-    surface.ticketNode,
-    surface.maskNode,
+    ticketNode,
+    maskNode,
     dust.crumbs,
     bright('hint', '用手指刮开银色涂层', design.ink, { size: 30, y: 76 - high / 2 }),
     ...(design.extras ?? []),
-    rules.againBtn,
-    rules.closeBtn,
+    againBtn,
+    closeBtn,
   ]);
 }
 

@@ -115,12 +115,10 @@ const wall = (x: number) => node('wall', { x, y: 150, w: 60, h: 900, use: [still
 const HANG = 72;
 const RAIL = 536;
 
-function cup(level: MonsterAttack_levelBase): [role: Node, drip: Node] {
+function cup() {
   const waterCount = bright('count', '100', 0x0f4f94, { size: 34, y: 2 - HANG });
   const water = sprite('water', art('cup/water'), { y: -HANG, fill: { from: 'bottom', range: 1 } });
   const drip = node('drip', { y: -HANG - 78 });
-  level.waterCountLabel = waterCount.get(Label);
-  level.cupWater = water.get(Sprite);
   const glass = node('cup', { y: HANG, use: [new Sway()] }, [
     sprite('back', art('cup/back'), { y: -HANG }),
     water,
@@ -128,13 +126,13 @@ function cup(level: MonsterAttack_levelBase): [role: Node, drip: Node] {
     waterCount,
     drip,
   ]);
-  return [node('role', { y: RAIL - HANG }, [glass]), drip];
+  const role = node('role', { y: RAIL - HANG }, [glass]);
+  return { role, drip, waterCountLabel: waterCount.get(Label), cupWater: water.get(Sprite) };
 }
 
 /** The cup, the pool, the hero and the road; `field` is what the drops meet between cup and pool. */
 export function levelLayout(name: string, monsterScale: number, field: Node[]): Node {
-  const level = new MonsterAttack_levelBase().set({ monsterScale });
-  const [role, drip] = cup(level);
+  const { role, drip, ...water } = cup();
   const edge = app.visibleWidth / 2 + BEYOND;
   const lanes = node(
     'lanes',
@@ -145,8 +143,10 @@ export function levelLayout(name: string, monsterScale: number, field: Node[]): 
   const muzzle = node('muzzle', { x: 118, y: -6 });
   const hp = progressBar('hp', { y: 158, w: 150, h: 30, tone: 'green' });
   const ammo = bright('bulletCount', '0', 0x0f4f94, { size: 42, x: -34, y: 2, align: 'left' });
-  level.set({
+  const level = new MonsterAttack_levelBase().fillWith({
+    monsterScale,
     role,
+    ...water,
     playerSp: hero.get(Skeleton),
     hpProgress: hp.get(ProgressBar),
     hpLabel: hp.child('text').get(Label),
