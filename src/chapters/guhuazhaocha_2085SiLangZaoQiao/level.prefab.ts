@@ -13,14 +13,12 @@ const BRIDGE = { x: 0, y: 340 };
 const YARD = { x: 196, y: -175 };
 const EMPEROR = { x: -225, y: -330 };
 
-type Level = level_guhuazhaocha_2085SiLangZaoQiao;
-
 const planned = (name: string) => sprite(name, part(name), BRIDGE);
 const built = (name: string) => sprite(name, part(name), { ...BRIDGE, active: false });
 
 /** Rain, splashes and wreck of the endings. */
-function endings(level: Level): void {
-  level.jinBiYu = particles('jinBiYu', {
+function endings() {
+  const jinBiYu = particles('jinBiYu', {
     y: 640,
     w: 700,
     h: 20,
@@ -37,7 +35,7 @@ function endings(level: Level): void {
     spin: [-200, 200],
     everywhere: true,
   });
-  level.splash = particles('splash', {
+  const splash = particles('splash', {
     x: -20,
     y: 165,
     active: false,
@@ -50,7 +48,7 @@ function endings(level: Level): void {
     size: [14, 40],
     colors: [0xffffff, 0xbfefff, 0x7fdcff],
   });
-  level.petals = particles('petals', {
+  const petals = particles('petals', {
     ...BRIDGE,
     w: 340,
     h: 220,
@@ -67,7 +65,7 @@ function endings(level: Level): void {
     everywhere: true,
     spin: [-200, 200],
   });
-  level.afloat = sprite('afloat', part('afloat'), {
+  const afloat = sprite('afloat', part('afloat'), {
     x: -70,
     y: 235,
     active: false,
@@ -79,15 +77,16 @@ function endings(level: Level): void {
     [-280, 366],
     [-335, 332],
   ];
-  level.courtiers = node(
+  const courtiers = node(
     'courtiers',
     { active: false },
     places.map(([x, y], i) => figure('courtier', `${NAME}/spine/courtier${i % 2}`, { x, y, scale: 0.44, play: 'hop' })),
   );
+  return { jinBiYu, splash, petals, afloat, courtiers };
 }
 
 /** Where tools are used, in the order of the steps. */
-function targets(): Level['targets'] {
+function places(): (Node | null)[] {
   // the river flows from the lower left to the upper right
   const river = hitArea('river', -200, 170, 160, 200, {});
   for (const step of [-2, -1, 0, 1, 2, 3, 4]) river.addChild(hitArea('water', step * 110, step * 66, 130, 190));
@@ -112,52 +111,69 @@ export const levelPrefab: Prefab = () => {
   const [wreck, errorQiao_ske] = actor('wreck', BRIDGE.x, BRIDGE.y);
   const [car, car_ske] = actor('car', 0, 0);
   const [emperor, silang_ske] = actor('emperor', EMPEROR.x, EMPEROR.y, 1.05);
-  level.set({ silang_ske, tuZhi_ske, car_ske, wajueji_ske, dianHan_ske, errorQiao_ske });
+
   emperor.active = true;
   digger.scaleX *= -1; // the digger stands on the bank and reaches into the river
   const says = chatBubble('qipao', '', { x: EMPEROR.x + 20, y: 35, wrap: 300 });
   level.speakers = { emperor: speaker(says, silang_ske) };
 
-  endings(level);
-  level.atlas1 = part('tools');
-  level.shaZiAnime = sprite('shaZiAnime', part('shaZi'), { y: 330, active: false });
-  level.shengChengHunNingTu = sprite('shengChengHunNingTu', part('concrete'), { ...YARD, y: -215, active: false });
-  level.cheZheZhao = node('cheZheZhao', {}, [car]);
-  level.shore = node('shore', {}, [sprite('near', part('near'), { y: -285 })]);
-  level.targets = targets();
+  const ending = endings();
+  const shaZiAnime = sprite('shaZiAnime', part('shaZi'), { y: 330, active: false });
+  const shengChengHunNingTu = sprite('shengChengHunNingTu', part('concrete'), { ...YARD, y: -215, active: false });
+  const cheZheZhao = node('cheZheZhao', {}, [car]);
+  const shore = node('shore', {}, [sprite('near', part('near'), { y: -285 })]);
+  const targets = places();
   const bucket = sprite('shuiTongShui', part('shuiTongShui'), { x: -270, y: 120, active: false });
   const scroll = node('shangHuaClick', { x: EMPEROR.x + 40, y: EMPEROR.y + 100, w: 96, h: 110 }, [
     sprite('huazhi', part('plan'), { y: 70, active: false }),
   ]);
-  level.bg = node('bg', { w: 900, h: 1700 }, [
+  const bg = node('bg', { w: 900, h: 1700 }, [
     sprite('far', part('far'), { y: 420 }),
-    level.courtiers,
+    ending.courtiers,
     planned('planDiji'),
     built('diji'),
     planned('planQiaoDui'),
     built('qiaoDui'),
-    node('riverbed', { x: 10, y: 190 }, [level.shaZiAnime]),
+    node('riverbed', { x: 10, y: 190 }, [shaZiAnime]),
     wreck,
-    level.splash,
-    level.afloat,
-    level.shore,
+    ending.splash,
+    ending.afloat,
+    shore,
     planned('planPeizi'),
     ...['gangJia', 'peizi', 'lu', 'zhuangShiQiao', 'hulanFar'].map(built),
-    level.cheZheZhao,
+    cheZheZhao,
     built('hulan'),
-    level.petals,
+    ending.petals,
     sprite('shaZi', part('shaZi'), { x: YARD.x - 75, y: YARD.y - 10, active: false }),
     sprite('shuiNiDui', part('shuiNiDui'), { x: YARD.x + 72, y: YARD.y - 25, scale: 0.95, active: false }),
     sprite('shuiTongDaoShui', part('pouring'), { x: YARD.x + 10, y: YARD.y + 70, active: false }),
-    ...level.targets,
+    ...targets,
     emperor,
     draggable(level, scroll),
     draggable(level, bucket),
     digger,
     welding,
     drawing,
-    level.shengChengHunNingTu,
+    shengChengHunNingTu,
     says,
   ]);
-  return levelRoot(NAME, level, [node('view', { use: [fillParent()] }, [level.bg]), ...tray(level), level.jinBiYu]);
+  const [strip, tools] = tray();
+  level.fillWith({
+    tuZhi_ske,
+    wajueji_ske,
+    dianHan_ske,
+    errorQiao_ske,
+    car_ske,
+    silang_ske,
+    ...ending,
+    shaZiAnime,
+    shengChengHunNingTu,
+    cheZheZhao,
+    shore,
+    targets,
+    bg,
+    atlas1: part('tools'),
+    ...tools,
+  });
+  return levelRoot(NAME, level, [node('view', { use: [fillParent()] }, [bg]), ...strip, ending.jinBiYu]);
 };

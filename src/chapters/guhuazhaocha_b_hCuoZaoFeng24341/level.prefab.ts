@@ -42,52 +42,64 @@ export const levelPrefab: Prefab = () => {
     both: speaker(bubbles.both, his),
     admirer: speaker(bubbles.both, hers),
   };
-  level.wife = wife.get(Skeleton);
-  level.nanOn = husband.get(Skeleton);
-  level.fail_ske = shaking.get(Skeleton);
-  level.houBei_ske = back.get(Skeleton);
-  level.error_ske = mishap.get(Skeleton);
 
-  level.atlas1 = part('tools');
-  level.doorClose = sprite('doorClose', part('doorClose'), DOOR);
-  level.doorOpen = sprite('doorOpen', part('doorOpen'), { ...DOOR, active: false });
-  level.girlNode = node('girlNode', { x: DOOR.x, y: -70, scale: 0.7, active: false }, [wife]);
-  level.succssJs = sprite('succssJs', part('couple'), { y: -270, active: false }, [his, hers]);
-  level.night = darkOverlay('night', { active: false });
-  level.firstBg = node('firstBg', {}, [
+  const doorClose = sprite('doorClose', part('doorClose'), DOOR);
+  const doorOpen = sprite('doorOpen', part('doorOpen'), { ...DOOR, active: false });
+  const girlNode = node('girlNode', { x: DOOR.x, y: -70, scale: 0.7, active: false }, [wife]);
+  const succssJs = sprite('succssJs', part('couple'), { y: -270, active: false }, [his, hers]);
+  const night = darkOverlay('night', { active: false });
+  const firstBg = node('firstBg', {}, [
     roomOf(part('bathroom')),
-    level.doorClose,
-    level.doorOpen,
-    level.girlNode,
+    doorClose,
+    doorOpen,
+    girlNode,
     husband,
     shaking,
-    level.night,
-    level.succssJs,
+    night,
+    succssJs,
   ]);
-  level.houBeiSc = hitArea('houBeiSc', BACK.x, BACK.y - 10, 460, 420);
-  level.cuo = sprite('cuo', part('cuo'), { ...BACK, active: false });
-  level.mainBg = node('mainBg', { active: false }, [
+  const houBeiSc = hitArea('houBeiSc', BACK.x, BACK.y - 10, 460, 420);
+  const cuo = sprite('cuo', part('cuo'), { ...BACK, active: false });
+  const mainBg = node('mainBg', { active: false }, [
     roomOf(part('closeUp')),
     back,
     head,
     mishap,
     sprite('tub', part('tub'), { y: -250, scale: 1.08 }),
-    level.houBeiSc,
-    level.cuo,
+    houBeiSc,
+    cuo,
   ]);
-  level.heiTu = darkOverlay('heiTu', { active: false });
-  level.tipsTalk = label('tipsTalk', '危险动作，请勿模仿', {
+  const heiTu = darkOverlay('heiTu', { active: false });
+  const tipsTalk = label('tipsTalk', '危险动作，请勿模仿', {
     size: 28,
     font: 'text',
     stroke: 0x5a4630,
     use: [new Widget({ bottom: 44 })],
   });
-  level.bg = node('bg', { w: 750 * ZOOM, h: 1334 * ZOOM, scale: 1 / ZOOM }, [
-    node('scene', { scale: ZOOM }, [level.firstBg, level.mainBg, ...Object.values(bubbles), level.heiTu]),
+  const bg = node('bg', { w: 750 * ZOOM, h: 1334 * ZOOM, scale: 1 / ZOOM }, [
+    node('scene', { scale: ZOOM }, [firstBg, mainBg, ...Object.values(bubbles), heiTu]),
   ]);
-  return levelRoot(NAME, level, [
-    node('view', { use: [fillParent()] }, [level.bg]),
-    level.tipsTalk,
-    ...tray(level, 100),
-  ]);
+  const [strip, tools] = tray(100);
+  level.fillWith({
+    wife: wife.get(Skeleton),
+    nanOn: husband.get(Skeleton),
+    fail_ske: shaking.get(Skeleton),
+    houBei_ske: back.get(Skeleton),
+    error_ske: mishap.get(Skeleton),
+    doorClose,
+    doorOpen,
+    girlNode,
+    succssJs,
+    night,
+    firstBg,
+    houBeiSc,
+    cuo,
+    mainBg,
+    heiTu,
+    tipsTalk,
+    bg,
+    atlas1: part('tools'),
+    ...tools,
+  });
+  return levelRoot(NAME, level, [node('view', { use: [fillParent()] }, [bg]), tipsTalk, ...strip]);
 };

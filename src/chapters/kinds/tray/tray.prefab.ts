@@ -1,6 +1,5 @@
 import { label, type Node, type NodeOptions, node, ScrollView, scrollView, sprite, Widget } from '#engine';
 import { COLOR } from '#game/kit/style';
-import type { TrayLevel } from './TrayLevel.ts';
 
 const TILE = { w: 114, h: 146 };
 const STRIP = 650;
@@ -16,8 +15,11 @@ function tile(name: string, options: NodeOptions = {}): Node {
   ]);
 }
 
-/** The strip of tools, and the tool that is pulled out of it in front of all nodes that are listed before. */
-export function tray(level: TrayLevel, bottom = ABOVE_BUTTON): Node[] {
+/**
+ * The strip of tools, and the tool that is pulled out of it in front of all nodes that are listed before. Returns both,
+ * and what the level is filled with.
+ */
+export function tray(bottom = ABOVE_BUTTON) {
   const strip = scrollView('answerNodeMask', {
     x: -STRIP / 2,
     w: STRIP,
@@ -27,15 +29,11 @@ export function tray(level: TrayLevel, bottom = ABOVE_BUTTON): Node[] {
     layout: { gap: 8 },
   });
   strip.get(ScrollView).takesTouches = false;
-  level.answers = strip.child('content');
-  level.answers.name = 'Answers';
-  level.pre = tile('pre', { active: false });
-  level.curr_drag = tile('curr_drag', { active: false, z: 50 });
-  return [
-    sprite('tray', 'communal2/texture/well', { w: STRIP + 40, h: TILE.h + 32, use: [new Widget({ bottom })] }, [
-      strip,
-      level.pre,
-    ]),
-    level.curr_drag,
-  ];
+  const answers = strip.child('content');
+  answers.name = 'Answers';
+  const pre = tile('pre', { active: false });
+  const curr_drag = tile('curr_drag', { active: false, z: 50 });
+  const well = { w: STRIP + 40, h: TILE.h + 32, use: [new Widget({ bottom })] };
+  const shown = [sprite('tray', 'communal2/texture/well', well, [strip, pre]), curr_drag];
+  return [shown, { answers, pre, curr_drag }] as const;
 }
