@@ -45,54 +45,67 @@ export const levelPrefab: Prefab = () => {
     heaven: chatBubble('heavenSay', '', { x: -150, y: 330, wrap: 330 }),
   };
 
-  level.spine_boy = deity.get(Skeleton);
+  const spine_boy = deity.get(Skeleton);
   level.speakers = {
     visitor: speaker(says.visitor),
-    deity: speaker(says.deity, level.spine_boy),
+    deity: speaker(says.deity, spine_boy),
     heaven: speaker(says.heaven),
   };
-  level.perSon_dl = Array.from({ length: 12 }, (_, i) => part(`person${i}`));
-  level.zui = sprite('zui', part('mouth'), { active: false });
-  level.renWuNode = sprite('renWuNode', part('person0'), { scale: 0.56, active: false }, [level.zui]);
-  level.shaoJi = hidden('shaoJi', -222, -250);
-  level.moTuoChe = hidden('moTuoChe', -222, -250);
-  level.tangPing = hidden('tangPing', -190, -300);
-  level.spine_suLiaoDai = figure('spine_suLiaoDai', `${NAME}/spine/bag`, { x: -222, y: -300, active: false });
-  level.yanWu = SMOKE.map(([x, y], i) =>
+  const zui = sprite('zui', part('mouth'), { active: false });
+  const renWuNode = sprite('renWuNode', part('person0'), { scale: 0.56, active: false }, [zui]);
+  const shaoJi = hidden('shaoJi', -222, -250);
+  const moTuoChe = hidden('moTuoChe', -222, -250);
+  const tangPing = hidden('tangPing', -190, -300);
+  const spine_suLiaoDai = figure('spine_suLiaoDai', `${NAME}/spine/bag`, { x: -222, y: -300, active: false });
+  const yanWu = SMOKE.map(([x, y], i) =>
     sprite(`yanWu${i + 2}`, part('smoke'), { x, y, active: false, use: [clips({ yan2: puff })] }),
   );
-  level.leiJi = BOLTS.map(([x, y, scale], i) => sprite(`leiJi${i + 1}`, part('bolt'), { x, y, scale, active: false }));
-  level.zhuoZi = table.get(Sprite);
-  level.zhuoZiNew_dl = part('tableBare');
-  level.shangHuaZhuo = draggable(level, hidden('shangHuaZhuo', 188, -236));
+  const leiJi = BOLTS.map(([x, y, scale], i) => sprite(`leiJi${i + 1}`, part('bolt'), { x, y, scale, active: false }));
+  const shangHuaZhuo = draggable(level, hidden('shangHuaZhuo', 188, -236));
   // something below it glows and stirs
-  level.shangHuaZhuo.addChild(
-    sprite('light', 'communal2/texture/light/soft', { y: -14, w: 240, h: 150, color: 0xffd23d }),
-  );
-  level.shangHuaZhuo.add(
+  shangHuaZhuo.addChild(sprite('light', 'communal2/texture/light/soft', { y: -14, w: 240, h: 150, color: 0xffd23d }));
+  shangHuaZhuo.add(
     looping({
       '': { angle: [0, 0, 0.8, 0, 0.9, 2, 1, -2, 1.1, 2, 1.2, 0] },
       light: { opacity: [0, 60, 0.6, 200, 1.2, 60] },
     }),
   );
-  level.bianShenQi = draggable(level, hidden('bianShenQi', 188, -250));
+  const bianShenQi = draggable(level, hidden('bianShenQi', 188, -250));
+  const [answers, answerParts] = answerRow(level);
+  level.fillWith({
+    zhuoZiNew_dl: part('tableBare'),
+    perSon_dl: Array.from({ length: 12 }, (_, i) => part(`person${i}`)),
+    zhuoZi: table.get(Sprite),
+    spine_boy,
+    zui,
+    renWuNode,
+    shaoJi,
+    moTuoChe,
+    tangPing,
+    spine_suLiaoDai,
+    yanWu,
+    leiJi,
+    shangHuaZhuo,
+    bianShenQi,
+    ...answerParts,
+  });
 
   return levelRoot(NAME, level, [
-    quizScene(level, [
+    quizScene([
       roomOf(part('temple')),
       deity,
       table,
-      level.renWuNode,
-      level.shaoJi,
-      level.moTuoChe,
-      level.tangPing,
-      level.spine_suLiaoDai,
-      node('smoke', {}, level.yanWu),
-      node('lightning', {}, level.leiJi),
-      level.shangHuaZhuo,
-      level.bianShenQi,
+      renWuNode,
+      shaoJi,
+      moTuoChe,
+      tangPing,
+      spine_suLiaoDai,
+      node('smoke', {}, yanWu),
+      node('lightning', {}, leiJi),
+      shangHuaZhuo,
+      bianShenQi,
     ]),
     ...Object.values(says),
-    answerRow(level),
+    answers,
   ]);
 };

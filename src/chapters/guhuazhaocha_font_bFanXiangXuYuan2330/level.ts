@@ -59,7 +59,6 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
   bianShenQi!: Node;
 
   override start(): void {
-    super.start();
     this.scheduleOnce(() => this.renWuMoveOn(), 1.2);
   }
 

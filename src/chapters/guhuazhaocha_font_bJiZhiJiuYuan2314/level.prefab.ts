@@ -27,42 +27,55 @@ export const levelPrefab: Prefab = () => {
   };
   const count = bright('lastLabel', '1/7', COLOR.dark, { size: 32, y: 1 });
 
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_siji = driver.get(Skeleton);
-  level.spine_police = operator.get(Skeleton);
-  level.lastLabel = count.get(Label);
+  const spine_girl = girl.get(Skeleton);
+  const spine_siji = driver.get(Skeleton);
+  const spine_police = operator.get(Skeleton);
   level.speakers = {
-    operator: speaker(says.operator, level.spine_police),
-    girl: speaker(says.girl, level.spine_girl),
-    driver: speaker(says.driver, level.spine_siji),
+    operator: speaker(says.operator, spine_police),
+    girl: speaker(says.girl, spine_girl),
+    driver: speaker(says.driver, spine_siji),
     police: speaker(says.police),
   };
-  level.daLou = sprite('daLou', part('hotel'), { x: -50, y: 35, scale: 0.86, active: false }, [
+  const daLou = sprite('daLou', part('hotel'), { x: -50, y: 35, scale: 0.86, active: false }, [
     bright('name', '喜来乐大酒店', 0xa3201f, { size: 30, y: 94 }),
   ]);
-  level.jingCha = sprite('jingCha', part('police'), { x: 190, y: 100, active: false });
-  level.wheel = sprite('wheel', part('wheel'), { x: -190, y: -370, scale: 0.9 });
+  const jingCha = sprite('jingCha', part('police'), { x: 190, y: 100, active: false });
+  const wheel = sprite('wheel', part('wheel'), { x: -190, y: -370, scale: 0.9 });
   const beat = { scale: [0, 1, 0.2, 1.6, 0.4, 1, 0.8, 1] };
-  level.siJiClick = button(
+  const siJiClick = button(
     'siJiClick',
     { x: -190, y: -160, w: 320, h: 400, press: false, active: false, click: handler(level, 'readToSiJiClickOn') },
     [sprite('anger', part('anger'), { x: 104, y: 150, use: [looping({ '': beat })] })],
   );
-  level.leftHeiPing = darkOverlay('leftHeiPing', { opacity: 0, active: false, use: [new BlockInput()] });
-  level.lastSiJI = sprite('lastSiJI', part('face'), { y: -350, scale: 0, active: false });
+  const leftHeiPing = darkOverlay('leftHeiPing', { opacity: 0, active: false, use: [new BlockInput()] });
+  const lastSiJI = sprite('lastSiJI', part('face'), { y: -350, scale: 0, active: false });
+  const [answers, answerParts] = answerRow(level);
+  level.fillWith({
+    lastLabel: count.get(Label),
+    spine_girl,
+    spine_siji,
+    spine_police,
+    daLou,
+    jingCha,
+    wheel,
+    siJiClick,
+    leftHeiPing,
+    lastSiJI,
+    ...answerParts,
+  });
 
   return levelRoot(NAME, level, [
-    quizScene(level, [
+    quizScene([
       passingBy(part('outside')),
-      level.daLou,
-      level.jingCha,
+      daLou,
+      jingCha,
       roomOf(part('cabin')),
       girl,
       sprite('frontSeat', part('frontSeat'), { x: 160, y: -270 }),
       driver,
-      level.wheel,
+      wheel,
       sprite('dashboard', part('dashboard'), { y: -560 }),
-      level.siJiClick,
+      siJiClick,
     ]),
     node('call', { x: -250, y: 356 }, [
       sprite('desk', part('desk')),
@@ -70,9 +83,9 @@ export const levelPrefab: Prefab = () => {
       sprite('counter', part('counter')),
     ]),
     ...Object.values(says),
-    answerRow(level),
+    answers,
     pill('jinDuNumLabNode', { x: -250, y: 232, w: 110, h: 48 }, [count]),
-    level.leftHeiPing,
-    level.lastSiJI,
+    leftHeiPing,
+    lastSiJI,
   ]);
 };

@@ -23,7 +23,6 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   jingCha!: Node;
 
   override start(): void {
-    super.start();
     this.scheduleOnce(() => this.sayAgain(), 1.2);
   }
 

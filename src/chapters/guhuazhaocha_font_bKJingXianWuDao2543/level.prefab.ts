@@ -39,42 +39,42 @@ export const levelPrefab: Prefab = () => {
     villain: chatBubble('qipao', '', { wrap: 360 }),
   };
 
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_teacher = teacher.get(Skeleton);
-  level.yanZhao = node('yanZhao', { y: FLOOR + 232 * SIZE, use: [clips({ ani_yanZhaoFei: blownAway })] }, [
+  const spine_girl = girl.get(Skeleton);
+  const spine_teacher = teacher.get(Skeleton);
+  const yanZhao = node('yanZhao', { y: FLOOR + 232 * SIZE, use: [clips({ ani_yanZhaoFei: blownAway })] }, [
     sprite('cloth', part('blindfold')),
   ]);
-  level.girlSc = node('girlSc', { y: FLOOR + 230, w: 210, h: 440 });
-  level.jingFuDrag = draggable(level, sprite('jingFuDrag', part('uniform'), { x: -266, y: 262 }), { zindex: 9 });
-  level.yan = sprite('yan', part('stare'), { y: 228 * SIZE, active: false });
+  const girlSc = node('girlSc', { y: FLOOR + 230, w: 210, h: 440 });
+  const jingFuDrag = draggable(level, sprite('jingFuDrag', part('uniform'), { x: -266, y: 262 }), { zindex: 9 });
+  const yan = sprite('yan', part('stare'), { y: 228 * SIZE, active: false });
   const clownHead = node('head', { y: 222 * SIZE, w: 190, h: 190 });
-  level.xiaoChouNv = node('xiaoChouNv', { x: -760, y: FLOOR, use: [clips({ ani_chouFei: kickedOut })] }, [
-    sprite('png', part('clown'), {}, [level.yan, clownHead]),
+  const xiaoChouNv = node('xiaoChouNv', { x: -760, y: FLOOR, use: [clips({ ani_chouFei: kickedOut })] }, [
+    sprite('png', part('clown'), {}, [yan, clownHead]),
   ]);
   const boss = node('boss', { x: 78, y: -130, w: 480, h: 380 });
   level.speakers = {
-    girl: speaker(says.girl, level.spine_girl),
-    teacher: speaker(says.teacher, level.spine_teacher),
+    girl: speaker(says.girl, spine_girl),
+    teacher: speaker(says.teacher, spine_teacher),
     clown: speaker(says.clown, clownHead),
     villain: speaker(says.villain, boss),
   };
-  level.shiBaiShou = sprite('shiBaiShou', part('hand'), { x: -40, y: -250, active: false });
-  level.shiBaiBoLi = sprite('shiBaiBoLi', part('cracks'), { active: false });
-  level.shiBaiBg = sprite(
+  const shiBaiShou = sprite('shiBaiShou', part('hand'), { x: -40, y: -250, active: false });
+  const shiBaiBoLi = sprite('shiBaiBoLi', part('cracks'), { active: false });
+  const shiBaiBg = sprite(
     'shiBaiBg',
     part('caught'),
     { z: 6, active: false, use: [new CoverScreen(), new BlockInput()] },
-    [boss, level.shiBaiShou, level.shiBaiBoLi],
+    [boss, shiBaiShou, shiBaiBoLi],
   );
-  level.heiTu = darkOverlay('heiTu', { z: 8, active: false });
-  level.zheZhao = sprite('zheZhao', part('curtain'));
-  level.jieSuanBg = sprite('jieSuanBg', part('circus'), { z: 15, active: false, use: [new CoverScreen()] });
-  level.failJS = mask('failJS', { w: 600, h: 760, y: 20, z: 16, active: false }, [
+  const heiTu = darkOverlay('heiTu', { z: 8, active: false });
+  const zheZhao = sprite('zheZhao', part('curtain'));
+  const jieSuanBg = sprite('jieSuanBg', part('circus'), { z: 15, active: false, use: [new CoverScreen()] });
+  const failJS = mask('failJS', { w: 600, h: 760, y: 20, z: 16, active: false }, [
     sprite('card', part('card')),
     bright('title', '明天演出，不见不散', 0x8a2f6a, { size: 40, y: -318 }),
-    level.zheZhao,
+    zheZhao,
   ]);
-  level.wanted = wanted();
+  const wantedNode = wanted();
   const peel = sprite('peel', part('peel'), { x: -150, y: -225 });
   const purse = sprite('purse', part('purse'), {
     x: 160,
@@ -85,37 +85,58 @@ export const levelPrefab: Prefab = () => {
     sprite('both', part('both'), { opacity: 90 }),
     sprite('peeping', part('peeping'), { x: 136, y: 70 }),
   ]);
-  level.glass = node('glass', { x: -30, y: 190, w: 360, h: 270 });
-  level.props = [null, null, peel, mirrored, purse];
-  level.unlit = node('unlit', { active: false }, [
+  const glass = node('glass', { x: -30, y: 190, w: 360, h: 270 });
+  const unlit = node('unlit', { active: false }, [
     darkOverlay('overlay', { opacity: 150 }),
     sprite('crown', part('crown'), { y: FLOOR, scale: SIZE }),
   ]);
+  const [answers, answerParts] = answerRow(level);
+  level.fillWith({
+    spine_girl,
+    spine_teacher,
+    yanZhao,
+    girlSc,
+    jingFuDrag,
+    yan,
+    xiaoChouNv,
+    shiBaiShou,
+    shiBaiBoLi,
+    shiBaiBg,
+    heiTu,
+    zheZhao,
+    jieSuanBg,
+    failJS,
+    wanted: wantedNode,
+    props: [null, null, peel, mirrored, purse],
+    glass,
+    unlit,
+    ...answerParts,
+  });
 
   return levelRoot(NAME, level, [
-    quizScene(level, [
+    quizScene([
       roomOf(part('studio')),
       sprite('hook', part('hook'), { x: -266, y: 352 }),
       mirrored,
-      level.glass,
-      level.wanted,
+      glass,
+      wantedNode,
       sprite('shoes', part('shoes'), { x: -285, y: -228 }),
       peel,
       teacher,
       purse,
       girl,
-      level.yanZhao,
-      level.girlSc,
-      level.xiaoChouNv,
-      level.jingFuDrag,
-      level.unlit,
-      level.shiBaiBg,
-      level.heiTu,
-      level.jieSuanBg,
-      level.failJS,
+      yanZhao,
+      girlSc,
+      xiaoChouNv,
+      jingFuDrag,
+      unlit,
+      shiBaiBg,
+      heiTu,
+      jieSuanBg,
+      failJS,
     ]),
     ...Object.values(says),
-    answerRow(level),
+    answers,
   ]);
 };
 /** The poster behind the teacher. */

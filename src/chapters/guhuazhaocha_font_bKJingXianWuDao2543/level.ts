@@ -59,7 +59,6 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     this.spine_girl.setSlot('uniform', 0);
   }
   override start(): void {
-    super.start();
     AudioManager.Instance.playBGM('2543bgm');
     // so that a tap can skip his greeting, too
     this.isCanMove = false;

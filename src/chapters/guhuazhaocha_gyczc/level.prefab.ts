@@ -37,15 +37,15 @@ const jolt = () => {
 };
 const blinks = (first: boolean) => ({ opacity: first ? [0, 90, 0.25, 0, 0.5, 90] : [0, 0, 0.25, 90, 0.5, 0] });
 
-function police(level: level_guhuazhaocha_gyczc): void {
-  level.police = node('police', { y: 90, active: false }, [
+const policeCars = () =>
+  node('police', { y: 90, active: false }, [
     ...[-2, 2, -1, 1, 0].map((i) => sprite('car', part('police'), { x: i * 100, y: -Math.abs(i) * -14 })),
   ]);
-  level.siren = node('siren', { active: false }, [
+const flashingLights = () =>
+  node('siren', { active: false }, [
     darkOverlay('red', { color: 0xff2b3c, use: [looping({ '': blinks(true) })] }),
     darkOverlay('blue', { color: 0x2b5cff, use: [looping({ '': blinks(false) })] }),
   ]);
-}
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_gyczc();
@@ -59,85 +59,108 @@ export const levelPrefab: Prefab = () => {
   };
   const caption = label('words', '', { size: 40, font: 'title', color: COLOR.white });
 
-  level.spine_girl1 = girl.get(Skeleton);
-  level.spine_killer = driver.get(Skeleton);
+  const spine_girl1 = girl.get(Skeleton);
+  const spine_killer = driver.get(Skeleton);
   const atWindow = node('face', { x: 16, y: -26, w: 130, h: 126 });
-  level.chuang = sprite('chuang', part('atWindow'), { x: 140, y: 146 }, [atWindow]);
+  const chuang = sprite('chuang', part('atWindow'), { x: 140, y: 146 }, [atWindow]);
   level.speakers = {
     girl: speaker(says.girl, atWindow),
-    killer: speaker(says.killer, level.spine_killer),
-    girl2: speaker(says.girl2, level.spine_girl1),
-    girl_dream: speaker(says.girl_dream, level.spine_girl1),
+    killer: speaker(says.killer, spine_killer),
+    girl2: speaker(says.girl2, spine_girl1),
+    girl_dream: speaker(says.girl_dream, spine_girl1),
     hengfu: { bubble: caption.get(Label) },
   };
-  level.street = passingBy(part('outside'));
-  level.street.active = false;
-  level.caller = label('caller', '爸爸', { size: 28, font: 'text', color: COLOR.brown, x: 4, y: 60, active: false });
-  level.phone = draggable(
+  const street = passingBy(part('outside'));
+  street.active = false;
+  const caller = label('caller', '爸爸', { size: 28, font: 'text', color: COLOR.brown, x: 4, y: 60, active: false });
+  const phone = draggable(
     level,
     sprite(
       'phone',
       part('phone'),
       { x: 262, y: -196, opacity: 0, use: [animation('ring', { '': { angle: shakes(8, 1.1, 0) } }, { loop: true })] },
-      [level.caller],
+      [caller],
     ),
   );
-  level.upwards = sprite('upwards', 'communal2/texture/pull/up', { x: 262, y: -80, active: false });
-  level.gleam = sprite('gleam', part('underCloth'), {
+  const upwards = sprite('upwards', 'communal2/texture/pull/up', { x: 262, y: -80, active: false });
+  const gleam = sprite('gleam', part('underCloth'), {
     x: 165,
     y: -262,
     active: false,
     use: [looping({ '': { opacity: [0, 90, 0.7, 255, 1.4, 90] } })],
   });
-  level.seat = sprite('seat', part('seat'), { x: 25, y: -323, use: [wriggle()] });
+  const seat = sprite('seat', part('seat'), { x: 25, y: -323, use: [wriggle()] });
   const stars = sprite('stars', part('stars'), { y: 146 });
   const spade = node('spade', { x: 48, y: -214 }, [sprite('look', part('shovel'), { scale: 0.68, angle: -12 })]);
   const phoneLight = sprite('phoneLight', part('phoneLight'), { x: 205, y: -170 });
-  level.props = [null, null, null, spade, stars, phoneLight];
-  police(level);
-  level.qunzi = draggable(level, sprite('qunzi', part('blanket'), { x: 165, y: -345, opacity: 0 }));
-  level.body1 = sprite('body1', part('ghostTail'), { x: 165, y: -330, active: false });
-  level.single = sprite('single', part('night'), { active: false, use: [new CoverScreen()] });
-  level.yin = node('yin', { y: -60, active: false, use: [dig()] }, [
+  const police = policeCars();
+  const siren = flashingLights();
+  const qunzi = draggable(level, sprite('qunzi', part('blanket'), { x: 165, y: -345, opacity: 0 }));
+  const body1 = sprite('body1', part('ghostTail'), { x: 165, y: -330, active: false });
+  const single = sprite('single', part('night'), { active: false, use: [new CoverScreen()] });
+  const yin = node('yin', { y: -60, active: false, use: [dig()] }, [
     sprite('earth', part('earth')),
     sprite('girl', part('digs/girl'), { y: -86, active: false }),
     sprite('driver', part('digs/driver'), { y: -86, active: false }),
     sprite('shovel', part('shovel'), { x: 150 }),
     sprite('heap', part('heap'), { y: -150 }),
   ]);
-  level.fail = sprite('fail', part('field'), { y: -1700, active: false, use: [new CoverScreen(), new BlockInput()] });
-  level.bg3 = node('bg3', { use: [drive()] }, [darkOverlay('dark', { color: 0x120f2e, opacity: 0 })]);
+  const fail = sprite('fail', part('field'), { y: -1700, active: false, use: [new CoverScreen(), new BlockInput()] });
+  const bg3 = node('bg3', { use: [drive()] }, [darkOverlay('dark', { color: 0x120f2e, opacity: 0 })]);
 
-  level.car = node('target', { w: 750, h: 1000, use: [jolt()] }, [
+  const car = node('target', { w: 750, h: 1000, use: [jolt()] }, [
     sprite('parked', part('outside'), { y: 146 }),
-    level.street,
+    street,
     stars,
-    level.police,
-    level.chuang,
+    police,
+    chuang,
     roomOf(part('cabin')),
-    level.seat,
+    seat,
     sprite('mirror', part('mirror'), { y: 372 }),
     spade,
     girl,
     phoneLight,
-    level.body1,
-    level.gleam,
-    level.qunzi,
-    level.phone,
-    level.upwards,
+    body1,
+    gleam,
+    qunzi,
+    phone,
+    upwards,
     driver,
     sprite('wheel', part('wheel'), { x: -190, y: -370, scale: 0.9 }),
     sprite('dashboard', part('dashboard'), { y: -560 }),
-    level.siren,
+    siren,
   ]);
+  const [answers, answerParts] = answerBar(level);
+  level.fillWith({
+    spine_girl1,
+    spine_killer,
+    chuang,
+    street,
+    caller,
+    phone,
+    upwards,
+    gleam,
+    seat,
+    props: [null, null, null, spade, stars, phoneLight],
+    police,
+    siren,
+    qunzi,
+    body1,
+    single,
+    yin,
+    fail,
+    bg3,
+    car,
+    ...answerParts,
+  });
 
   return levelRoot(NAME, level, [
-    level.car,
-    answerBar(level),
-    level.bg3,
-    level.fail,
-    level.single,
-    level.yin,
+    car,
+    answers,
+    bg3,
+    fail,
+    single,
+    yin,
     ...Object.values(says),
     sprite('hengfu', part('banner'), { y: 250, active: false }, [caption]),
   ]);

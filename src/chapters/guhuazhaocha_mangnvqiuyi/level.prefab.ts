@@ -27,52 +27,65 @@ export const levelPrefab: Prefab = () => {
   };
 
   const officer = node('officer', { x: 250, y: 36, w: 150, h: 170 });
-  level.dog = sprite('dog', part('dog'), { x: 44, y: FLOOR - 16 });
-  level.cupboard = sprite('cupboard', part('cupboard'), { x: -30, y: -57 });
-  level.steam = node('steam', { y: 34, active: false }, [
+  const dog = sprite('dog', part('dog'), { x: 44, y: FLOOR - 16 });
+  const cupboard = sprite('cupboard', part('cupboard'), { x: -30, y: -57 });
+  const steam = node('steam', { y: 34, active: false }, [
     sprite('puff', part('steam'), {
       use: [looping({ '': { y: [0, 0, 1.6, 26], opacity: [0, 0, 0.5, 230, 1.6, 0] } })],
     }),
   ]);
 
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_boy = boy.get(Skeleton);
-  level.win = win.get(Skeleton);
-  level.fail = fail.get(Skeleton);
+  const spine_girl = girl.get(Skeleton);
+  const spine_boy = boy.get(Skeleton);
   level.speakers = {
-    boy: speaker(says.boy, level.spine_boy),
-    girl: speaker(says.girl, level.spine_girl),
-    dog: speaker(says.dog, level.dog),
+    boy: speaker(says.boy, spine_boy),
+    girl: speaker(says.girl, spine_girl),
+    dog: speaker(says.dog, dog),
     police: speaker(says.police, officer),
   };
-  level.contact_1 = node('contact_1', { x: 186, y: FLOOR + 126 * SIZE, w: 120, h: 130 });
-  level.drag_cup = draggable(level, sprite('drag_cup', part('cup'), { x: -20, y: -88 }, [level.steam]));
-  level.bg1 = node('bg1', {}, [
+  const contact_1 = node('contact_1', { x: 186, y: FLOOR + 126 * SIZE, w: 120, h: 130 });
+  const drag_cup = draggable(level, sprite('drag_cup', part('cup'), { x: -20, y: -88 }, [steam]));
+  const bg1 = node('bg1', {}, [
     roomOf(part('room')),
-    level.cupboard,
+    cupboard,
     sprite('desk', part('desk'), { x: -20, y: FLOOR + 40 }),
   ]);
   const clock = sprite('clock', part('clock'), { x: -28, y: 424 });
   const banknote = sprite('banknote', part('banknote'), { x: -60, y: -480 });
-  level.props = [null, null, null, null, null, clock, banknote];
-  level.bg2 = roomOf(part('corridor'), { active: false });
+  const bg2 = roomOf(part('corridor'), { active: false });
+  const [answers, answerParts] = answerBar(level);
+  level.fillWith({
+    win: win.get(Skeleton),
+    fail: fail.get(Skeleton),
+    dog,
+    cupboard,
+    steam,
+    spine_girl,
+    spine_boy,
+    contact_1,
+    drag_cup,
+    bg1,
+    props: [null, null, null, null, null, clock, banknote],
+    bg2,
+    ...answerParts,
+  });
 
   return levelRoot(NAME, level, [
     node('target', { w: 750, h: 1000 }, [
-      level.bg1,
+      bg1,
       clock,
-      level.bg2,
+      bg2,
       boy,
       girl,
       win,
-      level.dog,
+      dog,
       officer,
       banknote,
-      level.contact_1,
-      level.drag_cup,
+      contact_1,
+      drag_cup,
       fail,
     ]),
-    answerBar(level),
+    answers,
     ...Object.values(says),
   ]);
 };

@@ -1,7 +1,6 @@
 import type { Node } from '#engine';
 import { ButtonFace } from '#game/kit/ButtonFace';
 import { Globe } from '../../common/Globe.ts';
-import type { guhuaBg } from '../../common/guhuaBg.ts';
 import { zidonghua } from '../../common/zidonghua.ts';
 import { showAnswer } from './parts.ts';
 import { Quiz } from './Quiz.ts';
@@ -25,13 +24,7 @@ export abstract class QuizLevel extends Quiz {
   wrongType = false;
   override lost: Quiz['lost'] = { toast: '游戏失败', sound: '失败', after: 1 };
   override won: Quiz['won'] = { after: 0.5 };
-  bg!: guhuaBg;
   btns: Node[] = [];
-
-  override start(): void {
-    this.bg.IsCanMove = false;
-    this.bg.IsCanSuoFang = false;
-  }
 
   protected override get turn(): number {
     return this.gameType;

@@ -4,32 +4,38 @@ import { appear } from '#game/motion/appear';
 import { guhuaBg_huiyi } from '../../common/guhuaBg.ts';
 import { caption } from '../../common/sceneParts.ts';
 import type { ButtonQuiz } from './ButtonQuiz.ts';
-import type { Quiz } from './Quiz.ts';
 import type { QuizLevel } from './QuizLevel.ts';
 
 const WIDE = 750;
 
-/** The scene behind the questions. */
-export function quizScene(level: QuizLevel, children: Children): Node {
-  level.bg = new guhuaBg_huiyi();
-  return node('bg', { w: WIDE, h: 1634, use: [level.bg] }, [node('bgTarget', {}, children)]);
-}
+/** The scene behind the questions. It stands still. */
+export const quizScene = (children: Children): Node =>
+  node('bg', { w: WIDE, h: 1634, use: [new guhuaBg_huiyi().set({ IsCanMove: false, IsCanSuoFang: false })] }, [
+    node('bgTarget', {}, children),
+  ]);
 const answer = (name: string, click: Handler): Node =>
   textButton(name, '', { tone: 'blue', w: 620, active: false, click });
 /** Answers at the screen's lower edge, below their question. */
-function answerArea(level: Quiz, bar: Node): Node {
-  level.questionCaption = caption('questionCaption', { y: 176 });
-  return node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [level.questionCaption, bar]);
+function answerArea(bar: Node): [Node, Node] {
+  const questionCaption = caption('questionCaption', { y: 176 });
+  return [
+    node('answers', { w: 640, h: 330, use: [new Widget({ bottom: 30 })] }, [questionCaption, bar]),
+    questionCaption,
+  ];
 }
 
-export function answerRow(level: QuizLevel): Node {
-  level.btns = (['btn1', 'btn2', 'btn3'] as const).map((name) => answer(name, handler(level, name)));
-  return answerArea(level, column('btns', { gap: 14 }, level.btns));
+/** The answers of a `QuizLevel`. Returns their node, and what the level is filled with. */
+export function answerRow(level: QuizLevel) {
+  const btns = (['btn1', 'btn2', 'btn3'] as const).map((name) => answer(name, handler(level, name)));
+  const [answers, questionCaption] = answerArea(column('btns', { gap: 14 }, btns));
+  return [answers, { btns, questionCaption }] as const;
 }
-export function answerBar(level: ButtonQuiz): Node {
+/** The answers of a `ButtonQuiz`. Returns their node, and what the level is filled with. */
+export function answerBar(level: ButtonQuiz) {
   const buttons = ['0', '1', '2'].map((name) => answer(name, handler(level, 'btn', name)));
-  level.btnbase = column('btnbase', { gap: 14 }, buttons);
-  return answerArea(level, level.btnbase);
+  const btnbase = column('btnbase', { gap: 14 }, buttons);
+  const [answers, questionCaption] = answerArea(btnbase);
+  return [answers, { btnbase, questionCaption }] as const;
 }
 /** Pops up an answer button. `order` is its place in the row. */
 export function showAnswer(button: Node, text: string, order = button.zIndex): void {
