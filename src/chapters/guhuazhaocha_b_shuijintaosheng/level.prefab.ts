@@ -82,6 +82,7 @@ export const levelPrefab: Prefab = () => {
       use: [looping({ '': { scale: [0, 0.9, 0.15, 1.15, 0.3, 0.9], angle: [0, -6, 0.15, 6, 0.3, -6] } }, 'shake')],
     }),
   ]);
-  level.fillWith({ spine_girl, girl: girlNode, words: asking, xiongshou, single, contact, target });
-  return levelRoot(NAME, level, [target, stepBar(level, 480, part('tool/6')), asking, calling]);
+  const [bar, loading] = stepBar(level.max_lv, 480, part('tool/6'));
+  level.fillWith({ words: asking, spine_girl, girl: girlNode, xiongshou, single, contact, target, loading });
+  return levelRoot(NAME, level, [target, bar, asking, calling]);
 };

@@ -105,6 +105,7 @@ export const levelPrefab: Prefab = () => {
     tool('10', 270, -560),
     pull(level, 'drag_up', 'up', { x: PIPE, y: -160 }),
   ]);
-  level.fillWith({ spine_girl, spine_boss, spine_girl_fail2, root1, contact, target });
-  return levelRoot(NAME, level, [target, stepBar(level, 525, part('tool/1')), saying, growling]);
+  const [bar, loading] = stepBar(level.max_lv, 525, part('tool/1'));
+  level.fillWith({ spine_girl, spine_boss, spine_girl_fail2, root1, contact, target, loading });
+  return levelRoot(NAME, level, [target, bar, saying, growling]);
 };

@@ -66,7 +66,6 @@ export const levelPrefab: Prefab = () => {
     boy: speaker(knocking, spine_boy),
     girl: speaker(asking, spine_girl1),
   };
-  level.chest = { x: GIRL.x, y: GIRL.y + 150 };
   const flower = sprite('flower', part('flower'), { x: DOOR.x + 60, y: DOOR.y + 150, scale: 0.3, active: false });
   const contact = node('contact', {}, [
     hitArea('1', GIRL.x, GIRL.y + 250, 110, 100),
@@ -86,7 +85,7 @@ export const levelPrefab: Prefab = () => {
     sprite('12c', part('12c'), { ...PLACES[12], active: false }),
   ]);
   const fly = { x: [0, DOOR.x, 0.8, 260], y: [0, DOOR.y, 0.35, 160, 0.8, -1300], angle: [0, 0, 0.8, -300] };
-  level.hiddenTools = Array.from({ length: CLOTHS }, (_, i) =>
+  const hiddenTools = Array.from({ length: CLOTHS }, (_, i) =>
     thing(level, 'drag_1', part('cloth'), { x: -300 + (i % 7) * 100, y: -538 - Math.floor(i / 7) * 82, w: 92, h: 78 }),
   );
   const target = node('target', { w: 750, h: 1000 }, [
@@ -103,10 +102,22 @@ export const levelPrefab: Prefab = () => {
     handle('drag_ditan', 'up', PLACES[12].x, PLACES[12].y + 30, false),
     scissors,
     sprite('tray', part('tray'), { y: -579 }),
-    ...level.hiddenTools,
+    ...hiddenTools,
     flower,
     sprite('door2', part('door'), { ...DOOR, active: false, use: [animation('fly', { '': fly })] }),
   ]);
-  level.fillWith({ spine_girl1, spine_girl2: arrested.get(Skeleton), spine_boy, flower, contact, root1, target });
-  return levelRoot(NAME, level, [target, stepBar(level, 400, part('10b'), true), asking, knocking]);
+  const [bar, loading] = stepBar(level.max_lv, 400, part('10b'), true);
+  level.fillWith({
+    chest: { x: GIRL.x, y: GIRL.y + 150 },
+    spine_girl2: arrested.get(Skeleton),
+    spine_girl1,
+    spine_boy,
+    flower,
+    contact,
+    root1,
+    hiddenTools,
+    target,
+    loading,
+  });
+  return levelRoot(NAME, level, [target, bar, asking, knocking]);
 };

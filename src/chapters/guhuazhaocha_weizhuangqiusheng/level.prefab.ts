@@ -105,16 +105,21 @@ export const levelPrefab: Prefab = () => {
     contact,
     pull(level, 'drag_up', 'up', { x: HOLE.x, y: HOLE.y + 90 }),
   ]);
-  level.fillWith({ spine_girl, spine_boy1, spine_boy2, patrol, boy2, pit, contact, fail, single, yin, target });
-  patrol.fillWith({ figure: spine_boy2 });
-  return levelRoot(NAME, level, [
-    target,
-    stepBar(level, 525, part('tool/2')),
-    whispering,
-    grumbling,
+  const [bar, loading] = stepBar(level.max_lv, 525, part('tool/2'));
+  level.fillWith({
+    spine_girl,
+    spine_boy1,
+    spine_boy2,
+    patrol,
+    boy2,
+    pit,
+    contact,
     fail,
     single,
     yin,
-    caption,
-  ]);
+    target,
+    loading,
+  });
+  patrol.fillWith({ figure: spine_boy2 });
+  return levelRoot(NAME, level, [target, bar, whispering, grumbling, fail, single, yin, caption]);
 };

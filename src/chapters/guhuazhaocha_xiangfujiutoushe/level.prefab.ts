@@ -76,9 +76,9 @@ export const levelPrefab: Prefab = () => {
       use: [looping({ '': { angle: [0, -9, 0.2, 9, 0.4, -9], y: [0, 0, 0.2, 16, 0.4, 0] } }, 'shake')],
     }),
   ]);
-  const bar = stepBar(level, 480, part('head/head1'));
+  const [bar, loading] = stepBar(level.max_lv, 480, part('head/head1'));
   const left = bright('loadnum', `${level.max_lv}`, 0x4a2a10, { size: 30, y: 2 });
   bar.addChild(left);
-  level.fillWith({ words, headbase, contact, fail, single, target, loadnum: left.get(Label) });
+  level.fillWith({ words, headbase, contact, fail, single, target, loading, loadnum: left.get(Label) });
   return levelRoot(NAME, level, [target, bar, words, banner]);
 };

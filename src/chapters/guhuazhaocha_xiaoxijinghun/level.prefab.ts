@@ -30,9 +30,9 @@ const hidden = (name: string, picture: string, x: number, y: number) =>
 const tool = (level: Level, name: string, x: number, y: number, active = true) =>
   thing(level, name, part(`tool/${name}`), { x, y, active });
 
-/** The waiting girls and the swimmer. */
-function girls(level: Level): Node[] {
-  const line = Array.from({ length: level.max_lv }, (_, i) =>
+/** The waiting girls, from the first to the last. */
+const girls = (count: number): Node[] =>
+  Array.from({ length: count }, (_, i) =>
     figure(`${i + 1}`, `${NAME}/spine/girl${(i % SWIMMERS) + 1}`, {
       x: FIRST.x + STEP * i,
       y: FIRST.y,
@@ -40,21 +40,12 @@ function girls(level: Level): Node[] {
       play: 'idle2',
     }),
   );
-  const swimmer = figure('spine2', `${NAME}/spine/girl1`, { ...FIRST, scale: SIZE, opacity: 0 });
-  level.spine_girl = line.map((girl) => girl.get(Skeleton));
-  level.spine2 = swimmer.get(Skeleton);
-  level.root1 = node('root1', {}, [...line].reverse());
-  return [level.root1, swimmer];
-}
-/** The captain in his hiding place, and as he falls out of it. */
-function captain(level: Level): Skeleton {
-  const made = (does: string) => figure('captain', `${NAME}/spine/captain`, { scale: 0.94, play: does });
-  const looking = made('idle');
+const captain = (does: string) => figure('captain', `${NAME}/spine/captain`, { scale: 0.94, play: does });
+/** The captain falls out of his hiding place. */
+function falling(): Node {
   const { y } = CAPTAIN;
   const slip = animation('slip', { '': { y: [0, y, 0.3, y + 70, 0.9, y - 330], angle: [0, 0, 0.3, 20, 0.9, 100] } });
-  level.xiongshou = node('xiongshou', CAPTAIN, [looking]);
-  level.xiongshou2 = node('xiongshou2', { ...CAPTAIN, active: false, use: [slip] }, [made('found')]);
-  return looking.get(Skeleton);
+  return node('xiongshou2', { ...CAPTAIN, active: false, use: [slip] }, [captain('found')]);
 }
 /** Tools that move by themselves. */
 function lively(level: Level): Node[] {
@@ -77,8 +68,14 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_xiaoxijinghun();
   const calling = chatBubble('killerTip', '', { wrap: 340 });
   const asking = chatBubble('girlTip', '', { wrap: 320 });
-  const swimmers = node('swimmers', LINE, girls(level));
-  level.speakers = { killer: speaker(calling, captain(level)), girl: speaker(asking, level.spine_girl[0]) };
+  const line = girls(level.max_lv);
+  const spine_girl = line.map((girl) => girl.get(Skeleton));
+  const root1 = node('root1', {}, [...line].reverse());
+  const swimmer = figure('spine2', `${NAME}/spine/girl1`, { ...FIRST, scale: SIZE, opacity: 0 });
+  const looking = captain('idle');
+  const xiongshou = node('xiongshou', CAPTAIN, [looking]);
+  const xiongshou2 = falling();
+  level.speakers = { killer: speaker(calling, looking.get(Skeleton)), girl: speaker(asking, spine_girl[0]) };
 
   const chest = hidden('11', 'chest', CHEST.x, CHEST.y);
   chest.addChild(hidden('open', 'chestOpen', 0, 16));
@@ -86,17 +83,17 @@ export const levelPrefab: Prefab = () => {
   air.scale = 0;
   const cloud = hidden('13c', 'tool/7', FRONT.x + 20, FRONT.y + 20);
   cloud.scale = 0.1;
-  level.single = darkness();
-  level.contact = node('contact', {}, [
+  const single = darkness();
+  const contact = node('contact', {}, [
     hitArea('1', FRONT.x, FRONT.y + 110, 110, 230),
     hitArea('2', CAPTAIN.x, CAPTAIN.y + 150, 120, 240),
     hitArea('3', CHEST.x, CHEST.y + 6, 120, 110),
     hitArea('4', 0, -280, 740, 330),
   ]);
-  level.target = node('target', { w: 750, h: 1334 }, [
+  const target = node('target', { w: 750, h: 1334 }, [
     sprite('creek', part('creek'), { use: [new CoverScreen()] }),
-    level.xiongshou,
-    level.xiongshou2,
+    xiongshou,
+    xiongshou2,
     sprite('deep', part('deep'), { y: -590, w: 1300, h: 1100 }),
     hidden('xiongshou3', 'soaked', CAPTAIN.x, -70),
     node(
@@ -106,13 +103,13 @@ export const levelPrefab: Prefab = () => {
         figure(`friend${i}`, `${NAME}/spine/girl${i + 1}`, { x: -255 + i * 170, y: (i % 2) * 60, play: 'joy' }),
       ),
     ),
-    swimmers,
+    node('swimmers', LINE, [root1, swimmer]),
     sprite('shui', part('water'), { y: -590, w: 1300, h: 1100 }),
     ...TOOLS.map((name) => hidden(`${name}a`, `worn/${name}`, FACE.x, FACE.y)),
     hidden('13a', 'tool/13', CAPTAIN.x, CAPTAIN.y + 190),
     hidden('13b', 'tool/13', FACE.x, FACE.y - 20),
     cloud,
-    level.contact,
+    contact,
     chest,
     hidden('png11', 'heap', CHEST.x, CHEST.y),
     sprite('ani10', part('tool/10'), {
@@ -139,11 +136,23 @@ export const levelPrefab: Prefab = () => {
     pump(level),
     tool(level, '8', CHEST.x, CHEST.y + 62, false),
     tappable(level, hidden('14b', 'map', -120, 120)),
-    level.single,
+    single,
     sprite('yin', part('socks'), {
       active: false,
       use: [looping({ '': { angle: [0, -4, 0.15, 4, 0.3, -4] } }, 'shake')],
     }),
   ]);
-  return levelRoot(NAME, level, [level.target, stepBar(level, 480, part('tool/1')), asking, calling]);
+  const [bar, loading] = stepBar(level.max_lv, 480, part('tool/1'));
+  level.fillWith({
+    spine_girl,
+    root1,
+    spine2: swimmer.get(Skeleton),
+    xiongshou,
+    xiongshou2,
+    single,
+    contact,
+    target,
+    loading,
+  });
+  return levelRoot(NAME, level, [target, bar, asking, calling]);
 };

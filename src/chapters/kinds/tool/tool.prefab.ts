@@ -20,21 +20,22 @@ import type { ToolLevel } from './ToolLevel.ts';
 /** Right under the main view's title, clear of its buttons. */
 const BAR = { x: -46, y: 452 };
 
-export function stepBar(level: ToolLevel, length: number, sign: string, grows = false): Node {
+/** Returns its node, and the component that the level is filled with. */
+export function stepBar(steps: number, length: number, sign: string, grows = false): [Node, StepBar] {
   const bar = new StepBar();
   const loading = mask('loading', { x: -length / 2, w: length, h: 40, anchor: [0, 0.5] }, [
     sprite('fill', `communal2/texture/progressFill/${grows ? 'green' : 'yellow'}`, { x: length / 2, w: length, h: 32 }),
   ]);
-  bar.set({ length, grows, steps: level.max_lv });
+  bar.set({ length, grows, steps });
   const count = bright('loadnum', '', 0x4a2a10, { size: 30, y: 2 });
   if (grows) bar.loadnum = count.tryGet(Label);
-  level.loading = bar;
   bar.fillWith({ loading });
-  return sprite('bar', 'communal2/texture/progressTrack', { ...BAR, w: length + 16, h: 46, use: [bar] }, [
+  const track = sprite('bar', 'communal2/texture/progressTrack', { ...BAR, w: length + 16, h: 46, use: [bar] }, [
     loading,
     grows && count,
     sprite('sign', sign, { x: -length / 2 - 6, h: 70 }),
   ]);
+  return [track, bar];
 }
 
 /** A draggable picture. Its touch area is never smaller than a fingertip. */
