@@ -9,9 +9,9 @@ import {
   failCurtain,
   gateBoard,
   heroine,
-  items,
   narrator,
   sign,
+  slidingItems,
   textOf,
   tool,
 } from '../kinds/runner/scene.ts';
@@ -34,17 +34,13 @@ export const levelPrefab: Prefab = () => {
     coach: chatBubble('coachSay', '', { wrap: 330 }),
     patient: chatBubble('patientSay', '', { wrap: 330 }),
   };
-  const things = items(NAME, level, KINDS);
-  const board = gateBoard(NAME, level);
+  const [things, items] = slidingItems(NAME, KINDS);
+  const [board, movePaiZi] = gateBoard(NAME);
   const qipao = narrator();
 
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_cGongGirl = queen.get(Skeleton);
-  level.woman = woman.get(Skeleton);
-  level.coach = coach.get(Skeleton);
   level.speakers = {
-    woman: speaker(says.woman, level.woman),
-    coach: speaker(says.coach, level.coach),
+    woman: speaker(says.woman, woman.get(Skeleton)),
+    coach: speaker(says.coach, coach.get(Skeleton)),
     patient: speaker(says.patient, girl),
     doctor: { bubble: textOf(qipao) },
     queen: { bubble: textOf(qipao) },
@@ -53,48 +49,69 @@ export const levelPrefab: Prefab = () => {
     Array.from({ length: 8 }, (_, i) =>
       sprite(`heart${i + 1}`, 'communal2/texture/heart', { x: 34 * i - 119, w: 32, h: 32, ...options }),
     );
-  level.girlJinDuTiao = node('girlJinDuTiao', {}, hearts());
-  level.bar = sprite('bar', 'communal2/texture/pill', { y: 420, w: 300, h: 50 }, [
+  const girlJinDuTiao = node('girlJinDuTiao', {}, hearts());
+  const bar = sprite('bar', 'communal2/texture/pill', { y: 420, w: 300, h: 50 }, [
     ...hearts({ grey: true, opacity: 90 }),
-    level.girlJinDuTiao,
+    girlJinDuTiao,
   ]);
-  level.jiaBanWai = node('jiaBanWai', { y: 200, w: 230, h: 440 });
-  level.jiaBanDrag = tool(level, 'jiaBanDrag', { x: -86, y: 150, w: 100, h: 110, active: false }, [
+  const jiaBanWai = node('jiaBanWai', { y: 200, w: 230, h: 440 });
+  const jiaBanDrag = tool(level, 'jiaBanDrag', { x: -86, y: 150, w: 100, h: 110, active: false }, [
     sprite('inHand', part('splint'), { active: false }),
   ]);
-  level.shouDaoDrag = tool(level, 'shouDaoDrag', { x: 262, y: -540, w: 110, h: 110 }, [
+  const shouDaoDrag = tool(level, 'shouDaoDrag', { x: 262, y: -540, w: 110, h: 110 }, [
     sprite('look', part('scalpel')),
   ]);
-  level.waiSc = node('waiSc', { w: 1500, h: 1800 });
-  level.mainBg = node('mainBg', { active: false }, [
-    level.waiSc,
-    place('corridor'),
-    roadLines(level, 0x8fcfc8),
-    board,
-    things,
-    ...heroine(NAME, level, { y: -320, box: { w: 110, h: 430, y: 220 }, flash: { y: 200, scale: 1.4 } }, [
+  const waiSc = node('waiSc', { w: 1500, h: 1800 });
+  const [her, herParts] = heroine(
+    NAME,
+    level,
+    { y: -320, box: { w: 110, h: 430, y: 220 }, flash: { y: 200, scale: 1.4 } },
+    [
       girl,
-      level.jiaBanWai,
+      jiaBanWai,
       sign('11aAni', part('syringe'), { x: 90, y: 170 }),
       sign('13aAni', part('pill'), { y: 240 }),
       sign('14aAni', part('drumstick'), { y: 240 }),
       sign('shouShuDaoAni', part('scalpel'), { x: -90, y: 170 }),
-      level.bar,
-      level.jiaBanDrag,
+      bar,
+      jiaBanDrag,
       says.patient,
-    ]),
+    ],
+  );
+  const mainBg = node('mainBg', { active: false }, [
+    waiSc,
+    place('corridor'),
+    roadLines(level, 0x8fcfc8),
+    board,
+    things,
+    ...her,
     sprite('tray', part('tray'), { x: 262, y: -560 }),
-    level.shouDaoDrag,
+    shouDaoDrag,
   ]);
-  level.preBg = node('preBg', {}, [place('studio'), coach, woman, says.woman, says.coach]);
-  level.cgJieSuan = node('cgJieSuan', { active: false }, [place('theatre'), queen]);
+  const preBg = node('preBg', {}, [place('studio'), coach, woman, says.woman, says.coach]);
+  const cgJieSuan = node('cgJieSuan', { active: false }, [place('theatre'), queen]);
+  const heiTu = blackOverlay();
+  const curtain = failCurtain(part('face'));
+  level.fillWith({
+    spine_girl: girl.get(Skeleton),
+    spine_cGongGirl: queen.get(Skeleton),
+    woman: woman.get(Skeleton),
+    coach: coach.get(Skeleton),
+    items,
+    movePaiZi,
+    girlJinDuTiao,
+    bar,
+    jiaBanWai,
+    jiaBanDrag,
+    shouDaoDrag,
+    waiSc,
+    ...herParts,
+    mainBg,
+    preBg,
+    cgJieSuan,
+    heiTu,
+    ...curtain,
+  });
 
-  return levelRoot(NAME, level, [
-    level.mainBg,
-    level.preBg,
-    level.cgJieSuan,
-    blackOverlay(level),
-    qipao,
-    ...failCurtain(level, part('face')),
-  ]);
+  return levelRoot(NAME, level, [mainBg, preBg, cgJieSuan, heiTu, qipao, ...Object.values(curtain)]);
 };

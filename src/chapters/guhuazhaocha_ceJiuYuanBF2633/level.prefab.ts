@@ -9,9 +9,9 @@ import {
   failCurtain,
   gateBoard,
   heroine,
-  items,
   narrator,
   scoreSign,
+  slidingItems,
   textOf,
 } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceJiuYuanBF2633 } from './level.ts';
@@ -30,45 +30,56 @@ export const levelPrefab: Prefab = () => {
   const boySay = chatBubble('boySay', '', { x: 90, y: 80, wrap: 320 });
   const girlSay = chatBubble('girlSay', '', { x: -70, y: 80, wrap: 320 });
   const score = scoreSign('0', { y: 420 });
-  const things = items(NAME, level, KINDS);
-  const board = gateBoard(NAME, level, { startY: 1000, contactY: 0, endY: -300, endTime: 1.5, near: 170, far: 230 });
+  const [things, items] = slidingItems(NAME, KINDS);
+  const [board, movePaiZi] = gateBoard(NAME, {
+    startY: 1000,
+    contactY: 0,
+    endY: -300,
+    endTime: 1.5,
+    near: 170,
+    far: 230,
+  });
   const qipao = narrator();
 
-  level.spine_girl = runner.get(Skeleton);
-  level.girl = girl.get(Skeleton);
-  level.boy = boy.get(Skeleton);
-  level.scoreLabel = score.child('label').get(Label);
   level.speakers = {
-    boy: speaker(boySay, level.boy),
-    girl: speaker(girlSay, level.girl),
+    boy: speaker(boySay, boy.get(Skeleton)),
+    girl: speaker(girlSay, girl.get(Skeleton)),
     loser: { bubble: textOf(qipao) },
   };
-  level.guai1 = spine('guai1', { x: 316, y: -96, scale: 0.5 });
-  level.guai2 = spine('guai2', { x: -316, y: -110, scale: 0.5 });
-  level.mainBg = node('mainBg', { active: false }, [
-    place('path'),
-    roadLines(level, 0xc98b52),
-    board,
-    things,
-    ...heroine(NAME, level, { y: -280, box: { w: 120, h: 460, y: 240 }, flash: { y: 190, scale: 1.35 } }, [
-      runner,
-      score,
-    ]),
-  ]);
-  level.preBg = node('preBg', {}, [place('wood'), boy, girl, level.guai1, level.guai2, boySay, girlSay]);
-  level.shiBaiJs = node('shiBaiJs', { active: false }, [
+  const guai1 = spine('guai1', { x: 316, y: -96, scale: 0.5 });
+  const guai2 = spine('guai2', { x: -316, y: -110, scale: 0.5 });
+  const [her, herParts] = heroine(
+    NAME,
+    level,
+    { y: -280, box: { w: 120, h: 460, y: 240 }, flash: { y: 190, scale: 1.35 } },
+    [runner, score],
+  );
+  const mainBg = node('mainBg', { active: false }, [place('path'), roadLines(level, 0xc98b52), board, things, ...her]);
+  const preBg = node('preBg', {}, [place('wood'), boy, girl, guai1, guai2, boySay, girlSay]);
+  const shiBaiJs = node('shiBaiJs', { active: false }, [
     place('wood'),
     spine('guai1', { x: -210, y: -330, scale: 1.5, play: 'win' }),
     spine('guai2', { x: 220, y: -330, play: 'win' }),
     spine('look1', { y: -440, play: 'cry' }),
   ]);
+  const heiTu = blackOverlay();
+  const curtain = failCurtain(part('face'));
+  level.fillWith({
+    spine_girl: runner.get(Skeleton),
+    girl: girl.get(Skeleton),
+    boy: boy.get(Skeleton),
+    scoreLabel: score.child('label').get(Label),
+    items,
+    movePaiZi,
+    guai1,
+    guai2,
+    ...herParts,
+    mainBg,
+    preBg,
+    shiBaiJs,
+    heiTu,
+    ...curtain,
+  });
 
-  return levelRoot(NAME, level, [
-    level.mainBg,
-    level.preBg,
-    level.shiBaiJs,
-    blackOverlay(level),
-    qipao,
-    ...failCurtain(level, part('face')),
-  ]);
+  return levelRoot(NAME, level, [mainBg, preBg, shiBaiJs, heiTu, qipao, ...Object.values(curtain)]);
 };

@@ -9,9 +9,9 @@ import {
   failCurtain,
   gateBoard,
   heroine,
-  items,
   narrator,
   sign,
+  slidingItems,
   textOf,
   tool,
 } from '../kinds/runner/scene.ts';
@@ -35,48 +35,42 @@ export const levelPrefab: Prefab = () => {
   const wifeSay = chatBubble('wifeSay', '', { wrap: 330 });
   const patientSay = chatBubble('patientSay', '', { wrap: 330 });
   const ghost = sprite('youLingLao', part('ghost'), { y: 220, active: false });
-  const things = items(NAME, level, KINDS);
-  const board = gateBoard(NAME, level);
+  const [things, items] = slidingItems(NAME, KINDS);
+  const [board, movePaiZi] = gateBoard(NAME);
   const qipao = narrator();
 
-  level.spine_girl = patient.get(Skeleton);
-  level.man = man.get(Skeleton);
-  level.patient = cured.get(Skeleton);
-  level.wife = wife.get(Skeleton);
-  level.youngWife = young.get(Skeleton);
+  const youngWife = young.get(Skeleton);
   level.speakers = {
-    man: speaker(manSay, level.man),
-    wife: speaker(wifeSay, level.wife),
-    young: speaker(wifeSay, level.youngWife),
+    man: speaker(manSay, man.get(Skeleton)),
+    wife: speaker(wifeSay, wife.get(Skeleton)),
+    young: speaker(wifeSay, youngWife),
     patient: speaker(patientSay, patient),
     ghost: speaker(patientSay, ghost),
     doctor: { bubble: textOf(qipao) },
   };
-  level.png = mask('png', { x: -BAR / 2, w: 0, h: 34, anchor: [0, 0.5] }, [
+  const png = mask('png', { x: -BAR / 2, w: 0, h: 34, anchor: [0, 0.5] }, [
     sprite('fill', 'communal2/texture/progressFill/green', { x: BAR / 2, w: BAR, h: 28 }),
   ]);
-  level.jinDuTiao = level.bar = sprite('jinDuTiao', 'communal2/texture/progressTrack', { y: 424, w: BAR + 14, h: 42 }, [
-    level.png,
+  const jinDuTiao = sprite('jinDuTiao', 'communal2/texture/progressTrack', { y: 424, w: BAR + 14, h: 42 }, [
+    png,
     sprite('goal', 'communal2/texture/heart', { x: BAR / 2 + 6, h: 50 }),
   ]);
-  level.neiQuanSc = node('neiQuanSc', { y: 190, w: 220, h: 420 });
-  level.bengDaiDrag = tool(level, 'bengDaiDrag', { x: -22, y: 52, w: 110, h: 110 }, [
+  const neiQuanSc = node('neiQuanSc', { y: 190, w: 220, h: 420 });
+  const bengDaiDrag = tool(level, 'bengDaiDrag', { x: -22, y: 52, w: 110, h: 110 }, [
     sprite('inHand', part('roll'), { active: false }),
   ]);
-  level.waibengDai = tool(level, 'waibengDai', { x: 262, y: -536, w: 110, h: 110 }, [sprite('look', part('roll'))]);
-  level.waiSc = node('waiSc', { w: 1500, h: 1800 });
-  level.spine_yanWu = sprite('spine_yanWu', part('smoke'), { x: 130, y: -160, active: false });
-  tween(level.spine_yanWu).to(0.3, { scale: 1.15 }).to(0.3, { scale: 0.95 }).forever().start();
+  const waibengDai = tool(level, 'waibengDai', { x: 262, y: -536, w: 110, h: 110 }, [sprite('look', part('roll'))]);
+  const waiSc = node('waiSc', { w: 1500, h: 1800 });
+  const spine_yanWu = sprite('spine_yanWu', part('smoke'), { x: 130, y: -160, active: false });
+  tween(spine_yanWu).to(0.3, { scale: 1.15 }).to(0.3, { scale: 0.95 }).forever().start();
 
-  level.mainBg = node('mainBg', { active: false }, [
-    level.waiSc,
-    place('corridor'),
-    roadLines(level, 0xa8c8d8),
-    board,
-    things,
-    ...heroine(NAME, level, { y: -320, box: { w: 110, h: 430, y: 220 }, flash: { y: 190, scale: 1.35 } }, [
+  const [her, herParts] = heroine(
+    NAME,
+    level,
+    { y: -320, box: { w: 110, h: 430, y: 220 }, flash: { y: 190, scale: 1.35 } },
+    [
       patient,
-      level.neiQuanSc,
+      neiQuanSc,
       sprite('dp', part('drip'), { x: 118, y: 230, active: false }),
       sprite('dp2', part('tea'), { x: 118, y: 230, active: false }),
       ghost,
@@ -86,19 +80,45 @@ export const levelPrefab: Prefab = () => {
       sign('ckTieOn', part('plaster'), { x: -20, y: 60 }),
       sign('bengDaiOn', part('roll'), { x: -20, y: 60 }),
       sign('shouShuDaoOn', part('scalpel'), { x: 40, y: 240 }),
-      level.jinDuTiao,
-      level.bengDaiDrag,
+      jinDuTiao,
+      bengDaiDrag,
       patientSay,
-    ]),
+    ],
+  );
+  const mainBg = node('mainBg', { active: false }, [
+    waiSc,
+    place('corridor'),
+    roadLines(level, 0xa8c8d8),
+    board,
+    things,
+    ...her,
     sprite('tray', part('tray'), { x: 262, y: -560 }),
-    level.waibengDai,
+    waibengDai,
   ]);
-  level.preBg = node('preBg', {}, [place('home'), man, cured, wife, young, level.spine_yanWu, manSay, wifeSay]);
-  return levelRoot(NAME, level, [
-    level.mainBg,
-    level.preBg,
-    blackOverlay(level),
-    qipao,
-    ...failCurtain(level, part('face')),
-  ]);
+  const preBg = node('preBg', {}, [place('home'), man, cured, wife, young, spine_yanWu, manSay, wifeSay]);
+  const heiTu = blackOverlay();
+  const curtain = failCurtain(part('face'));
+  level.fillWith({
+    spine_girl: patient.get(Skeleton),
+    man: man.get(Skeleton),
+    patient: cured.get(Skeleton),
+    wife: wife.get(Skeleton),
+    items,
+    movePaiZi,
+    youngWife,
+    png,
+    jinDuTiao,
+    bar: jinDuTiao,
+    neiQuanSc,
+    bengDaiDrag,
+    waibengDai,
+    waiSc,
+    spine_yanWu,
+    ...herParts,
+    mainBg,
+    preBg,
+    heiTu,
+    ...curtain,
+  });
+  return levelRoot(NAME, level, [mainBg, preBg, heiTu, qipao, ...Object.values(curtain)]);
 };

@@ -3,7 +3,16 @@ import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright } from '#game/kit/style';
 import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
-import { blackOverlay, failCurtain, gateBoard, heroine, items, narrator, textOf, tool } from '../kinds/runner/scene.ts';
+import {
+  blackOverlay,
+  failCurtain,
+  gateBoard,
+  heroine,
+  narrator,
+  slidingItems,
+  textOf,
+  tool,
+} from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRAiLaoShanQiu2619';
@@ -35,26 +44,26 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_ceRAiLaoShanQiu2619();
   const girl = figure('girl', `${NAME}/spine/girl`, { scale: 1.3 });
   const anchor = figure('anchor', `${NAME}/spine/anchor`, { y: -410, scale: 1.25 });
-  const things = items(NAME, level, KINDS);
-  const board = gateBoard(NAME, level, { startY: 1000, contactY: 100, endY: -300, near: 170, far: 200 });
+  const [things, items] = slidingItems(NAME, KINDS);
+  const [board, movePaiZi] = gateBoard(NAME, { startY: 1000, contactY: 100, endY: -300, near: 170, far: 200 });
   const qipao = narrator();
   const bubble = textOf(qipao);
 
-  level.spine_girl = girl.get(Skeleton);
+  const spine_girl = girl.get(Skeleton);
   level.speakers = {
-    girl: { bubble, figure: level.spine_girl },
+    girl: { bubble, figure: spine_girl },
     news: { bubble, figure: anchor.get(Skeleton) },
   };
-  level.jindu = mask('jindu', { x: -FULL / 2, w: 0, h: 40, anchor: [0, 0.5] }, [
+  const jindu = mask('jindu', { x: -FULL / 2, w: 0, h: 40, anchor: [0, 0.5] }, [
     sprite('fill', 'communal2/texture/progressFill/yellow', { x: FULL / 2, w: FULL, h: 32 }),
   ]);
-  level.girlJinDuTiao = sprite(
+  const girlJinDuTiao = sprite(
     'girlJinDuTiao',
     'communal2/texture/progressTrack',
     { x: -72, y: 530, w: FULL + 16, h: 46 },
-    [level.jindu, sprite('goal', 'communal2/texture/trophy', { x: FULL / 2 + 14, h: 66 })],
+    [jindu, sprite('goal', 'communal2/texture/trophy', { x: FULL / 2 + 14, h: 66 })],
   );
-  level.weiXingDrag = tool(level, 'weiXingDrag', { x: -266, y: -520, w: 120, h: 110 }, [
+  const weiXingDrag = tool(level, 'weiXingDrag', { x: -266, y: -520, w: 120, h: 110 }, [
     node('calls', { active: false }, [
       ...[0, 1, 2].map((i) =>
         sprite('wave', part('wave'), {
@@ -67,25 +76,46 @@ export const levelPrefab: Prefab = () => {
     ]),
     sprite('look', part('satellite')),
   ]);
-  level.cgJieSuan = node('cgJieSuan', { active: false }, [
+  const cgJieSuan = node('cgJieSuan', { active: false }, [
     sprite('studio', part('studio'), { use: [new CoverScreen()] }),
     anchor,
     sprite('desk', part('desk'), { y: -390 }),
   ]);
-  level.lab1 = bright('lab1', '一天后', 0x160d26, { size: 64 });
+  const lab1 = bright('lab1', '一天后', 0x160d26, { size: 64 });
+  const [her, herParts] = heroine(
+    NAME,
+    level,
+    { y: -350, box: { w: 130, h: 390, y: 200 }, flash: { y: 170, scale: 1.3 } },
+    [girl],
+  );
+  const heiTu = blackOverlay([lab1]);
+  const curtain = failCurtain(part('face'));
+  level.fillWith({
+    items,
+    movePaiZi,
+    spine_girl,
+    jindu,
+    girlJinDuTiao,
+    weiXingDrag,
+    cgJieSuan,
+    lab1,
+    ...herParts,
+    heiTu,
+    ...curtain,
+  });
 
   return levelRoot(NAME, level, [
     sprite('bg', part('river'), { use: [new CoverScreen()] }),
     stream(),
     board,
     things,
-    ...heroine(NAME, level, { y: -350, box: { w: 130, h: 390, y: 200 }, flash: { y: 170, scale: 1.3 } }, [girl]),
+    ...her,
     sprite('islet', part('islet'), { x: -266, y: -566 }),
-    level.weiXingDrag,
-    level.girlJinDuTiao,
-    level.cgJieSuan,
-    blackOverlay(level, [level.lab1]),
+    weiXingDrag,
+    girlJinDuTiao,
+    cgJieSuan,
+    heiTu,
     qipao,
-    ...failCurtain(level, part('face')),
+    ...Object.values(curtain),
   ]);
 };

@@ -4,7 +4,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
 import { roadLines } from '../kinds/runner/RoadLines.ts';
-import { blackOverlay, gateBoard, heroine, items, narrator, scoreSign, textOf } from '../kinds/runner/scene.ts';
+import { blackOverlay, gateBoard, heroine, narrator, scoreSign, slidingItems, textOf } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRTianShengLi2606 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRTianShengLi2606';
@@ -28,45 +28,67 @@ export const levelPrefab: Prefab = () => {
     beau: chatBubble('beauSay', '', { x: 190, y: 70, wrap: 300 }),
   };
   const score = scoreSign('0', { y: 400 });
-  const things = items(NAME, level, KINDS);
-  const board = gateBoard(NAME, level, { startY: 970, contactY: -30, endY: -480, endTime: 2.25, near: 160, far: 210 });
+  const [things, items] = slidingItems(NAME, KINDS);
+  const [board, movePaiZi] = gateBoard(NAME, {
+    startY: 970,
+    contactY: -30,
+    endY: -480,
+    endTime: 2.25,
+    near: 160,
+    far: 210,
+  });
   const qipao = narrator();
 
-  level.spine_girl = runner.get(Skeleton);
-  level.girl = girl.get(Skeleton);
-  level.boy = boy.get(Skeleton);
-  level.beauty = beauty.get(Skeleton);
-  level.beau = beau.get(Skeleton);
-  level.scoreLabel = score.child('label').get(Label);
-  level.wig = sprite('wig', part('wig'), { x: 190, y: -40, scale: 1.3, active: false });
-  level.fallen = sprite('fallen', null, { x: -130, y: -18, scale: 1.3, active: false });
+  const spine_girl = runner.get(Skeleton);
+  const wig = sprite('wig', part('wig'), { x: 190, y: -40, scale: 1.3, active: false });
+  const fallen = sprite('fallen', null, { x: -130, y: -18, scale: 1.3, active: false });
   level.speakers = {
-    girl: speaker(says.girl, level.girl),
-    boy: speaker(says.boy, level.boy),
-    runner: { ...speaker(says.runner, level.spine_girl), thing: score }, // the bubble points at the score over her head
-    beauty: speaker(says.beauty, level.beauty),
-    beau: speaker(says.beau, level.beau),
+    girl: speaker(says.girl, girl.get(Skeleton)),
+    boy: speaker(says.boy, boy.get(Skeleton)),
+    runner: { ...speaker(says.runner, spine_girl), thing: score }, // the bubble points at the score over her head
+    beauty: speaker(says.beauty, beauty.get(Skeleton)),
+    beau: speaker(says.beau, beau.get(Skeleton)),
     host: { bubble: textOf(qipao) },
   };
-  level.mainBg = node('mainBg', { active: false }, [
+  const [her, herParts] = heroine(
+    NAME,
+    level,
+    { y: -490, box: { w: 110, h: 380, y: 190 }, flash: { y: 180, scale: 1.3 } },
+    [runner, score, says.runner],
+  );
+  const mainBg = node('mainBg', { active: false }, [
     place('street'),
     roadLines(level, 0xc3a3d0),
     board,
     things,
-    ...heroine(NAME, level, { y: -490, box: { w: 110, h: 380, y: 190 }, flash: { y: 180, scale: 1.3 } }, [
-      runner,
-      score,
-      says.runner,
-    ]),
+    ...her,
   ]);
-  level.preBg = node('preBg', {}, [place('home'), boy, girl, level.fallen, says.girl, says.boy]);
-  level.cgJieSuanBg = node('cgJieSuanBg', { active: false }, [
+  const preBg = node('preBg', {}, [place('home'), boy, girl, fallen, says.girl, says.boy]);
+  const cgJieSuanBg = node('cgJieSuanBg', { active: false }, [
     place('gala'),
     beauty,
     beau,
-    level.wig,
+    wig,
     says.beauty,
     says.beau,
   ]);
-  return levelRoot(NAME, level, [level.mainBg, level.preBg, level.cgJieSuanBg, blackOverlay(level), qipao]);
+  const heiTu = blackOverlay();
+  level.fillWith({
+    girl: girl.get(Skeleton),
+    boy: boy.get(Skeleton),
+    beauty: beauty.get(Skeleton),
+    beau: beau.get(Skeleton),
+    scoreLabel: score.child('label').get(Label),
+    items,
+    movePaiZi,
+    spine_girl,
+    wig,
+    fallen,
+    ...herParts,
+    mainBg,
+    preBg,
+    cgJieSuanBg,
+    heiTu,
+  });
+  return levelRoot(NAME, level, [mainBg, preBg, cgJieSuanBg, heiTu, qipao]);
 };

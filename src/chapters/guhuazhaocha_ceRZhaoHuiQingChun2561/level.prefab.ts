@@ -5,7 +5,7 @@ import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
 import { speaker } from '../common/speaker.ts';
 import { roadLines } from '../kinds/runner/RoadLines.ts';
-import { blackOverlay, gateBoard, heroine, items, scoreSign } from '../kinds/runner/scene.ts';
+import { blackOverlay, gateBoard, heroine, scoreSign, slidingItems } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceRZhaoHuiQingChun2561 } from './level.ts';
 
 const NAME = 'guhuazhaocha_ceRZhaoHuiQingChun2561';
@@ -25,31 +25,40 @@ export const levelPrefab: Prefab = () => {
   const score = scoreSign('70', { y: 436, h: 96 });
   score.child('label').y = 17;
   score.addChild(bright('goal', '目标 18岁', COLOR.dark, { size: 26, y: -24, color: COLOR.gold }));
-  const things = items(NAME, level, KINDS);
-  const board = gateBoard(NAME, level, { endY: -340 });
+  const [things, items] = slidingItems(NAME, KINDS);
+  const [board, movePaiZi] = gateBoard(NAME, { endY: -340 });
 
-  level.spine_girl = runner.get(Skeleton);
-  level.spine_preGirl = girl.get(Skeleton);
-  level.nanNode = man.get(Skeleton);
-  level.shuaiNan = lad.get(Skeleton);
-  level.scoreLabel = score.child('label').get(Label);
+  const spine_preGirl = girl.get(Skeleton);
+  const shuaiNan = lad.get(Skeleton);
   level.speakers = {
-    man: speaker(manSay, level.nanNode),
-    lad: speaker(manSay, level.shuaiNan),
-    girl: speaker(girlSay, level.spine_preGirl),
+    man: speaker(manSay, man.get(Skeleton)),
+    lad: speaker(manSay, shuaiNan),
+    girl: speaker(girlSay, spine_preGirl),
   };
-  level.spine_yanWu = sprite('spine_yanWu', part('smoke'), { x: 140, y: -160, active: false });
-  tween(level.spine_yanWu).to(0.3, { scale: 1.15 }).to(0.3, { scale: 0.95 }).forever().start();
-  level.mainBg = node('mainBg', { active: false }, [
-    place('lane'),
-    roadLines(level, 0xd8ab62),
-    board,
-    things,
-    ...heroine(NAME, level, { y: -300, box: { w: 110, h: 420, y: 215 }, flash: { y: 180, scale: 1.3 } }, [
-      runner,
-      score,
-    ]),
-  ]);
-  level.preBg = node('preBg', {}, [place('market'), man, lad, girl, level.spine_yanWu, girlSay, manSay]);
-  return levelRoot(NAME, level, [level.mainBg, level.preBg, blackOverlay(level)]);
+  const spine_yanWu = sprite('spine_yanWu', part('smoke'), { x: 140, y: -160, active: false });
+  tween(spine_yanWu).to(0.3, { scale: 1.15 }).to(0.3, { scale: 0.95 }).forever().start();
+  const [her, herParts] = heroine(
+    NAME,
+    level,
+    { y: -300, box: { w: 110, h: 420, y: 215 }, flash: { y: 180, scale: 1.3 } },
+    [runner, score],
+  );
+  const mainBg = node('mainBg', { active: false }, [place('lane'), roadLines(level, 0xd8ab62), board, things, ...her]);
+  const preBg = node('preBg', {}, [place('market'), man, lad, girl, spine_yanWu, girlSay, manSay]);
+  const heiTu = blackOverlay();
+  level.fillWith({
+    spine_girl: runner.get(Skeleton),
+    nanNode: man.get(Skeleton),
+    scoreLabel: score.child('label').get(Label),
+    items,
+    movePaiZi,
+    spine_preGirl,
+    shuaiNan,
+    spine_yanWu,
+    ...herParts,
+    mainBg,
+    preBg,
+    heiTu,
+  });
+  return levelRoot(NAME, level, [mainBg, preBg, heiTu]);
 };

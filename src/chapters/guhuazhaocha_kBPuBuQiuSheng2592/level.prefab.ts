@@ -56,7 +56,7 @@ const jaw = (name: string, clip: string, waits: number, bites: number): Node =>
 
 type Level = level_guhuazhaocha_kBPuBuQiuSheng2592;
 
-function opening(level: Level): Node {
+function opening(): Node {
   const [one, two] = [
     { x: -120, y: -150 },
     { x: 150, y: -40 },
@@ -69,7 +69,7 @@ function opening(level: Level): Node {
     active: false,
     use: [animation(clip, tracks)],
   });
-  level.preBg = node('preBg', {}, [
+  return node('preBg', {}, [
     view('river'),
     node('chuanAll', { x: -760 }, [
       luggage('bags'),
@@ -82,7 +82,6 @@ function opening(level: Level): Node {
     node('preGirl', { ...one, ...hidden('ani_renFan', overboard(one.x, one.y, -60)) }, [lady()]),
     canoe('chuan1', one, hidden('ani_chuanFan', capsize(one.x, one.y, 150))),
   ]);
-  return level.preBg;
 }
 
 /** The part of the scene above the water. Its lower edge cuts off what is under water. */
@@ -108,21 +107,21 @@ const coming = () => [
     use: [looping({ '': { x: [0, -60, 0.2, 40, 0.4, -60], y: [0, 200, 0.1, 150, 0.2, 210, 0.3, 150, 0.4, 200] } })],
   }),
 ];
-/** The waterfall with the woman, and all that can be thrown into it. */
-function ravine(level: Level, girl: Node, water: Node): Node {
+/** The waterfall with the woman, and all that can be thrown into it. Returns it, and what is hidden at first. */
+function ravine(level: Level, girl: Node, water: Node): [Node, Node[]] {
   const thing = (name: string, x: number, y: number, more = {}) => item(level, name, part(name), { x, y, ...more });
   const resting = (name: string, rest: string, x: number, y: number) =>
     restingItem(level, name, part(name), sprite(rest, part(name), { x, y }));
 
   const protein = resting('danBaiFen', 'dBaiFenOn', -285, -470);
-  level.hiddenTools = [
+  const hiddenTools = [
     protein[0],
     thing('siWa', -125, -580),
     thing('jiaFa', 5, -470),
     thing('laJi', 145, -580),
     thing('qiqiu', -270, -605),
   ];
-  return node('mainBg', { active: false }, [
+  const scene = node('mainBg', { active: false }, [
     view('ravine'),
     water,
     hitArea('puBuSc', HER.x, 80, 420, 680),
@@ -150,7 +149,7 @@ function ravine(level: Level, girl: Node, water: Node): Node {
     thing('siYu', 235, -345, { active: false }),
     slidable(level, 'left', sprite('huaDongChuan', part('canoe'), { x: 235, y: -345 })),
     ...resting('shiKuai', 'shiKuaiOn', 290, -490),
-    ...level.hiddenTools,
+    ...hiddenTools,
     protein[1],
     ...resting('wuYa', 'wuYaOnGirl', -150, 92),
     air(girl),
@@ -163,6 +162,7 @@ function ravine(level: Level, girl: Node, water: Node): Node {
       use: [looping({ '': { y: [0, -30, 0.8, -6, 1.6, -30], angle: [0, -2, 0.8, 2, 1.6, -2] } })],
     }),
   ]);
+  return [scene, hiddenTools];
 }
 
 export const levelPrefab: Prefab = () => {
@@ -174,27 +174,41 @@ export const levelPrefab: Prefab = () => {
     rescuer: chatBubble('qipao', '', { x: HER.x + 30, y: 335, wrap: 340 }),
     ashore: chatBubble('qipaoAshore', '', { x: 110, y: 75, wrap: 340 }),
   };
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_puBu = water.get(Skeleton);
+  const spine_girl = girl.get(Skeleton);
   const rescuer = figure('rescuer', spine('rescuer'), { x: 110, y: -400, scale: 1.4, play: 'win' });
   level.speakers = {
-    girl: speaker(says.girl, level.spine_girl),
+    girl: speaker(says.girl, spine_girl),
     rescuer: speaker(says.rescuer),
     ashore: speaker(says.ashore, rescuer.get(Skeleton)),
   };
-  level.mainBg = ravine(level, girl, water);
-  level.cgJieSuan = node('cgJieSuan', { active: false }, [
+  const preBg = opening();
+  const [mainBg, hiddenTools] = ravine(level, girl, water);
+  const cgJieSuan = node('cgJieSuan', { active: false }, [
     view('beach'),
     figure('lady', spine('lady'), { x: -110, y: -400, scale: 1.4, play: 'win' }),
     rescuer,
   ]);
+  const [bars, gaugeParts] = gauge(part('buoy'));
+  const heiTu = blackOverlay();
+  const curtain = failCurtain(part('face'));
+  level.fillWith({
+    spine_puBu: water.get(Skeleton),
+    spine_girl,
+    preBg,
+    hiddenTools,
+    mainBg,
+    cgJieSuan,
+    ...gaugeParts,
+    heiTu,
+    ...curtain,
+  });
   return levelRoot(NAME, level, [
-    opening(level),
-    level.mainBg,
-    level.cgJieSuan,
-    ...gauge(level, part('buoy')),
-    blackOverlay(level),
+    preBg,
+    mainBg,
+    cgJieSuan,
+    ...bars,
+    heiTu,
     ...Object.values(says),
-    ...failCurtain(level, part('face')),
+    ...Object.values(curtain),
   ]);
 };

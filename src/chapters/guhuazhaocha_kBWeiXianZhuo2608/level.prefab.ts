@@ -33,14 +33,14 @@ export const levelPrefab: Prefab = () => {
   const clown = figure('spine_xiaoChou', spine('xiaoChou'), { ...CLOWN, scale: 1.05 });
   const girl = figure('spine_girl', spine('girl'), { scale: 0.86, play: 'shiver' });
   const winner = figure('clown', spine('winner'), { x: -40, y: -480, scale: 2.4, play: 'win' });
-  level.spine_xiaoChou = clown.get(Skeleton);
-  level.spine_girl = girl.get(Skeleton);
+  const spine_xiaoChou = clown.get(Skeleton);
+  const spine_girl = girl.get(Skeleton);
   const says = {
     girl: chatBubble('qiPao0', '', { x: X + 20, y: 320, wrap: 330 }),
     clown: chatBubble('qiPao1', '', { x: X + 84, y: HEAD, wrap: 270 }),
     winner: chatBubble('qipao', '', { x: -10, y: 330, wrap: 340 }),
   };
-  const figures = { girl: level.spine_girl, clown: level.spine_xiaoChou, winner: winner.get(Skeleton) };
+  const figures = { girl: spine_girl, clown: spine_xiaoChou, winner: winner.get(Skeleton) };
   level.speakers = Object.fromEntries(
     Object.entries(says).map(([who, tip]) => [who, speaker(tip, figures[who as keyof typeof figures])]),
   );
@@ -49,7 +49,7 @@ export const levelPrefab: Prefab = () => {
   const resting = (name: string, x: number, y: number) =>
     restingItem(level, name, part(name), sprite(`${name}On`, part(name), { x, y }));
 
-  level.mainBg = node('bg', {}, [
+  const mainBg = node('bg', {}, [
     view('kitchen'),
     sprite('cupboard', part('cupboard'), { x: -185, y: 328 }),
     sprite('guiMenKai', part('guiMenKai'), { x: -284, y: 328, active: false }),
@@ -95,7 +95,7 @@ export const levelPrefab: Prefab = () => {
       }),
     ]),
   ]);
-  level.shiBaiChou = node('shiBaiChou', { active: false, use: [new BlockInput()] }, [
+  const shiBaiChou = node('shiBaiChou', { active: false, use: [new BlockInput()] }, [
     view('stage'),
     winner,
     sprite('shou', part('feather'), {
@@ -105,14 +105,18 @@ export const levelPrefab: Prefab = () => {
     }),
     sprite('xian', part('xian'), { x: 130, y: -130, scale: 1.2, active: false }),
   ]);
-  level.jianHei = darkOverlay('jianHei');
+  const jianHei = darkOverlay('jianHei');
+  const [bars, gaugeParts] = gauge(part('muscle'), 'yellow');
+  const heiTu = blackOverlay();
+  const curtain = failCurtain(part('face'));
+  level.fillWith({ spine_xiaoChou, spine_girl, mainBg, shiBaiChou, jianHei, ...gaugeParts, heiTu, ...curtain });
   return levelRoot(NAME, level, [
-    level.mainBg,
-    ...gauge(level, part('muscle'), 'yellow'),
-    level.shiBaiChou,
-    level.jianHei,
-    blackOverlay(level),
+    mainBg,
+    ...bars,
+    shiBaiChou,
+    jianHei,
+    heiTu,
     ...Object.values(says),
-    ...failCurtain(level, part('face')),
+    ...Object.values(curtain),
   ]);
 };

@@ -45,30 +45,27 @@ export const levelPrefab: Prefab = () => {
   const covering = (name: string) => sprite(name, art(name), { use: [new CoverScreen()] });
   const qipao = narrator(-424);
   const bubbles = [330, 250].map((y) => chatBubble('customerSays', '', { x: -70, y, wrap: 300 }));
-  level.ArrPres = [0, 1, 2, 3, 4, 5].map((kind) => three('goods', kind));
-  level.zhixiaoPinArrPres = [0, 1, 2].map((kind) => three('leftover', kind));
-  level.allQianTu_dl = MONEY.map((_, kind) => art(`money/${kind}`));
-  level.lingQianPres = piece('money', level.allQianTu_dl);
+  const allQianTu_dl = MONEY.map((_, kind) => art(`money/${kind}`));
 
-  level.shouYinImgBg = covering('shop');
-  level.zhaoLingImgBg = node('zhaoLingImgBg', { active: false }, [covering('desk'), sprite('drawer', art('drawer'))]);
-  level.shouYinBg = till(level);
-  level.zhaoLingBg = change(level);
+  const shouYinImgBg = covering('shop');
+  const zhaoLingImgBg = node('zhaoLingImgBg', { active: false }, [covering('desk'), sprite('drawer', art('drawer'))]);
+  const [shouYinBg, tillParts] = till(level);
+  const [zhaoLingBg, zhaoLingNodeArrs] = change(level);
+  const [earned, turnoverParts] = turnover();
   level.speakers = {
     boss: { bubble: textOf(qipao) },
-    ...Object.fromEntries(CUSTOMERS.map(({ figure: who, bubble }) => [who, speaker(bubbles[bubble], level.ren)])),
+    ...Object.fromEntries(CUSTOMERS.map(({ figure: who, bubble }) => [who, speaker(bubbles[bubble], tillParts.ren)])),
   };
-  level.poChanFeng = sprite('poChanFeng', art('seal'), { y: 60, active: false }, [
+  const poChanFeng = sprite('poChanFeng', art('seal'), { y: 60, active: false }, [
     bright('text', '封', EDGE.coral, { size: 96 }),
   ]);
-  level.poChanPai = sprite('poChanPai', 'communal2/texture/panel', { y: 1000, w: 480, h: 230, active: false }, [
+  const poChanPai = sprite('poChanPai', 'communal2/texture/panel', { y: 1000, w: 480, h: 230, active: false }, [
     heading('text', '本店破产', { size: 72, y: 28, color: COLOR.red }),
     heading('more', '', { size: 32, y: -54, shrink: 420 }),
   ]);
-  level.missing = level.poChanPai.child('more').get(Label);
-  level.heiTu = darkOverlay('heiTu', { active: false });
+  const heiTu = darkOverlay('heiTu', { active: false });
   // within reach on both screens
-  level.jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
+  const jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
     x: 303,
     y: -536,
     w: 136,
@@ -76,54 +73,69 @@ export const levelPrefab: Prefab = () => {
     tone: 'purple',
     click: handler(level, 'jiaQianClick'),
   });
+  level.fillWith({
+    ArrPres: [0, 1, 2, 3, 4, 5].map((kind) => three('goods', kind)),
+    zhixiaoPinArrPres: [0, 1, 2].map((kind) => three('leftover', kind)),
+    allQianTu_dl,
+    lingQianPres: piece('money', allQianTu_dl),
+    shouYinImgBg,
+    zhaoLingImgBg,
+    ...tillParts,
+    shouYinBg,
+    zhaoLingNodeArrs,
+    zhaoLingBg,
+    ...turnoverParts,
+    poChanFeng,
+    poChanPai,
+    missing: poChanPai.child('more').get(Label),
+    heiTu,
+    jiaQianBtn,
+  });
   return levelRoot(NAME, level, [
-    level.shouYinImgBg,
-    level.zhaoLingImgBg,
-    level.shouYinBg,
-    level.zhaoLingBg,
-    level.jiaQianBtn,
-    ...turnover(level),
-    level.heiTu,
+    shouYinImgBg,
+    zhaoLingImgBg,
+    shouYinBg,
+    zhaoLingBg,
+    jiaQianBtn,
+    ...earned,
+    heiTu,
     ...bubbles,
     qipao,
-    level.poChanFeng,
-    level.poChanPai,
+    poChanFeng,
+    poChanPai,
   ]);
 };
 
-function turnover(level: Level): Node[] {
+/** What was earned today. Like all parts below, it is returned with what the level is filled with. */
+function turnover() {
   const bar = sprite('bar', 'communal2/texture/progressFill/yellow', { x: -293, w: FULL, h: 34, anchor: [0, 0.5] });
-  level.jdt = new ProgressBar().set({ bar, length: FULL });
-  level.longTou = sprite('longTou', art('trolley'), { x: -293, y: 32 });
-  level.wenduNode = node('wenduNode', { x: -80, y: 442 }, [last('0元', { size: 30 })]);
-  return [
-    node('jdt', { y: 441, use: [level.jdt] }, [
-      sprite('track', 'communal2/texture/progressTrack', { x: -80, w: FULL + 14, h: 46 }),
-      bar,
-      level.longTou,
-    ]),
-    level.wenduNode,
-  ];
+  const jdt = new ProgressBar().set({ bar, length: FULL });
+  const longTou = sprite('longTou', art('trolley'), { x: -293, y: 32 });
+  const wenduNode = node('wenduNode', { x: -80, y: 442 }, [last('0元', { size: 30 })]);
+  const bars = node('jdt', { y: 441, use: [jdt] }, [
+    sprite('track', 'communal2/texture/progressTrack', { x: -80, w: FULL + 14, h: 46 }),
+    bar,
+    longTou,
+  ]);
+  return [[bars, wenduNode], { jdt, longTou, wenduNode }] as const;
 }
 
-function till(level: Level): Node {
+function till(level: Level) {
   const man = figure('ren', `${NAME}/spine/${CUSTOMERS[0].figure}`, { scale: 1.3 });
-  level.ren = man.get(Skeleton);
-  level.currRenNode = node('currRenNode', { x: 750, y: 14, w: 200, h: 460, anchor: [0.5, 0], active: false }, [
+  const currRenNode = node('currRenNode', { x: 750, y: 14, w: 200, h: 460, anchor: [0.5, 0], active: false }, [
     man,
     sprite('nv', art('angry'), { x: -104, y: 330, active: false }),
     sprite('yan', art('watching'), { x: -104, y: 330, active: false }),
     sprite('6gan', art('pin'), { x: 104, y: 150, active: false }),
     sprite('6shou', art('hand'), { x: 98, y: 124, active: false }),
   ]);
-  level.shuLiangNode = node('shuLiangNode', { y: 40 }, [last('0', { size: 34, x: 26, color: 0x9df7b0 })]);
-  level.eachJinENode = node('eachJinENode', { y: 4 }, [last('0', { size: 34, x: 26, shrink: 104, color: 0xffe27a })]);
-  level.allWuPin = node('allWuPin', { x: -40, y: COUNTER.rows });
+  const shuLiangNode = node('shuLiangNode', { y: 40 }, [last('0', { size: 34, x: 26, color: 0x9df7b0 })]);
+  const eachJinENode = node('eachJinENode', { y: 4 }, [last('0', { size: 34, x: 26, shrink: 104, color: 0xffe27a })]);
+  const allWuPin = node('allWuPin', { x: -40, y: COUNTER.rows });
   const notice = sprite('notice', art('board'), { x: 15, y: -330 }, [
     bright('text', '滞销品', 0x7a3b22, { size: 40, y: 18 }),
     bright('more', '趁客人看别处，赶快点！', 0x7a3b22, { size: 26, y: -26 }),
   ]);
-  level.leftOver = notice.child('text').get(Label);
   const pay = (name: string, picture: string, x = -40) => sprite(name, art(picture), { x, y: 10, active: false });
   const coins = COINS.map(([x, y], i) => {
     const coin = sprite(`qian${i + 1}`, 'communal2/texture/coin', { x, y });
@@ -131,20 +143,21 @@ function till(level: Level): Node {
     return coin;
   });
   const guest = (who: string, x: number, y: number) => figure(who, `${NAME}/spine/${who}`, { x, y, play: 'cheers' });
-  level.guests = node('guests', { active: false }, [
+  const guests = node('guests', { active: false }, [
     ...['courier', 'lady', 'chef'].map((who, i) => guest(who, 140 * i - 40, 60)),
     ...['grandma', 'grandpa', 'police', 'cat'].map((who, i) => guest(who, 140 * i - 110, -10)),
   ]);
-  return node('shouYinBg', {}, [
-    level.guests,
-    level.currRenNode,
+  const [keypad, shouJiZhiNodeArrs] = keys(level);
+  const counter = node('shouYinBg', {}, [
+    guests,
+    currRenNode,
     sprite('counter', art('counter'), { y: COUNTER.top - COUNTER.h / 2 }),
     sprite('register', art('register'), { x: -272, y: COUNTER.top - 22 }, [
       node('display', { y: 112 }, [
         bright('count', '件数', COLOR.dark, { size: 24, x: -48, y: 40 }),
         bright('bill', '合计', COLOR.dark, { size: 24, x: -48, y: 4 }),
-        level.shuLiangNode,
-        level.eachJinENode,
+        shuLiangNode,
+        eachJinENode,
       ]),
     ]),
     node('zuoSc', { x: -60, y: -110, w: 560, h: 320 }),
@@ -155,7 +168,7 @@ function till(level: Level): Node {
     node('wan', { x: 0, y: -552 }),
     sprite('blind', art('blind'), { x: 15, y: -412, scale: [1, 0.1] }),
     sprite('binFront', art('binFront'), { x: 15, y: -566 }),
-    level.allWuPin, // leftovers that are sold lie behind it, or nobody would find what is still to be scanned
+    allWuPin, // leftovers that are sold lie behind it, or nobody would find what is still to be scanned
     draggable(
       level,
       node('ganOnShou', { x: 276, y: 164, w: 110, h: 150, active: false }, [
@@ -167,31 +180,43 @@ function till(level: Level): Node {
     pay('shouJiPay', 'phone'),
     pay('shouJiQiang', 'gun', -190),
     pay('shouJiCg', 'paid'),
-    keys(level),
+    keypad,
     node('qianOnFeiShang', { x: -100, y: -60, active: false }, coins),
   ]);
+  const parts = {
+    ren: man.get(Skeleton),
+    currRenNode,
+    shuLiangNode,
+    eachJinENode,
+    allWuPin,
+    leftOver: notice.child('text').get(Label),
+    guests,
+    shouJiZhiNodeArrs,
+  };
+  return [counter, parts] as const;
 }
 
-function keys(level: Level): Node {
+function keys(level: Level): [Node, Node[]] {
   const order = [7, 8, 9, 4, 5, 6, 1, 2, 3, 10, 0, 11];
   const signs = ['0', '1', '2', '3', '4', '5', '6', '7', '8', '9', '.', '删'];
-  level.shouJiZhiNodeArrs = signs.map((sign, key) => {
+  const shouJiZhiNodeArrs = signs.map((sign, key) => {
     const place = order.indexOf(key);
     const tone = key === 11 ? 'coral' : 'blue';
     const at = { x: 132 * ((place % 3) - 1), y: 128 - 92 * Math.floor(place / 3), w: 122, h: 84 };
     const face = [bright('sign', sign, tone, { size: 42, y: 4 })];
     return tappable(level, sprite(`key${key}`, `communal2/texture/buttonM/${tone}`, at, face));
   });
-  return sprite('shouJiZhifu', 'communal2/texture/panel', { y: -196, w: 470, h: 690, active: false }, [
+  const keypad = sprite('shouJiZhifu', 'communal2/texture/panel', { y: -196, w: 470, h: 690, active: false }, [
     heading('title', '输入金额', { y: 296, size: 32 }),
     sprite('zhiFuJin', 'communal2/texture/pill', { y: 226, w: 390, h: 76 }, [last('0', { size: 46, shrink: 350 })]),
-    ...level.shouJiZhiNodeArrs,
+    ...shouJiZhiNodeArrs,
     textButton('saoMaZhi', '扫码收款', { y: -262, w: 300, tone: 'green', click: handler(level, 'saoMaZhiFu') }),
   ]);
+  return [keypad, shouJiZhiNodeArrs];
 }
 
-function change(level: Level): Node {
-  level.zhaoLingNodeArrs = MONEY.map(({ x, y }, kind) =>
+function change(level: Level): [Node, Node[]] {
+  const zhaoLingNodeArrs = MONEY.map(({ x, y }, kind) =>
     tappable(level, sprite(`money${kind}`, art(`money/${kind}`), { x, y })),
   );
   const number = (name: string, caption: string, x: number, y: number, color = COLOR.brown) =>
@@ -199,14 +224,14 @@ function change(level: Level): Node {
       heading('caption', caption, { size: 30, x: -84, color: COLOR.small }),
       heading('lastLabel', '0', { size: 44, x: 34, color }),
     ]);
-  return node('zhaoLingBg', { ...DRAWER, active: false }, [
+  const drawer = node('zhaoLingBg', { ...DRAWER, active: false }, [
     sprite('receipt', 'communal2/texture/panel', { x: -38, y: 250, w: 640, h: 250 }, [
       number('shouYinNum', '收到', -140, 52),
       number('eachJinENum', '应收', 160, 52),
       number('xuYaoZhao', '该找', -140, -42, COLOR.red),
       number('yiZhaoNum', '已找', 160, -42, COLOR.green),
     ]),
-    ...level.zhaoLingNodeArrs,
+    ...zhaoLingNodeArrs,
     tappable(level, node('lingQian', { ...PLATE, w: 140, h: 330 })),
     sprite('feiQian', art('money/0'), { active: false }),
     textButton('queRen', '找好了', {
@@ -218,4 +243,5 @@ function change(level: Level): Node {
       click: handler(level, 'queRenZhao'),
     }),
   ]);
+  return [drawer, zhaoLingNodeArrs];
 }

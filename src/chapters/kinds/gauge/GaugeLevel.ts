@@ -2,6 +2,7 @@ import { Label, type Node, type ProgressBar, type TouchEvent } from '#engine';
 import { levelbase } from '../../common/levelbase.ts';
 import { BRISK, Speech } from '../../common/Speech.ts';
 import { dropCurtain, fadeThroughBlack } from '../../common/transitions.ts';
+import { RestingItem } from './RestingItem.ts';
 
 const FULL = 8;
 /** Each level has its own results for its ways to lose. */
@@ -25,9 +26,6 @@ export abstract class GaugeLevel extends levelbase {
   failJS: Node | null = null;
   jdt!: ProgressBar;
   wenduNode!: Node;
-  CanMoveNodeArrs: Node[] = [];
-  /** By the name of a thing: the node that is seen at its place until the thing is lifted. */
-  resting: Readonly<Record<string, Node>> = {};
 
   can_click = false;
   /** By item: 0 untouched, 1 dropped right, -1 dropped wrong. Levels can use the last entry for something else. */
@@ -67,21 +65,15 @@ export abstract class GaugeLevel extends levelbase {
     return this.can_click;
   }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
-    if (thing?.active) this.#lift(thing, true);
+    if (thing?.active) thing.tryGet(RestingItem)?.lift(true);
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing?.active || this.IsGameOver) return;
     const taken = this.can_click && !this.isClosing && this.released(thing);
-    if (!taken) this.#lift(thing, false);
+    if (!taken) thing.tryGet(RestingItem)?.lift(false);
   }
   protected override decline(thing: Node, carried: number): void {
-    super.decline(this.resting[thing.name] ?? thing, carried); // the thing itself is out of sight again
-  }
-  #lift(thing: Node, held: boolean): void {
-    const rest = this.resting[thing.name];
-    if (!rest) return;
-    thing.children[0].active = held;
-    rest.active = !held;
+    super.decline(thing.tryGet(RestingItem)?.rest ?? thing, carried); // the thing itself is out of sight again
   }
   /** Returns false if the thing goes back to its place. */
   protected abstract released(thing: Node): boolean;

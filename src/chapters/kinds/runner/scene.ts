@@ -26,23 +26,21 @@ const BAD = 0xb06bff;
 type Measures = Partial<Pick<GateBoard, 'startY' | 'contactY' | 'endY' | 'contactTime' | 'endTime' | 'near' | 'far'>>;
 
 /** Things that slide down, in their order: good and bad by turns. */
-export function items(name: string, level: RunnerLevel, kinds: readonly number[]): Node {
+export function slidingItems(name: string, kinds: readonly number[]): [Node, RunnerItem[]] {
   const nodes = kinds.map((kind, i) => sprite(`moveRouShi${i + 1}`, `${name}/texture/item/${kind}`));
-  level.items = nodes.map((one, i) => new RunnerItem(one, kinds[i], i % 2 === 0));
-  return node('rouShiArr', {}, nodes);
+  return [node('rouShiArr', {}, nodes), nodes.map((one, i) => new RunnerItem(one, kinds[i], i % 2 === 0))];
 }
 
-export function gateBoard(name: string, level: RunnerLevel, measures: Measures = {}): Node {
+export function gateBoard(name: string, measures: Measures = {}): [Node, GateBoard] {
   const board = new GateBoard().set({ ...measures, pictures: `${name}/texture/board` });
   const half = (side: string) =>
     sprite(side, `${name}/texture/plate`, {}, [
       sprite('picture', null, { y: 26 }),
       label('word', '', { y: -72, size: 36, font: 'title', color: COLOR.brown, shrink: 166 }),
     ]);
-  board.left = half('left');
-  board.right = half('right');
-  level.movePaiZi = board;
-  return node('movePaiZi', { use: [board] }, [board.left, board.right]);
+  const [left, right] = [half('left'), half('right')];
+  board.fillWith({ left, right });
+  return [node('movePaiZi', { use: [board] }, [left, right]), board];
 }
 
 export interface HeroineOptions extends NodeOptions {
@@ -51,23 +49,26 @@ export interface HeroineOptions extends NodeOptions {
   /** Middle and size of the flash that hides a change. */
   flash?: { y?: number; scale?: number };
 }
-/** The heroine, the wide strip on which any finger steers her, and the hand that shows it. */
-export function heroine(name: string, level: RunnerLevel, options: HeroineOptions, children: Node[]): Node[] {
+/**
+ * The heroine, the wide strip on which any finger steers her, and the hand that shows it. Returns these, and what the
+ * level is filled with.
+ */
+export function heroine(name: string, level: RunnerLevel, options: HeroineOptions, children: Node[]) {
   const { box, flash, ...place } = options;
-  level.ring = sprite('ring', 'communal2/texture/light/ring', { y: 60, w: 260, h: 260, color: BAD, active: false });
+  const ring = sprite('ring', 'communal2/texture/light/ring', { y: 60, w: 260, h: 260, color: BAD, active: false });
   const light = figure('spine_shengTian', `${name}/spine/flash`, { active: false, ...flash });
-  level.spine_shengTian = light.get(Skeleton);
-  level.girlSc = node('girlSc', { y: 0, ...box });
-  level.bg2GirlNode = node('girlNode', place, [...children, level.girlSc, level.ring, light]);
+  const girlSc = node('girlSc', { y: 0, ...box });
+  const bg2GirlNode = node('girlNode', place, [...children, girlSc, ring, light]);
   const steer = new drag_line().set({
     yscale: 0,
     zindex: 0,
-    moveNode: level.bg2GirlNode,
+    moveNode: bg2GirlNode,
     clickEvents: [handler(level, 'touchEvent')],
   });
   const hand = hintHand([]);
-  level.hand = hand.get(HintHand);
-  return [node('steer', { w: 1500, h: 1800, use: [steer] }), level.bg2GirlNode, hand];
+  const shown = [node('steer', { w: 1500, h: 1800, use: [steer] }), bg2GirlNode, hand];
+  const parts = { bg2GirlNode, girlSc, ring, spine_shengTian: light.get(Skeleton), hand: hand.get(HintHand) };
+  return [shown, parts] as const;
 }
 
 /** A thing that can be dragged onto others and goes back to its place. */
@@ -103,17 +104,15 @@ export function narrator(y = -520): Node {
 }
 export const textOf = (box: Node): Label => box.child('label').get(Label);
 
-export const blackOverlay = (level: Pick<RunnerLevel, 'heiTu'>, children: Node[] = []): Node => {
-  level.heiTu = node('heiTu', { active: false }, [darkOverlay('overlay'), ...children]);
-  return level.heiTu;
-};
+export const blackOverlay = (children: Node[] = []): Node =>
+  node('heiTu', { active: false }, [darkOverlay('overlay'), ...children]);
 
 /** The end of a lost run: a face appears out of the dark. */
-export function failCurtain(level: Pick<RunnerLevel, 'failJSBg' | 'failJS'>, picture: string): Node[] {
-  level.failJSBg = darkOverlay('failJSBg', { color: 0x2b1846, active: false, use: [new BlockInput()] });
-  level.failJS = node('failJS', { active: false }, [
+export function failCurtain(picture: string) {
+  const failJSBg = darkOverlay('failJSBg', { color: 0x2b1846, active: false, use: [new BlockInput()] });
+  const failJS = node('failJS', { active: false }, [
     sprite('picture', picture, { use: [new CoverScreen()] }),
     darkOverlay('zheZhao'),
   ]);
-  return [level.failJSBg, level.failJS];
+  return { failJSBg, failJS };
 }
