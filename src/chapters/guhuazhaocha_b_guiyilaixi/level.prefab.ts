@@ -99,22 +99,24 @@ export const levelPrefab: Prefab = () => {
   const monster = figure('monster', spine('monster'), { x: 0, y: -24, scale: 0.8, play: 'idle', slots: { tou2: 0 } });
   const door = figure('door', spine('door'), { ...AT.door, slots: { '1b': 0 } });
   const owner = figure('owner', spine('owner'), { x: 128, y: -340, scale: 0.74, play: 'waits' });
-  level.spine_monster = monster.get(Skeleton);
-  level.spine_door = door.get(Skeleton);
-  level.owner = owner.get(Skeleton);
-  level.talkers = { owner: { x: 128, y: -128, figure: level.owner } };
 
-  level.root2 = damage();
+  const root2 = damage();
   const hammer = sprite('drag_chui', part('hammer'), { x: 282, y: -510 });
   hammer.add(
     animation('play', { '': { angle: [0, 0, 0.2, -50, 0.32, 24, 0.5, -50, 0.62, 24, 0.8, -50, 0.92, 24, 1, 0] } }),
   );
+  level.fillWith({
+    spine_monster: monster.get(Skeleton),
+    spine_door: door.get(Skeleton),
+    talkers: { owner: { x: 128, y: -128, figure: owner.get(Skeleton) } },
+    owner: owner.get(Skeleton),
+  });
 
   return dragScene(NAME, level, [
     roomOf(part('house')),
     monster,
     door,
-    level.root2,
+    root2,
     owner,
     hitArea('1', 0, 75, 110, 170),
     hitArea('2', AT.window.x, AT.window.y, 110, 110),

@@ -51,13 +51,9 @@ export const levelPrefab: Prefab = () => {
   const catman = man('13a', 'idle', -292, FRONT, 'catman');
   catman.addChild(sprite('bed', part('catBed'), { scale: 1 / SIZE }));
   const girl = figure('girl', spine('girl'), { x: 20, y: -164, scale: 0.68, play: 'idle1' });
-  level.spine_3a = doorman.get(Skeleton);
-  level.spine_4a = sweeper.get(Skeleton);
-  level.spine_13a = catman.get(Skeleton);
-  level.spine_girl = girl.get(Skeleton);
-  level.talkers = { girl: { x: 20, y: 30, figure: level.spine_girl } };
+  const spine_girl = girl.get(Skeleton);
 
-  level.contact = node('contact', {}, [
+  const contact = node('contact', {}, [
     hitArea('1', 20, -110, 170, 130),
     hitArea('2', 290, 30, 90, 130, { active: false }),
     hitArea('4', 262, -300, 70, 110),
@@ -71,13 +67,20 @@ export const levelPrefab: Prefab = () => {
     hitArea('12', 126, -300, 80, 110),
     hitArea('13', -292, -300, 90, 110),
   ]);
-  level.root2 = node(
+  const root2 = node(
     'root2',
     {},
     numbers(2, (name, i) => sprite(name, part('sleeper'), bed(i))),
   );
 
   const bag = (x: number, y: number) => draggable(level, sprite('drag_lj1', part('bag'), { x, y }));
+  level.fillWith({
+    spine_3a: doorman.get(Skeleton),
+    spine_4a: sweeper.get(Skeleton),
+    spine_13a: catman.get(Skeleton),
+    talkers: { girl: { x: 20, y: 30, figure: spine_girl } },
+    spine_girl,
+  });
   return dragScene(NAME, level, [
     roomOf(part('home')),
     // upstairs
@@ -126,8 +129,8 @@ export const levelPrefab: Prefab = () => {
     man('12a', 'sock', 126, FRONT),
     sweeper,
     slidable(level, 'down', sprite('drag_4a', part('broom'), { x: 318, y: -268, active: false })),
-    level.contact,
-    level.root2,
+    contact,
+    root2,
     ...numbers(1, (name, i) =>
       draggable(
         level,

@@ -43,8 +43,8 @@ const holding = (name: string, place: Point, children: Node[], player?: ClipPlay
   node(name, { ...place, active: false, use: player ? [player] : [] }, children);
 const above = ({ x, y }: Point, height: number) => ({ x, y: y + height });
 
-/** Everybody who can take a baby. */
-function carers(level: level_guhuazhaocha_b_morebaby): Node {
+/** Everybody who can take a baby. Returns them, and what the level is filled with. */
+function carers(level: level_guhuazhaocha_b_morebaby) {
   const father = person('boy', 'boy', AT.father, 'idle');
   const mother = person('5a', 'mother', AT.mother, 'idle');
   const grandma = person('11a', 'grandma', AT.grandma, 'idle');
@@ -56,19 +56,19 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
     inArms(0, 78, 0.82),
   ]);
   const grows = { y: [0, 0, 0.5, 104], scale: [0, 0.2, 0.5, 0.75], opacity: [0, 0, 0.12, 255] };
-  level.boy = father.get(Skeleton);
-  level.mao = cat.get(Skeleton);
-  level.lvluo = plant.get(Skeleton);
-  level.baby10 = node(
+  const boy = father.get(Skeleton);
+  const mao = cat.get(Skeleton);
+  const lvluo = plant.get(Skeleton);
+  const baby10 = node(
     'baby10',
     { w: 80, h: 110, opacity: 0, use: [animation('ani_10', { '': grows }, { ease: 'backOut' })] },
     [inArms(0, 0, 1)],
   );
-  tappable(level, level.baby10);
-  level.talkers = {
+  tappable(level, baby10);
+  const talkers = {
     mother: { ...above(AT.mother, 232), figure: mother.get(Skeleton) },
-    father: { ...above(AT.father, 240), figure: level.boy },
-    cat: { ...above(AT.cat, 120), figure: level.mao },
+    father: { ...above(AT.father, 240), figure: boy },
+    cat: { ...above(AT.cat, 120), figure: mao },
     lady: above(AT.portrait, 84),
     grandpa: { x: -275, y: 345, figure: grandpa.get(Skeleton) },
     spider: above(AT.web, -10),
@@ -77,7 +77,7 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
     robot: { ...above(AT.vacuum, 130), thing: ride },
     plant: above(AT.plant, 190),
   };
-  return node('root1', {}, [
+  const root1 = node('root1', {}, [
     // the dancers outside the window
     grandpa,
     figure('8a2', spine('partner'), { x: -155, y: WINDOW.y, scale: 0.7, play: 'dance' }),
@@ -90,7 +90,7 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
     sprite('9a', part('web'), AT.web),
     holding('9', AT.web, [sprite('web', part('web')), inArms(0, -34, 0.78)], sway(7)),
     sprite('10a', part('gourd'), GOURD),
-    holding('10', GOURD, [level.baby10, sprite('gourd', part('gourd'))]),
+    holding('10', GOURD, [baby10, sprite('gourd', part('gourd'))]),
     tappable(level, hitArea('click_10', GOURD.x, GOURD.y, 110, 140, { active: false })),
     grandma,
     holding('11', AT.grandma, [person('who', 'grandma', { x: 0, y: 0 }, 'carry'), inArms(0, 92)], sway(3)),
@@ -112,6 +112,7 @@ function carers(level: level_guhuazhaocha_b_morebaby): Node {
     ),
     plant,
   ]);
+  return [root1, { boy, mao, lvluo, baby10, talkers }] as const;
 }
 
 /** Where babies can be put, by the number of the step. */
@@ -135,17 +136,17 @@ const places = () =>
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_morebaby();
-  level.root1 = carers(level);
-  level.contact = places();
-  level.root2 = node(
+  const [root1, carerParts] = carers(level);
+  const root2 = node(
     'root2',
     {},
     babies((_, i) => sprite(`${13 - i}`, look(12 - i), { active: false })),
   );
+  level.fillWith(carerParts);
 
   return dragScene(NAME, level, [
     roomOf(part('room')),
-    level.root1,
+    root1,
     tappable(level, sprite('door', part('door'), { x: AT.grandma.x, y: 106 })),
     // now and then the mask slips and shows the fur below
     slidable(
@@ -156,8 +157,8 @@ export const levelPrefab: Prefab = () => {
       ]),
       { sign: null },
     ),
-    level.contact,
+    places(),
     ...babies((name, i) => draggable(level, sprite(name, look(i), { ...bed(i), active: false }))),
-    level.root2,
+    root2,
   ]);
 };

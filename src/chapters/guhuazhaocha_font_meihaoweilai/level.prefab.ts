@@ -86,9 +86,6 @@ export const levelPrefab: Prefab = () => {
     sprite('figure', part('suitcase')),
   ]);
 
-  level.SpineArrs = [mao, shu, gou, mama, nver, laowang];
-  level.talkers = { mao, shu, gou, mama, nver, laowang };
-
   const owed = debts();
   /** The animals' things, in the space of the node `things`. */
   const thing = (name: string, x: number, y: number) => sprite(name, part(name), { x: x - 5, y: y - 260 });
@@ -102,13 +99,18 @@ export const levelPrefab: Prefab = () => {
   ];
   const dress = sprite('hongqun', part('dress'), { x: -255, y: 170 });
 
-  level.ScensNodeArrs = [...Object.values(owed), loverBody, bag, ...things];
   // from front to back: people and animals, the mouse hole before the neighbour beside it, the wall last
   const order = ['mao', 'gou', 'shu', 'nver', 'mama', 'dong', 'laowang', 'chuang', 'chuanghu', 'men', 'bg'] as const;
-  level.panduansx = order.map((name) => owed[name]);
-  level.CanMoveNodeArrs = [babaBody, owed.men, dress, maoBody, gouBody, shuBody];
-  level.qianNodeArrs = Array.from({ length: 11 }, (_, i) => note(i));
+  const qianNodeArrs = Array.from({ length: 11 }, (_, i) => note(i));
 
+  level.fillWith({
+    CanMoveNodeArrs: [babaBody, owed.men, dress, maoBody, gouBody, shuBody],
+    talkers: { mao, shu, gou, mama, nver, laowang },
+    SpineArrs: [mao, shu, gou, mama, nver, laowang],
+    ScensNodeArrs: [...Object.values(owed), loverBody, bag, ...things],
+    panduansx: order.map((name) => owed[name]),
+    qianNodeArrs,
+  });
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('tray', part('tray'), { y: -546 }),
@@ -135,6 +137,6 @@ export const levelPrefab: Prefab = () => {
     owed.mao,
     gouBody,
     owed.gou,
-    node('qians', {}, level.qianNodeArrs),
+    node('qians', {}, qianNodeArrs),
   ]);
 };

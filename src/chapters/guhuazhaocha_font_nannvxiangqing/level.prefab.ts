@@ -114,11 +114,13 @@ export const levelPrefab: Prefab = () => {
   const [men1, men2] = [leaf('men1', -100, 1), leaf('men2', 100, -1)];
   const [di1, di2] = [flap('di1', 'xian1', -78, 1), flap('di2', 'xian2', 78, -1)];
   const [box, cloth, tokens] = [safe(), towel(), sacks()];
-  level.SpineArrs = [girl, woman, man];
-  level.talkers = { mother: woman, girl };
-  level.CanMoveNodeArrs = [box, cloth];
-  level.SceneArrs = [tokens, di1, di2, men1, men2];
 
+  level.fillWith({
+    SpineArrs: [girl, woman, man],
+    talkers: { mother: woman, girl },
+    SceneArrs: [tokens, di1, di2, men1, men2],
+    CanMoveNodeArrs: [box, cloth],
+  });
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('doorway', part('doorway'), { x: DOOR.x, y: DOOR.y + 190 }),

@@ -64,15 +64,15 @@ const flight = {
   scale: [0, 1, 0.5, 0.6, 0.9, 0.02],
 };
 /** The closing scene: a proposal in a garden. */
-function garden(level: level_guhuazhaocha_font_shuitun): Node {
+function garden(): [Node, Record<'girl' | 'man', Skeleton>] {
   const [beautyBody, beauty] = body('beauty', spine('beauty'), { x: 130, y: -330, size: 1.6, play: 'idle' });
   const [suitorBody, suitor] = body('suitor', spine('suitor'), { x: -165, y: -330, size: 1.5, play: 'idle' });
-  level.couple = { girl: beauty, man: suitor };
-  return node('shengli', { z: 250, active: false }, [
+  const scene = node('shengli', { z: 250, active: false }, [
     sprite('garden', part('garden'), { use: [new CoverScreen()] }),
     suitorBody,
     beautyBody,
   ]);
+  return [scene, { girl: beauty, man: suitor }];
 }
 
 export const levelPrefab: Prefab = () => {
@@ -106,27 +106,35 @@ export const levelPrefab: Prefab = () => {
     { ...HER, z: 30 },
     CHOICES.flatMap((choices, turn) => choices.map((_, button) => act(turn, button))),
   );
-  const closing = garden(level);
+  const [closing, couple] = garden();
 
-  level.CanMoveNodeArrs = [dress, loudspeaker, message];
-  level.hiddenTools = [loudspeaker];
   const lost = node('shibai');
-  level.SceneArrs = [lost, closing, screen, acts, broken];
-  level.leaves = leaves;
-  level.star = sprite('star', part('star'), {
+  const star = sprite('star', part('star'), {
     ...SKY,
     active: false,
     use: [looping({ '': { scale: [0, 0.5, 0.4, 1.3, 0.8, 0.5], angle: [0, 0, 0.8, 40] } })],
   });
-  level.SpineArrs = [woman, capybara, tangerine.get(Skeleton), ex, mirror.get(Skeleton), flash.get(Skeleton)];
-  level.ArrSpfs = CHOICES.flatMap((choices, turn) => choices.map((_, button) => part(`tool/${turn + 1}_${button}`)));
-  level.talkers = { girl: capybara, man: ex };
-  level.wish = caption('wish', { y: -426, z: 40 });
+  const ArrSpfs = CHOICES.flatMap((choices, turn) => choices.map((_, button) => part(`tool/${turn + 1}_${button}`)));
+  const wish = caption('wish', { y: -426, z: 40 });
+  const [cards, ArrBtns] = cardRow(level, part('card'), { y: -560, z: 40 });
+  level.fillWith({
+    SpineArrs: [woman, capybara, tangerine.get(Skeleton), ex, mirror.get(Skeleton), flash.get(Skeleton)],
+    talkers: { girl: capybara, man: ex },
+    hiddenTools: [loudspeaker],
+    CanMoveNodeArrs: [dress, loudspeaker, message],
+    leaves,
+    couple,
+    SceneArrs: [lost, closing, screen, acts, broken],
+    star,
+    ArrSpfs,
+    wish,
+    ArrBtns,
+  });
 
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('hall', part('hall'), { x: DOOR.x, y: DOOR.y + 190 }),
-    level.star,
+    star,
     exBody,
     leaves,
     sprite('jamb', part('jamb'), DOOR),
@@ -140,8 +148,8 @@ export const levelPrefab: Prefab = () => {
     acts,
     lost,
     flash,
-    level.wish,
-    cardRow(level, part('card'), { y: -560, z: 40 }),
+    wish,
+    cards,
     closing,
     screen,
   ]);

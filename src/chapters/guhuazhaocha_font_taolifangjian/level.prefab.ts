@@ -86,7 +86,6 @@ export const levelPrefab: Prefab = () => {
   const notes = note();
   const cabinet = sprite('guimen', part('cabinet'), CABINET);
   const painting = thing('hua', 250, -345);
-  level.CanMoveNodeArrs = [book, brush, fang, spring, notes, cabinet, painting];
 
   const blank = sprite('hua1', part('portrait1'));
   const painted = sprite('hua2', part('portrait2'), { active: false });
@@ -97,11 +96,16 @@ export const levelPrefab: Prefab = () => {
     sprite('dark', part('lair'), { use: [new CoverScreen()] }),
     hungryBody,
   ]);
-  level.SceneArrs = [flying, target, blank, painted, opened, lair, awake, near];
-  level.SpineArrs = [girl, watcher, inspector, hungry];
-  level.talkers = { girl, monster: watcher };
-  level.Spa = part('tool');
 
+  const [cards, ArrBtns] = cardRow(level, part('card'), { y: -552 });
+  level.fillWith({
+    Spa: part('tool'),
+    talkers: { girl, monster: watcher },
+    SpineArrs: [girl, watcher, inspector, hungry],
+    CanMoveNodeArrs: [book, brush, fang, spring, notes, cabinet, painting],
+    SceneArrs: [flying, target, blank, painted, opened, lair, awake, near],
+    ArrBtns,
+  });
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('hall', part('hall'), { x: DOOR.x, y: DOOR.y + 190 }),
@@ -122,7 +126,7 @@ export const levelPrefab: Prefab = () => {
     lamp(),
     file(),
     target,
-    cardRow(level, part('card'), { y: -552 }),
+    cards,
     flying,
     notes,
     lair,

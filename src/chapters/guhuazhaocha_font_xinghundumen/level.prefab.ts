@@ -163,12 +163,14 @@ export const levelPrefab: Prefab = () => {
   const items = findings();
   const [top, foot, dish, end, exit, desk] = [pile(goddess, groomsman), atFoot(), plate(), wedding(), door(), table()];
   const bar = progressBar('jdt', { x: -40, y: 452, w: 320, h: 42, tone: 'yellow', text: '0/13' });
-  level.CanMoveNodeArrs = Array.from({ length: Item.max }, (_, i) => items[Item[i] as keyof typeof items]);
-  level.SpineArrs = [bride, groom];
-  level.ScensNodeArrs = [top, foot, brideBody, groomBody, dish, end, exit, desk];
-  level.talkers = { bride, groom, change: goddess.get(Skeleton), banlang: groomsman.get(Skeleton) };
-  level.jdt = bar.get(ProgressBar);
-  level.jdLab = bar.child('text').get(Label);
+  level.fillWith({
+    talkers: { bride, groom, change: goddess.get(Skeleton), banlang: groomsman.get(Skeleton) },
+    SpineArrs: [bride, groom],
+    CanMoveNodeArrs: Array.from({ length: Item.max }, (_, i) => items[Item[i] as keyof typeof items]),
+    ScensNodeArrs: [top, foot, brideBody, groomBody, dish, end, exit, desk],
+    jdt: bar.get(ProgressBar),
+    jdLab: bar.child('text').get(Label),
+  });
   return zoomScene(NAME, level, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     sprite('moonWindow', part('moonWindow'), { x: -235, y: 262 }),

@@ -33,13 +33,12 @@ export const levelPrefab: Prefab = () => {
     person(6, THIRD + 70, -80, { play: 'idle1', active: false }),
     person(7, THIRD + 262, -22),
   ];
-  level.spine_n = people.map((one) => one.get(Skeleton));
-  level.talkers = { leader: { x: LEADER.x, y: -130, figure: level.spine_n[0] } };
+  const spine_n = people.map((one) => one.get(Skeleton));
   const [leader, ...guests] = people;
 
   const painting = { x: THIRD - 200, y: 337 };
   const inTree = { x: THIRD + 96, y: 150 };
-  level.canteen = node('root', {}, [
+  const canteen = node('root', {}, [
     ...PARTS.map(([name, x]) => edgeFill(part(name), x)),
     ...PARTS.map(([name, x]) => sprite(name, part(name), { x })),
     // the woman in the painting can hardly keep still
@@ -78,8 +77,13 @@ export const levelPrefab: Prefab = () => {
   const thing = (name: string, x: number, y: number, more = {}) =>
     draggable(level, sprite(name, part(name), { x, y, ...more }));
   const lent = { opacity: 0 };
+  level.fillWith({
+    spine_n,
+    talkers: { leader: { x: LEADER.x, y: -130, figure: spine_n[0] } },
+    canteen,
+  });
   return dragScene(NAME, level, [
-    level.canteen,
+    canteen,
     sprite('tray', part('tray'), { y: SHELF }),
     particles('notes', {
       picture: part('note'),

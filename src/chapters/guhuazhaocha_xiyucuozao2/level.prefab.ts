@@ -21,12 +21,11 @@ export const levelPrefab: Prefab = () => {
   const dama = figure('dama', spine('dama'), { ...DAMA, scale: SIZE, play: 'idle' });
   const crust = figure('ni_1', spine('crust'), { x: GUEST.x, y: -122, scale: 1.06, play: 'still' });
   const clean = figure('clean', spine('girl'), { x: -20, y: -440, scale: 1.7, play: 'kissed' });
-  level.spine_dama = dama.get(Skeleton);
-  level.ni_1 = crust.get(Skeleton);
-  level.contact_1 = hitArea('contact_1', GUEST.x, -10, 120, 150);
-  level.contact_2 = hitArea('contact_2', GUEST.x, -40, 170, 210, { active: false });
-  level.talkers = {
-    dama: { x: DAMA.x, y: 96, figure: level.spine_dama },
+  const spine_dama = dama.get(Skeleton);
+  const contact_1 = hitArea('contact_1', GUEST.x, -10, 120, 150);
+  const contact_2 = hitArea('contact_2', GUEST.x, -40, 170, 210, { active: false });
+  const talkers = {
+    dama: { x: DAMA.x, y: 96, figure: spine_dama },
     girl: { x: -20, y: 110, figure: clean.get(Skeleton) },
   };
 
@@ -36,6 +35,7 @@ export const levelPrefab: Prefab = () => {
   const hammer = tool('7', 'hammer', 142, SHELF);
   const blows = animation('strike', { '': { angle: [0, 0, 0.25, -40, 0.4, 30, 0.6, 0] } }, { loop: true });
   hammer.add(blows);
+  level.fillWith({ ni_1: crust.get(Skeleton), spine_dama, contact_1, contact_2, talkers });
 
   return dragScene(NAME, level, [
     sprite('house', part('house'), { use: [new CoverScreen()] }),
@@ -66,8 +66,8 @@ export const levelPrefab: Prefab = () => {
     atWork('ani_3', part('brushing'), { x: GUEST.x + 30, y: 0 }),
     atWork('ani_9', part('spraying'), { x: GUEST.x + 120, y: 10, turn: 4, move: 5 }),
     atWork('ani_12', part('pouring'), { x: GUEST.x + 10, y: 90, turn: 5, move: 6 }),
-    level.contact_1,
-    level.contact_2,
+    contact_1,
+    contact_2,
     tool('12', 'bottle', DAMA.x - 20 * SIZE, DAMA.y + 82 * SIZE, { active: false, opacity: 0 }),
     tool('3', 'toothbrush', -284, SHELF),
     tool('4', 'sponge', -142, SHELF),

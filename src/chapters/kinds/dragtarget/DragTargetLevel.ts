@@ -1,4 +1,4 @@
-import { type Node, node, type Skeleton, type TouchEvent } from '#engine';
+import type { Node, Skeleton, TouchEvent } from '#engine';
 import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../../common/Globe.ts';
@@ -11,12 +11,23 @@ export abstract class DragTargetLevel extends levelbase {
   override speech = new Speech(this, { linger: 0.5 });
 
   /** Everything that is dragged, shown or hidden by name. */
-  target!: Node;
-  /** Places that take something; later ones lie in front. Levels that have none leave it empty. */
-  contact = node('contact');
-  root1 = node('root1');
-  root2 = node('root2');
-  tip1!: Node;
+  get target(): Node {
+    return this.node.child('area/target');
+  }
+  /** Places that take something; later ones lie in front. */
+  get contact(): Node {
+    return this.target.child('contact');
+  }
+  get root1(): Node {
+    return this.target.child('root1');
+  }
+  get root2(): Node {
+    return this.target.child('root2');
+  }
+  /** The speech bubble. */
+  get tip1(): Node {
+    return this.node.child('tip1');
+  }
   /** Speakers: their figure, and where the bubble points. */
   talkers: Record<string, { x: number; y: number; figure?: Skeleton; thing?: Node }> = {};
 

@@ -11,13 +11,13 @@ export function dragScene(
   children: (Node | false)[],
   options: NodeOptions = {},
 ): Node {
-  level.target = node('target', { w: DESIGN.width, h: 1000, ...options }, children);
-  level.tip1 = chatBubble('tip1', '', { wrap: 320 });
+  const target = node('target', { w: DESIGN.width, h: 1000, ...options }, children);
+  const tip1 = chatBubble('tip1', '', { wrap: 320 });
   level.speakers = Object.fromEntries(
-    Object.entries(level.talkers).map(([who, { figure, thing }]) => [who, speaker(level.tip1, figure ?? thing)]),
+    Object.entries(level.talkers).map(([who, { figure, thing }]) => [who, speaker(tip1, figure ?? thing)]),
   );
   return levelRoot(name, level, [
-    mask('area', { w: DESIGN.width, h: DESIGN.height, use: [fillParent()] }, [level.target]),
-    level.tip1,
+    mask('area', { w: DESIGN.width, h: DESIGN.height, use: [fillParent()] }, [target]),
+    tip1,
   ]);
 }

@@ -11,7 +11,7 @@ const FAR = { x: 40, y: 0 };
  * choice counts as a task, right or wrong, and the level is judged after the last one.
  */
 export abstract class DressingLevel extends ZoomLevel {
-  /** The cards, from `cardRow`. */
+  /** The cards. */
   ArrBtns: Node[] = [];
   protected abstract turns: number;
   /** The current turn, from 0. */

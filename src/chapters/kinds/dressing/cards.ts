@@ -28,8 +28,8 @@ const choiceCard = (level: DressingLevel, i: number, card: string): Node =>
     ],
   );
 
-/** The three things to choose from; `card` is the picture behind each. */
-export function cardRow(level: DressingLevel, card: string, place: NodeOptions): Node {
-  level.ArrBtns = [0, 1, 2].map((i) => choiceCard(level, i, card));
-  return row('btns', { gap: 18, ...place }, level.ArrBtns);
+/** The three things to choose from, in their row; `card` is the picture behind each. */
+export function cardRow(level: DressingLevel, card: string, place: NodeOptions): [Node, Node[]] {
+  const cards = [0, 1, 2].map((i) => choiceCard(level, i, card));
+  return [row('btns', { gap: 18, ...place }, cards), cards];
 }

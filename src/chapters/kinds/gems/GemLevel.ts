@@ -31,9 +31,9 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   override addTime = 30;
 
   bg!: guhuaBg;
-  SceneArrs!: Node[];
-  ArrPres!: Prefab[];
-  SpineArrs!: Skeleton[];
+  SceneArrs: Node[] = [];
+  ArrPres: Prefab[] = [];
+  SpineArrs: Skeleton[] = [];
   qiuNum!: Label;
   jingdu!: Sprite;
   /** Letters and numbers of the columns and rows, for streamers whose viewers call out the moves. */

@@ -28,34 +28,39 @@ export function gemScene(name: string, level: GemLevel, wallX: number): Node {
     return ball;
   };
   const { childs, qiangs, qius, qiang1, qiang2, dig, parts } = gemChamber(folder, wallX);
-  level.dig = dig;
-  level.SceneArrs = [childs, qiangs, qius, qiang1, qiang2];
-  level.ArrPres = [yuan, () => gemBlock(new fangkuaiScript(), folder)];
-
-  level.bg = new guhuaBg_huiyi();
+  const bg = new guhuaBg_huiyi();
   const her = figure('her', `${name}/spine/her`, { y: HER_FEET, scale: 1.5 });
-  level.SpineArrs = [her.get(Skeleton)];
   const hand = hintHand([]);
-  level.hand = hand.get(HintHand);
+  const bianhao = coordinates(childs);
+  const [still, cut] = [left(), tool(level)];
+  level.fillWith({
+    bg,
+    dig,
+    SceneArrs: [childs, qiangs, qius, qiang1, qiang2],
+    ArrPres: [yuan, () => gemBlock(new fangkuaiScript(), folder)],
+    SpineArrs: [her.get(Skeleton)],
+    qiuNum: still.child('qiuNum').get(Label),
+    jingdu: still.child('jingdu').get(Sprite),
+    bianhao,
+    button1: cut.get(Button),
+    hand: hand.get(HintHand),
+  });
   return levelRoot(name, level, [
-    node('place', { w: 1000, h: 1634, use: [new CoverScreen()] }, [
-      sprite('bg', `${folder}/place`, { use: [level.bg] }),
-    ]),
+    node('place', { w: 1000, h: 1634, use: [new CoverScreen()] }, [sprite('bg', `${folder}/place`, { use: [bg] })]),
     her,
     ...parts,
-    (level.bianhao = coordinates(childs)),
-    left(level),
-    tool(level),
+    bianhao,
+    still,
+    cut,
     hand,
   ]);
 }
 
-function left(level: GemLevel): Node {
+/** How many balls must still fall. */
+function left(): Node {
   const count = bright('qiuNum', '', INK, { size: 32, x: 12, color: 0xffe27a });
   const fill = sprite('jingdu', 'communal2/texture/progressFill/yellow', { w: 242, h: 38 });
-  level.qiuNum = count.get(Label);
-  level.jingdu = fill.get(Sprite);
-  level.jingdu.fill = { from: 'left', range: 0.1 };
+  fill.get(Sprite).fill = { from: 'left', range: 0.1 };
   return sprite('left', 'communal2/texture/progressTrack', { x: -236, y: 462, w: 250, h: 46 }, [
     fill,
     bright('before', '还要掉', INK, { size: 28, x: -64 }),
@@ -63,8 +68,9 @@ function left(level: GemLevel): Node {
     bright('after', '颗球', INK, { size: 28, x: 74 }),
   ]);
 }
-function tool(level: GemLevel): Node {
-  const made = textButton('button1', '清除宝石', {
+/** Takes out a single gem. */
+const tool = (level: GemLevel): Node =>
+  textButton('button1', '清除宝石', {
     x: 180,
     y: 462,
     w: 190,
@@ -72,9 +78,6 @@ function tool(level: GemLevel): Node {
     tone: 'green',
     click: handler(level, 'btn_1'),
   });
-  level.button1 = made.get(Button);
-  return made;
-}
 /** A to K and 1 to 10 along the edges of the gems. */
 function coordinates({ x, y }: Node): Node {
   const mark = (text: string, at: { x: number; y: number }) => bright(`at${text}`, text, INK, { size: 24, ...at });

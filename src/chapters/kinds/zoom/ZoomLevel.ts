@@ -1,7 +1,7 @@
 import { type Node, type Point, type Skeleton, type TouchEvent, type Tween, tween } from '#engine';
 import type { SharedSound } from '#game/sound/AudioManager';
 import { Globe } from '../../common/Globe.ts';
-import type { guhuaBg } from '../../common/guhuaBg.ts';
+import { guhuaBg } from '../../common/guhuaBg.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';
 
@@ -11,8 +11,13 @@ const GLIDE = 0.12;
 
 /** A zoomable scene with things to tap and drag. Each task counts once. */
 export abstract class ZoomLevel extends levelbase {
-  bg!: guhuaBg;
-  Qipao!: Node;
+  get bg(): guhuaBg {
+    return this.node.child('scene/bg').get(guhuaBg);
+  }
+  /** The speech bubble of all figures. */
+  get Qipao(): Node {
+    return this.bg.node.child('Qipao');
+  }
   talkers: Record<string, Skeleton> = {};
   CanMoveNodeArrs: Node[] = [];
   SpineArrs: Skeleton[] = [];

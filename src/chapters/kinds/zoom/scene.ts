@@ -10,13 +10,12 @@ const FRONT = 300;
 /** The whole level. What is `over` the scene is not zoomed with it. */
 export function zoomScene(name: string, level: ZoomLevel, children: Children, over: Children = []): Node {
   const { width: w, height: h } = DESIGN;
-  level.bg = new guhuaBg_huiyi();
-  level.Qipao = chatBubble('Qipao', '', { wrap: 330, z: FRONT });
+  const bubble = chatBubble('Qipao', '', { wrap: 330, z: FRONT });
   level.speakers = Object.fromEntries(
-    Object.entries(level.talkers).map(([who, figure]) => [who, speaker(level.Qipao, figure)]),
+    Object.entries(level.talkers).map(([who, figure]) => [who, speaker(bubble, figure)]),
   );
   return levelRoot(name, level, [
-    node('scene', { w, h }, [node('bg', { w, h, use: [level.bg] }, [...children, level.Qipao])]),
+    node('scene', { w, h }, [node('bg', { w, h, use: [new guhuaBg_huiyi()] }, [...children, bubble])]),
     ...over,
   ]);
 }
