@@ -1,4 +1,4 @@
-import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
+import { figure, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag_line } from '#game/touch/drag_line';
@@ -39,69 +39,91 @@ export const levelPrefab: Prefab = () => {
   const here = { ...HER, active: false };
   /** The spider without its thread. */
   const spider = hitArea('face', 0, 100, 160, 200);
-  const spines = {
-    spine_girl: figure('spine_girl', spine('girl'), { ...here, scale: 1.5 }),
-    spine_guai: figure('spine_guai', spine('caterpillar'), { ...HER, scale: 1.1 }),
-    spine_boy: figure('spine_boy', spine('brother'), { x: DOOR.x - 6, y: DOOR.y + 4, scale: 1.2, play: 'idle1' }),
-    spine_yan: figure('spine_yan', spine('smoke'), here),
-    spine_light: figure('spine_light', spine('sunlight'), { x: -128, y: 396, active: false }),
-    spine_box: figure('spine_box', spine('box'), { ...BOX, active: false }),
-    spine_green: figure('spine_green', spine('swirl'), { ...DOOR, active: false }),
-    zhizhu: figure('zhizhu', spine('spider'), { x: 560, y: -153, active: false }, [spider]),
-    efx_change: figure('efx_change', spine('flash'), here),
-    spine_she: figure('spine_she', spine('strike'), { x: HER.x + 70, y: 0, active: false }),
+  const actor = (
+    name: string,
+    picture: string,
+    options: Parameters<typeof figure>[2],
+    children: Node[] = [],
+  ): [Node, Skeleton] => {
+    const made = figure(name, spine(picture), options, children);
+    return [made, made.get(Skeleton)];
   };
-  for (const [name, figureNode] of Object.entries(spines))
-    level[name as keyof typeof spines] = figureNode.get(Skeleton);
+  const [girl, spine_girl] = actor('spine_girl', 'girl', { ...here, scale: 1.5 });
+  const [caterpillar, spine_guai] = actor('spine_guai', 'caterpillar', { ...HER, scale: 1.1 });
+  const [boy, spine_boy] = actor('spine_boy', 'brother', { x: DOOR.x - 6, y: DOOR.y + 4, scale: 1.2, play: 'idle1' });
+  const [smoke, spine_yan] = actor('spine_yan', 'smoke', here);
+  const [sunlight, spine_light] = actor('spine_light', 'sunlight', { x: -128, y: 396, active: false });
+  const [box, spine_box] = actor('spine_box', 'box', { ...BOX, active: false });
+  const [swirl, spine_green] = actor('spine_green', 'swirl', { ...DOOR, active: false });
+  const [spiderBody, zhizhu] = actor('zhizhu', 'spider', { x: 560, y: -153, active: false }, [spider]);
+  const [flash, efx_change] = actor('efx_change', 'flash', here);
+  const [strike, spine_she] = actor('spine_she', 'strike', { x: HER.x + 70, y: 0, active: false });
 
   const hers = chatBubble('tip0', '', { x: HER.x, y: 10, wrap: 310 });
   const theirs = chatBubble('tip1', '', { x: DOOR.x, y: 318, wrap: 280 });
   const asks = chatBubble('tip2', '', { x: HER.x, y: 270, wrap: 310 });
-  level.herSays = hers;
-  level.question = level.speech.pinned = asks.get(PrologueChatAdapt);
+  const question = asks.get(PrologueChatAdapt);
+  level.speech.pinned = question;
   level.speakers = {
-    girl: speaker(hers, level.spine_girl),
-    boy: speaker(theirs, level.spine_boy),
+    girl: speaker(hers, spine_girl),
+    boy: speaker(theirs, spine_boy),
     spider: speaker(theirs, spider),
-    ask: speaker(asks, level.spine_girl),
+    ask: speaker(asks, spine_girl),
   };
   const bloom = animation('bloom', { '': { scale: [0, 0, 0.5, 1.2, 0.7, 1], angle: [0, -90, 0.7, 0] } });
-  level.hua1 = sprite('hua1', part('flowers'), { x: DOOR.x, y: 380, active: false, use: [bloom] });
+  const hua1 = sprite('hua1', part('flowers'), { x: DOOR.x, y: 380, active: false, use: [bloom] });
   const saved = figure('brother', spine('brother'), { x: 105, scale: 1.5, play: 'idle3' });
-  level.saved = saved.get(Skeleton);
   const sun = sprite('sun', part('sun'), { x: level.possun[0], y: 396 });
   sun.add(new drag_line().set({ yscale: 0, zindex: 0, clickEvents: [(event) => level.touchEvent(event)] }));
 
-  level.root1 = toolBar(level, true);
-  level.target = node('target', {}, [
+  const root1 = toolBar(level, true);
+  const target = node('target', {}, [
     sprite('meadow', part('meadow'), { use: [new CoverScreen()] }),
     sun,
     mask('inside', { x: DOOR.x, y: DOOR.y + 200, w: 180, h: 400 }, [sprite('outside', part('outside'))]),
-    spines.spine_boy,
+    boy,
     sprite('door1', part('door'), DOOR),
     sprite('door2', part('openDoor'), { ...DOOR, active: false }),
-    level.hua1,
-    spines.spine_green,
-    spines.spine_light,
-    spines.spine_guai,
-    spines.zhizhu,
-    spines.spine_girl,
-    spines.spine_yan,
-    spines.efx_change,
-    spines.spine_she,
+    hua1,
+    swirl,
+    sunlight,
+    caterpillar,
+    spiderBody,
+    girl,
+    smoke,
+    flash,
+    strike,
     hitArea('contact_1', HER.x, HER.y + 130, 240, 300),
     hitArea('contact_2', HER.x, HER.y + 220, 240, 420),
     ...Object.entries(AT).map(([key, [x, y]]) => atWork(key, part(`tool/${key}`), { x: HER.x + x, y })),
     sprite('drag_book', part('book'), { x: 90, y: -330 }),
     sprite('light', part('glow'), { x: BOX.x, y: BOX.y + 70, active: false }),
-    spines.spine_box,
+    box,
     hitArea('kongtou', BOX.x, BOX.y + 70, 200, 190, { active: false }),
     sprite('drag_coat', part('gown'), { x: BOX.x, y: BOX.y + 80, active: false }),
     node('single', { active: false }, [sprite('shade', part('petals'), { use: [new CoverScreen()] })]),
     node('win', { y: -190, active: false }, [figure('sister', spine('beauty'), { x: -95, scale: 1.5 }), saved]),
     flyingTool(),
   ]);
-  for (const name of ['drag_book', 'drag_coat']) draggable(level, level.target.child(name));
-  tappable(level, level.target.child('kongtou'));
-  return levelRoot(NAME, level, [level.target, level.root1, hers, theirs, asks]);
+  for (const name of ['drag_book', 'drag_coat']) draggable(level, target.child(name));
+  tappable(level, target.child('kongtou'));
+  level.fillWith({
+    spine_girl,
+    spine_guai,
+    spine_boy,
+    spine_yan,
+    spine_light,
+    spine_box,
+    spine_green,
+    zhizhu,
+    efx_change,
+    spine_she,
+    herSays: hers,
+    question,
+    hua1,
+    saved: saved.get(Skeleton),
+    root1,
+    target,
+  });
+  return levelRoot(NAME, level, [target, root1, hers, theirs, asks]);
 };

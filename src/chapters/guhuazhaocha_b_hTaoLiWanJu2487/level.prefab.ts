@@ -52,18 +52,16 @@ export const levelPrefab: Prefab = () => {
     clown: speaker(says.clown, face),
     both: speaker(says.both),
   };
-  level.allXiaoChou_dl = ['catches', 'watches', 'watches', 'fooled'].map((face) => part(face));
-  level.npcNodeArrs = TOYS.map(({ x, y, scale }, i) =>
+  const npcNodeArrs = TOYS.map(({ x, y, scale }, i) =>
     node(`npc${i + 1}`, { x, y: y + 120, w: 150, h: 260 }, [
       figure('toy', spine(`toy${i + 1}`), { y: -120, scale, play: 'idle1' }),
     ]),
   );
   const hands = TOYS.map(({ x, y }, i) => figure(`zhua${i}`, spine('grab'), { x, y: y + 150, active: false }));
-  level.grabs = hands.map((hand) => hand.get(Skeleton));
 
   const balloon = (name: string, x: number, y: number, active = true) =>
     draggable(level, sprite(name, part('balloon'), { x, y, active }));
-  const [toy1, toy2, toy3] = level.npcNodeArrs;
+  const [toy1, toy2, toy3] = npcNodeArrs;
   const box = sprite('box', part('box'), BOX);
   const shut = node('boxShut', { ...BOX, w: 200, h: 190 });
   rattle(box, shut);
@@ -114,10 +112,13 @@ export const levelPrefab: Prefab = () => {
     ...Object.values(says),
   ]);
   level.fillWith({
-    captive: captive.get(Skeleton),
-    spine_girl,
     spine_yanWu: smoke.get(Skeleton),
     spine_xiaoChouTou: back.get(Skeleton),
+    captive: captive.get(Skeleton),
+    spine_girl,
+    allXiaoChou_dl: ['catches', 'watches', 'watches', 'fooled'].map((face) => part(face)),
+    npcNodeArrs,
+    grabs: hands.map((hand) => hand.get(Skeleton)),
     root1,
     target,
   });

@@ -1,4 +1,4 @@
-import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
+import { figure, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
@@ -24,14 +24,14 @@ export const levelPrefab: Prefab = () => {
   const girl = figure('spine_girl', spine('girl'), { scale: 1.5, active: false });
   const boy = figure('spine_boy', spine('boy'), { x: DOOR.x - 20, y: DOOR.y + 4, scale: 1.22, play: 'idle' });
   const octopus = figure('octopus', spine('octopus'));
-  const effect = (name: string, picture: string, y = HER.y) =>
-    figure(name, spine(picture), { x: HER.x, y, active: false });
-  const [furnace, light, smoke, fist] = [
-    effect('spine_lu', 'furnace'),
-    effect('spine_efx', 'flash'),
-    effect('spine_yanwu', 'smoke'),
-    effect('spine_fist', 'fist', HER.y + 300),
-  ];
+  const effect = (name: string, picture: string, y = HER.y): [Node, Skeleton] => {
+    const made = figure(name, spine(picture), { x: HER.x, y, active: false });
+    return [made, made.get(Skeleton)];
+  };
+  const [furnace, spine_lu] = effect('spine_lu', 'furnace');
+  const [light, spine_efx] = effect('spine_efx', 'flash');
+  const [smoke, spine_yanwu] = effect('spine_yanwu', 'smoke');
+  const [fist, spine_fist] = effect('spine_fist', 'fist', HER.y + 300);
   const hers = chatBubble('tip0', '', { wrap: 300 });
   const his = chatBubble('tip1', '', { wrap: 280 });
   const hearts = animation('fly', {
@@ -43,25 +43,20 @@ export const levelPrefab: Prefab = () => {
     },
   });
 
-  level.spine_girl = girl.get(Skeleton);
-  level.spine_boy = boy.get(Skeleton);
-  level.octopus = octopus.get(Skeleton);
-  [level.spine_lu, level.spine_efx, level.spine_yanwu, level.spine_fist] = [furnace, light, smoke, fist].map((one) =>
-    one.get(Skeleton),
-  );
-  level.node_gl = node('node_gl', HER, [girl]);
+  const spine_boy = boy.get(Skeleton);
+  const node_gl = node('node_gl', HER, [girl]);
   level.speakers = {
-    girl: speaker(hers, level.octopus),
-    boy: speaker(his, level.spine_boy),
+    girl: speaker(hers, octopus.get(Skeleton)),
+    boy: speaker(his, spine_boy),
   };
-  level.drag_new_shoe = draggable(level, sprite('drag_new_shoe', part('boots'), { x: -265, y: -150, active: false }));
+  const drag_new_shoe = draggable(level, sprite('drag_new_shoe', part('boots'), { x: -265, y: -150, active: false }));
   const toiletDoor = slidable(level, 'right', sprite('drag_door', part('toiletDoor'), { x: TOILET.x, y: TOILET.y }), {
     sign: { y: 84 },
   });
 
-  level.shoes = sprite('shoes', part('shoes'));
-  level.root1 = toolBar(level);
-  level.target = node('target', {}, [
+  const shoes = sprite('shoes', part('shoes'));
+  const root1 = toolBar(level);
+  const target = node('target', {}, [
     sprite('room', part('room'), { use: [new CoverScreen()] }),
     mask('corridor', { x: DOOR.x, y: DOOR.y + 200, w: 180, h: 400 }, [sprite('outside', part('outside'))]),
     node('door_cs1', { ...TOILET, active: false }, [sprite('inside', part('toilet'))]),
@@ -73,7 +68,7 @@ export const levelPrefab: Prefab = () => {
     sprite('door2', part('openDoor'), { ...DOOR, active: false }),
     sprite('coat', part('coat'), { x: 50, y: 176 }),
     sprite('contact_1', part('furnace'), { x: 30, y: -140 }),
-    level.node_gl,
+    node_gl,
     furnace,
     smoke,
     light,
@@ -87,13 +82,13 @@ export const levelPrefab: Prefab = () => {
     atWork('3a', tool('3a'), { x: HER.x + 50, y: HEAD - 50, move: 8, turn: 8 }),
     atWork('4a', part('jars'), { x: HER.x, y: HEAD - 150, move: 3, turn: 5 }),
     atWork('4c', tool('4c'), { x: HER.x + 90, y: HEAD - 110, move: 26, turn: 36 }),
-    node('drag_shoe', { x: 290, y: -180, w: 140, h: 110 }, [level.shoes]),
+    node('drag_shoe', { x: 290, y: -180, w: 140, h: 110 }, [shoes]),
     sprite('drag_book', part('book'), { x: -60, y: -345 }, [
       bright('title', '变人大法', 0x8e1b20, { size: 25, y: 12, wrap: 60, line: 28 }),
     ]),
     node('drag_1', { x: 252, y: -345, w: 190, h: 190 }, [octopus]),
     sprite('drag_coat', part('coat'), { x: 50, y: 176, opacity: 0 }),
-    level.drag_new_shoe,
+    drag_new_shoe,
     sprite('single', part('hearts'), { active: false, use: [hearts] }),
     node('win', { y: -190, active: false }, [
       sprite('heart', part('heart'), { y: 250 }),
@@ -102,6 +97,20 @@ export const levelPrefab: Prefab = () => {
     ]),
     flyingTool(),
   ]);
-  for (const name of ['drag_1', 'drag_book', 'drag_coat', 'drag_shoe']) draggable(level, level.target.child(name));
-  return levelRoot(NAME, level, [level.target, level.root1, hers, his]);
+  for (const name of ['drag_1', 'drag_book', 'drag_coat', 'drag_shoe']) draggable(level, target.child(name));
+  level.fillWith({
+    spine_girl: girl.get(Skeleton),
+    octopus: octopus.get(Skeleton),
+    spine_lu,
+    spine_efx,
+    spine_yanwu,
+    spine_fist,
+    spine_boy,
+    node_gl,
+    drag_new_shoe,
+    shoes,
+    root1,
+    target,
+  });
+  return levelRoot(NAME, level, [target, root1, hers, his]);
 };

@@ -48,7 +48,7 @@ export const levelPrefab: Prefab = () => {
   const spine_tufu = butcher.get(Skeleton);
   const spine_da = hero.get(Skeleton);
   const smile = face('smile', 0, 0, 170);
-  level.moon = [
+  const moon = [
     sprite('moon1', part('moon'), { y: 700 }, [smile]),
     sprite('moon2', part('cloud'), { x: 336, y: 700 }, [
       sprite('held', part('scissors'), { y: -60, use: [fidgeting()] }),
@@ -69,7 +69,7 @@ export const levelPrefab: Prefab = () => {
   const root1 = toolBar(level, true);
   const target = node('target', {}, [
     sprite('yard', part('yard'), { use: [new CoverScreen()] }),
-    node('sky', { x: -250, y: 330 }, level.moon),
+    node('sky', { x: -250, y: 330 }, moon),
     figure('girl', spine('fairy'), { ...SHED, scale: 1.05, play: 'idle' }),
     sack,
     sprite('door', part('door'), { ...SHED, active: false }),
@@ -102,9 +102,10 @@ export const levelPrefab: Prefab = () => {
   for (const name of ['jiandao', 'dingpa']) draggable(level, target.child(name));
   level.fillWith({
     spine_player: player.get(Skeleton),
-    spine_tufu,
     spine_daizi: sack.get(Skeleton),
+    spine_tufu,
     spine_da,
+    moon,
     daizi_2,
     root1,
     target,

@@ -70,7 +70,7 @@ export const levelPrefab: Prefab = () => {
     hitArea('1', FRONT, GROUND + 90, 120, 190),
     hitArea('2', BUTCHER, GROUND + 160, 130, 290),
   ]);
-  level.hiddenTools = [...row(['1', '12', '3', '7', '6'], -300), ...row(['4', '5a', '2', '11', '13'], -440), basin];
+  const hiddenTools = [...row(['1', '12', '3', '7', '6'], -300), ...row(['4', '5a', '2', '11', '13'], -440), basin];
   const target = node('target', { w: 750, h: 1334 }, [
     sprite('yard', part('yard'), { use: [new CoverScreen()] }),
     escaped,
@@ -80,7 +80,7 @@ export const levelPrefab: Prefab = () => {
     smoke,
     contact,
     sprite('9a', part('cracked'), GAP),
-    ...level.hiddenTools,
+    ...hiddenTools,
     eagle,
     tool('5', -138, -440, false),
     tool('8', BASIN.x, BASIN.y, false),
@@ -91,6 +91,6 @@ export const levelPrefab: Prefab = () => {
       use: [looping({ '': { angle: [0, -4, 0.12, 4, 0.24, -4] } }, 'shake')],
     }),
   ]);
-  level.fillWith({ spine_boy, yan: smoke.get(Skeleton), single, root1, escaped, contact, target });
+  level.fillWith({ yan: smoke.get(Skeleton), spine_boy, single, root1, escaped, contact, hiddenTools, target });
   return levelRoot(NAME, level, [target, shouting, grunting]);
 };

@@ -60,32 +60,32 @@ export const levelPrefab: Prefab = () => {
   const girl = figure('spine_girl', `${NAME}/spine/girl`, { ...HER, scale: 1.45, z: 4, play: 'idle' });
   const wig = (name: string, options: NodeOptions) => sprite(name, part('thing/jiafaBei'), options);
 
-  level.spine_girl = girl.get(Skeleton);
-  level.CanMoveNodeArrs = COVERS.map((cover) => draggable(level, sprite(cover, part(`thing/${cover}`), PLACES[cover])));
+  const spine_girl = girl.get(Skeleton);
+  const CanMoveNodeArrs = COVERS.map((cover) => draggable(level, sprite(cover, part(`thing/${cover}`), PLACES[cover])));
   const laid: Partial<Record<Cover, NodeOptions>> = {
     shouBanBoxBei: { x: HER.x, y: 222, z: 5 },
     yiZiDianBei: { x: HER.x, y: -66, z: 6 },
   };
-  level.beiZiArrs = COVERS.map((cover) =>
+  const beiZiArrs = COVERS.map((cover) =>
     sprite(`${cover}On`, part(`laid/${cover}`), { x: PILE.x, y: PILE.from, active: false, ...laid[cover] }),
   );
-  level.girlScene = hitArea('girlScene', HER.x, 90, 150, 330);
-  level.fangXingScene = hitArea('fangXingScene', HER.x, 60, 150, 400);
-  level.maoScene = node('maoScene', { x: CAT.x, y: CAT.y, w: 130, h: 130, z: 4 }, [
+  const girlScene = hitArea('girlScene', HER.x, 90, 150, 330);
+  const fangXingScene = hitArea('fangXingScene', HER.x, 60, 150, 400);
+  const maoScene = node('maoScene', { x: CAT.x, y: CAT.y, w: 130, h: 130, z: 4 }, [
     picture('old', { y: -20 }),
     hidden('new', { y: -20 }),
   ]);
-  level.diPiScene = picture('diPiScene', FLOOR_HOLE);
-  level.qiangScene = picture('qiangScene', HOLE);
-  level.qiangKongScene = picture('qiangKongScene', HOLE);
+  const diPiScene = picture('diPiScene', FLOOR_HOLE);
+  const qiangScene = picture('qiangScene', HOLE);
+  const qiangKongScene = picture('qiangKongScene', HOLE);
 
-  level.bg = node('bg', ROOM, [
+  const bg = node('bg', ROOM, [
     roomOf(part('room'), { scale: 1.2, z: -2 }),
     picture('diKong', { ...FLOOR_HOLE, z: -1 }),
     hidden('waiRen', { ...HOLE, z: -1 }),
-    level.qiangKongScene,
-    level.qiangScene,
-    level.diPiScene,
+    qiangKongScene,
+    qiangScene,
+    diPiScene,
     picture('basket', { x: -62, y: -352, z: 1.5 }),
     picture('toolbox', { x: 282, y: -520, z: -1 }),
     picture('bed', { x: HER.x, y: -84, z: 2 }),
@@ -96,18 +96,18 @@ export const levelPrefab: Prefab = () => {
     picture('yizi', { x: 92, y: -110, z: 2 }),
     picture('zhuoZi', { x: 258, y: -290, z: 2 }),
     girl,
-    level.maoScene,
-    ...level.CanMoveNodeArrs,
-    ...level.beiZiArrs,
+    maoScene,
+    ...CanMoveNodeArrs,
+    ...beiZiArrs,
     draggable(level, picture('jianDao', { x: 262, y: -158, z: 6 })),
     draggable(level, picture('chuiZi', { x: 286, y: -450 })), // clear of the boards, so that a tap breaks nothing
     tappable(level, hitArea('girlJiaFa', HER.x, 240, 170, 120, { z: 30 })),
-    level.girlScene,
-    level.fangXingScene,
+    girlScene,
+    fangXingScene,
     hammer('qiangBiChui', HOLE.x - 80, HOLE.y - 120),
     hammer('diMianChui', FLOOR_HOLE.x - 90, FLOOR_HOLE.y - 60),
   ]);
-  level.bg.child('girlJiaFa').addChild(wig('wig', { y: 132, active: false }));
+  bg.child('girlJiaFa').addChild(wig('wig', { y: 132, active: false }));
 
   const fill = mask('fill', { x: -BAR / 2, w: BAR, h: 32, anchor: [0, 0.5] }, [
     sprite('look', 'communal2/texture/progressFill/yellow', { x: BAR / 2, w: BAR, h: 32 }),
@@ -119,13 +119,25 @@ export const levelPrefab: Prefab = () => {
     { x: 20, y: -588, w: BAR + 16, h: 46 },
     [progressBar('jdt', { bar: fill, length: BAR }), degrees, picture('sign', { x: -BAR / 2 - 6 })],
   );
-  level.lastLabel = degrees.get(Label);
-  level.jdt = thermometer.child('jdt').get(ProgressBar);
 
   const qipao = chatBubble('qipao', '', { x: HER.x + 30, y: 306, z: 40, wrap: 380 });
-  const voice = speaker(qipao, level.spine_girl);
+  const voice = speaker(qipao, spine_girl);
   level.speakers = { girl: voice, guy: voice };
-  level.bg.addChild(qipao);
-  const view: Node = mask('window', { w: DESIGN.width, h: DESIGN.height, use: [fillParent()] }, [level.bg]);
+  bg.addChild(qipao);
+  const view: Node = mask('window', { w: DESIGN.width, h: DESIGN.height, use: [fillParent()] }, [bg]);
+  level.fillWith({
+    spine_girl,
+    CanMoveNodeArrs,
+    beiZiArrs,
+    girlScene,
+    fangXingScene,
+    maoScene,
+    diPiScene,
+    qiangScene,
+    qiangKongScene,
+    bg,
+    lastLabel: degrees.get(Label),
+    jdt: thermometer.child('jdt').get(ProgressBar),
+  });
   return levelRoot(NAME, level, [view, thermometer]);
 };

@@ -111,7 +111,7 @@ export const levelPrefab: Prefab = () => {
   const single = darkness();
   single.addChild(sprite('hand', part('paw'), { y: 40, scale: 0 }));
   single.addChild(sprite('boli', part('shards'), { y: 60, active: false }));
-  level.hiddenTools = Array.from({ length: RAGS }, (_, i) =>
+  const hiddenTools = Array.from({ length: RAGS }, (_, i) =>
     thing(level, 'drag_1', part('rag'), {
       x: ((i % 7) - (i < 7 ? 3 : 2.5)) * 100,
       y: i < 7 ? -500 : -600,
@@ -134,7 +134,7 @@ export const levelPrefab: Prefab = () => {
     thing(level, 'drag11', part('rags'), { x: 4, y: -130, active: false }),
     yan1,
     yan2,
-    ...level.hiddenTools,
+    ...hiddenTools,
     single,
   ]);
   level.fillWith({
@@ -147,6 +147,7 @@ export const levelPrefab: Prefab = () => {
     root1,
     contact,
     single,
+    hiddenTools,
     target,
   });
   return levelRoot(NAME, level, [target, asking, words, order]);

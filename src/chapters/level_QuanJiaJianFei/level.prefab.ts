@@ -37,15 +37,15 @@ export const levelPrefab: Prefab = () => {
         node('middle', { y: h / 2 }),
       ]),
     );
-  level.pangList = members('fat');
-  level.gangList = members('fit');
-  const gezi = level.pangList[Member.niao].child('gezi').get(Skeleton);
+  const pangList = members('fat');
+  const gangList = members('fit');
+  const gezi = pangList[Member.niao].child('gezi').get(Skeleton);
 
   const doorNode = tappable(level, sprite('door', part('door'), { x: -270, y: -33 }));
   const windowNode = tappable(level, sprite('window', part('window'), { x: -85, y: 312 }));
   const tvNode = tappable(level, sprite('tv', part('screen'), { x: 90, y: 164, opacity: 0 }));
   const guiDoorNode = sprite('guiDoor', part('cupboard'), { x: 40, y: 28, opacity: 0 });
-  const barbells = level.pangList.map((_, i) =>
+  const barbells = pangList.map((_, i) =>
     draggable(
       level,
       node('gang', { x: -290 + (i % 5) * 136, y: i < 5 ? -510 : -590, w: 90, h: 76 }, [
@@ -61,11 +61,11 @@ export const levelPrefab: Prefab = () => {
       const member = Member[who as keyof typeof VOICES];
       if (who === 'niao') return [who, speaker(qipao, gezi.node)]; // a beak doesn't move
       // mother speaks before she trains, the others afterwards
-      const shown = (who === 'mm' ? level.pangList : level.gangList)[member];
+      const shown = (who === 'mm' ? pangList : gangList)[member];
       return [who, speaker(qipao, shown.getBelow(Skeleton) ?? shown)];
     }),
   );
-  const inPlace = (...who: Member[]) => who.flatMap((one) => [level.pangList[one], level.gangList[one]]);
+  const inPlace = (...who: Member[]) => who.flatMap((one) => [pangList[one], gangList[one]]);
   const { jj, niao, tv, shu, bing, bb, mm, nn, gui } = Member;
   const bg = node('bg', { w: 750, h: 1334 }, [
     roomOf(part('home')),
@@ -81,6 +81,6 @@ export const levelPrefab: Prefab = () => {
     cheese,
     qipao,
   ]);
-  level.fillWith({ gezi, doorNode, windowNode, tvNode, guiDoorNode, qipao, bg });
+  level.fillWith({ pangList, gangList, gezi, doorNode, windowNode, tvNode, guiDoorNode, qipao, bg });
   return levelRoot(NAME, level, [bg]);
 };

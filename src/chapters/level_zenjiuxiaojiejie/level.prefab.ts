@@ -26,8 +26,6 @@ const piece = (_: string, i: number): Node => {
 
 export const levelPrefab: Prefab = () => {
   const level = new level_zenjiuxiaojiejie();
-  level.configtxt = CONFIG;
-  level.scopeAtlas = Object.fromEntries(PIECES.map((name) => [name, part(`scope/${name}`)]));
   const girl = node('girl', GIRL, [
     figure('body', spine('girl'), { y: -150, scale: 1.05, play: 'idle' }),
     node('shou', { x: 75, y: 100, w: 130, h: 110 }),
@@ -71,7 +69,11 @@ export const levelPrefab: Prefab = () => {
     chatBubble('say2', '', { x: -555, y: -140 }),
     chatBubble('say3', '', { x: -270, y: -110 }),
   ]);
-  level.mapRoot = map;
-  level.fillWith({ girl });
+  level.fillWith({
+    configtxt: CONFIG,
+    girl,
+    mapRoot: map,
+    scopeAtlas: Object.fromEntries(PIECES.map((name) => [name, part(`scope/${name}`)])),
+  });
   return levelRoot(NAME, level, [map]);
 };
