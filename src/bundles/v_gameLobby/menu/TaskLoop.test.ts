@@ -43,6 +43,7 @@ test('tasks come from level 20 on', async () => {
 test('only what the task asks for counts, and counting goes on behind other views', async () => {
   const times = timesOf(19);
   const bar = await open(100, { curLoopTaskId: 19, curLoopTaskFinishCount: 1 });
+  expect(player.sees('taskLoopMask')).toBe(true); // the card fills with colour
   count(eTaskLoopType.Type7);
   lobby().node.active = false;
   count(eTaskLoopType.Type19, times);

@@ -20,7 +20,6 @@ import { TaskLoop } from './TaskLoop.ts';
 
 const W = 390;
 const H = 90;
-const MASK = 303;
 const card = (look: string) => `communal2/texture/card${look}`;
 
 /** Lower left in the lobby; it slides in from the edge. */
@@ -44,17 +43,17 @@ export function loopTaskBar(): Node {
   const underWay = sprite('card', card(''), { w: W, h: H });
   underWay.on('touch-start', bar.showPlace, bar);
   input.passThrough(underWay); // a tap here washes like any other
-  bar.taskLoopType1 = node('taskLoopType1', {}, [
+  // the card fills with colour as the task proceeds
+  const taskLoopMask = mask('taskLoopMask', { w: 0, h: H, anchor: [0, 0.5], x: -W / 2 }, [
+    sprite('tint', card(''), { x: W / 2, w: W, h: H, color: 0xe6f8d8 }),
+  ]);
+  const taskLoopType1 = node('taskLoopType1', {}, [
     underWay,
-    bar.taskLoopMask,
+    taskLoopMask,
     tile('reward', 'communal2/texture/coin', { x: 152, scale: 0.66, tone: 'yellow' }),
   ]);
-  bar.taskLoopType2 = sprite('taskLoopType2', card('Chosen'), { w: W, h: H, active: false });
-  // the card fills with colour as the task proceeds
-  bar.taskLoopMask = mask('taskLoopMask', { w: 0, h: H, anchor: [0, 0.5], x: 8 - W / 2, scale: [(W - 16) / MASK, 1] }, [
-    sprite('tint', 'communal2/texture/white', { x: MASK / 2, w: MASK, h: H - 20, color: 0x7fd65a, opacity: 46 }),
-  ]);
-  bar.loopTaskGuide = pointingHand('loopTaskGuide', {
+  const taskLoopType2 = sprite('taskLoopType2', card('Chosen'), { w: W, h: H, active: false });
+  const loopTaskGuide = pointingHand('loopTaskGuide', {
     rank: eHand.Claim,
     // from the right, since the bar of the chests lies below
     x: 184,
@@ -64,16 +63,21 @@ export function loopTaskBar(): Node {
     play: 'dian1',
     active: false,
   });
-  bar.set({
+  const taskLoop = node('taskLoop', { x: -1000 }, [
+    node('bar', { x: -14 }, [taskLoopType1, taskLoopType2, icon, words, progress, claim, loopTaskGuide]),
+  ]);
+  bar.fillWith({
+    taskLoop,
+    taskLoopType1,
+    taskLoopType2,
+    taskLoopMask,
+    loopTaskGuide,
     taskLoopProgress: progress.get(ProgressBar),
     taskLoopProgressDes: progress.child('text').get(Label),
     taskLoopDes: words.get(RichText),
     taskClaimTouchNode: claim,
     icon: icon.get(Sprite),
   });
-  bar.taskLoop = node('taskLoop', { x: -1000 }, [
-    node('bar', { x: -14 }, [bar.taskLoopType1, bar.taskLoopType2, icon, words, progress, claim, bar.loopTaskGuide]),
-  ]);
-  return node('loopTask', { use: [bar] }, [bar.taskLoop]);
+  return node('loopTask', { use: [bar] }, [taskLoop]);
 }
 const breathing = () => new ComBreathe().set({ around: 1.08 });
