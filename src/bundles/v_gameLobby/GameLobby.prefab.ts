@@ -1,8 +1,9 @@
-import { BlockInput, figure, fillParent, type Node, node, type Prefab, sprite } from '#engine';
+import { BlockInput, figure, fillParent, Label, type Node, node, PageView, type Prefab, sprite } from '#engine';
 import { eHand, HAND, PointingHand, pointingHand } from '#game/kit/PointingHand';
 import { speechBubble } from '#game/kit/panelParts';
 import { BUNDLE } from './constants.ts';
 import { GameLobby } from './GameLobby.ts';
+import { treasureChest } from './layout/chestShelf.ts';
 import { hallPages } from './layout/hallPages.ts';
 import { menu } from './layout/menu.ts';
 import { place } from './layout/place.ts';
@@ -10,29 +11,42 @@ import { loopTaskBar } from './menu/loopTaskBar.ts';
 
 export const GameLobbyPrefab: Prefab = () => {
   const lobby = new GameLobby();
-  return node('GameLobby', { w: 750, h: 1334, use: [fillParent(), lobby] }, [
+  const screen = node('GameLobby', { w: 750, h: 1334, use: [fillParent(), lobby] }, [
     hallPages(lobby),
-    (lobby.guideSpine = pointingHand('guideSpine', {
-      rank: eHand.Forced,
-      ...place(390, 860),
-      play: 'dian2',
-      active: false,
-    })),
-    (lobby.leavePrompt = leavePrompt()),
+    pointingHand('guideSpine', { rank: eHand.Forced, ...place(390, 860), play: 'dian2', active: false }),
+    leavePrompt(),
     // speech bubbles lie over the flying coins
-    (lobby.ladyTipView = node('ladyTipView', { z: 2 })),
+    node('ladyTipView', { z: 2 }),
     menu(lobby),
     loopTaskBar(),
-    (lobby.decorateNode = node('decorate', { active: false }, [
-      figure('show', `${BUNDLE}/spine/decorate`, place(375, 480)),
-    ])),
-    (lobby.leaveMask = sprite('leaveMask', 'communal2/texture/white', {
+    node('decorateNode', { active: false }, [figure('show', `${BUNDLE}/spine/decorate`, place(375, 480))]),
+    sprite('leaveMask', 'communal2/texture/white', {
       color: 0x2a1c3a,
       opacity: 120,
       active: false,
       use: [fillParent(), new BlockInput()],
-    })),
+    }),
   ]);
+
+  const find = (name: string): Node => screen.findDeep(name)!;
+  /** Most fields of the lobby are called like their nodes. */
+  const named = <Name extends string>(...names: Name[]) =>
+    Object.fromEntries(names.map((name) => [name, find(name)])) as Record<Name, Node>;
+  lobby.fillWith({
+    pageView: find('pageView').get(PageView),
+    ...named('touchBg', 'touchBg2', 'touchBg3', 'washHall', 'lounge', 'ladyTipView', 'tvNode', 'plotLady'),
+    ...named('carGarage', 'carShowPos', 'waterGun', 'foamGarage', 'sewageReservoirGarage', 'watetStains', 'acoustics'),
+    ...named('autoMachine', 'daWuWuNode', 'treaboxHall', 'treasureChestsGray', 'progressBar'),
+    autoCLickCd: find('robotTime').get(Label),
+    treasurnChestsPref: treasureChest,
+    ...named('uiList', 'leftUI', 'rightUI', 'bottomUI', 'autoBtn', 'taskTipNode'),
+    multipleNode: find('trebleRewardBtn'),
+    phoneNode: find('phoneBtn').child('icon'),
+    dotterMulitipleLabel: find('dotterBtn').child('times').get(Label),
+    dotterMulitipleVideo: find('dotterBtn').child('video'),
+    ...named('guideSpine', 'leavePrompt', 'upgradeGuide', 'ladyGuide', 'challengeGuide', 'decorateNode', 'leaveMask'),
+  });
+  return screen;
 };
 
 function leavePrompt(): Node {

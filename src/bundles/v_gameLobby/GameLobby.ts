@@ -50,7 +50,9 @@ export class GameLobby extends BaseUIView {
   // ------------------------------------------------------------ nodes
 
   pageView!: PageView;
-  pageContent!: Node;
+  get pageContent(): Node {
+    return this.pageView.content;
+  }
   /** The walls of the three rooms; every tap of the hall lands on one of them. */
   touchBg!: Node;
   touchBg2!: Node;
@@ -87,7 +89,7 @@ export class GameLobby extends BaseUIView {
   multipleNode!: Node;
   phoneNode!: Node;
   /** Pictures of the phone button; the first is the one without a message. */
-  phoneSprite: string[] = [];
+  phoneSprite = [`${BUNDLE}/texture/menu/phone`];
   taskTipNode!: Node;
   daWuWuNode!: Node;
 

@@ -20,7 +20,7 @@ export const carWash: Prefab = () => {
     ...MUD.map(([x, y], i) => node('dirt', { x, y }, [sprite('mud', art(`washcar/dirt/${i + 1}`)), clods(), glints()])),
     flies(),
   ]);
-  made.add(new CarWash().set({ car: made.get(Sprite), carBlot: made.child('flies') }));
+  made.add(new CarWash().fillWith({ car: made.get(Sprite), carBlot: made.child('flies') }));
   return made;
 };
 /** Bits of mud that fly off. */
@@ -74,7 +74,7 @@ export const ripple: Prefab = () => sprite('ripple', art('ripple'));
 export const waterStart: Prefab = () => sprite('waterStart', art('water/flash'), { scale: 1.2 });
 export const waterCenter: Prefab = () => {
   const stream = sprite('stream', art('water/jet'), { y: REACH, w: 48, h: REACH, anchor: [0.5, 1] });
-  return node('waterCenter', { use: [new WaterCenter().set({ stream })] }, [stream]);
+  return node('waterCenter', { use: [new WaterCenter().fillWith({ stream })] }, [stream]);
 };
 
 /** Bursts and falls down. */

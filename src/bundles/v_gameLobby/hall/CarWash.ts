@@ -6,6 +6,8 @@ export const CLUMPS = 5;
 export const WATER = 0.42;
 /** Tag of mud that is running off. */
 const RUNNING = 1;
+/** What flies off with the mud. */
+const BURSTS = ['clods', 'glints'];
 /** Height of the flies over the car's middle. */
 const FLIES_AT = 116;
 /** Tints of the paint, from muddy to clean. */
@@ -56,18 +58,18 @@ export class CarWash extends Component {
     child.active = true;
     if (child.tag !== RUNNING) return;
     child.tag = 0;
-    const [mud, ...bursts] = child.children;
-    for (const burst of bursts) burst.active = false;
+    const mud = child.child('mud');
+    for (const burst of BURSTS) child.child(burst).active = false;
     stopTweens(mud);
     mud.set({ y: 0, scale: 1, opacity: 255 });
   }
   #wash(clump: Node): void {
-    const [mud, ...bursts] = clump.children;
+    const mud = clump.child('mud');
     clump.tag = RUNNING;
     tween(mud)
       .delay(WATER)
       .call(() => {
-        for (const burst of bursts) burst.active = true;
+        for (const burst of BURSTS) clump.child(burst).active = true;
       })
       .to(0.05, { scale: 1.15 })
       .to(0.18, { y: -50, scaleX: 0.8, opacity: 0 })

@@ -1,4 +1,4 @@
-import { assets, Component, Skeleton } from '#engine';
+import { assets, Component, type Node, Skeleton } from '#engine';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -7,6 +7,8 @@ import { ConfigMgr } from '#game/tables/ConfigMgr';
 /** A lady's place in the hall: empty until she is hired. */
 export class GirlState extends Component {
   girlId = 1;
+  /** Where her words begin: "bindingLeft", or "bindingRight" if they open to the left. */
+  mouth!: Node;
 
   get hired(): boolean {
     return HaremDataMgr.Instance.getSecretaryListStateById(this.girlId) > 0;

@@ -65,14 +65,15 @@ export class Ladies extends Component {
     this.node.child('stage').active = girls.length > FEW.length;
     const stands = FEW[girls.length - 1] ?? MANY;
     girls.forEach((girl, i) => {
-      girl.get(GirlState).showState();
+      const state = girl.get(GirlState);
+      const { mouth } = state;
+      state.showState();
       const [x, y, scale] = stands[i];
       girl.position = place(x, y);
       girl.scale = scale;
       // ladies further back are drawn first; the stage lies under the second row
       girl.zIndex = y;
       // her words open towards the middle
-      const [mouth] = girl.children;
       mouth.name = x > 375 ? 'bindingRight' : 'bindingLeft';
       mouth.x = x > 375 ? -40 : 40;
     });

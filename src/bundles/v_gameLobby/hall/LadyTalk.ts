@@ -10,6 +10,7 @@ import { AudioManager } from '#game/sound/AudioManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { SOUNDS } from '../constants.ts';
 import type { Lobby } from '../GameLobby.ts';
+import { GirlState } from './GirlState.ts';
 import { holdBetweenButtons, LADY_TIPS, TIP_LINE } from './ladyTips.ts';
 
 const GROW = 0.5;
@@ -53,7 +54,7 @@ export class LadyTalk {
     const [id, lady] = oneOf(speakers);
     this.targetIndex = id;
     this.targetPath = lady.taici11;
-    this.targetLady = lobby.washHall.child(`girl${id}`).children[0];
+    this.targetLady = lobby.washHall.child(`girl${id}`).get(GirlState).mouth;
     this.#coming = true;
     this.curLadyLove = await this.#bubble(LADY_TIPS.love, 1);
     this.#coming = false;

@@ -22,7 +22,8 @@ export class RenovationShow {
     this.columns.dawuwuSyncState(false);
     lobby.uiList.active = false;
     show.active = true;
-    show.children[0]
+    show
+      .child('show')
       .get(Skeleton)
       .play('go', false)
       .on('attack', () => EventCenter.postEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE))

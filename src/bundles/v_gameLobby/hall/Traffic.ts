@@ -19,7 +19,7 @@ export class Traffic extends Component {
     this.scheduleOnce(this.#drive, random(0, PAUSE[1]));
   }
   #drive = (): void => {
-    const passer = this.node.children[0];
+    const passer = this.node.child('passer');
     const kinds = PASSERS[BuildDataMgr.Instance.getRemakeUsingType()];
     passer.get(Sprite).picture = `${BUNDLE}/texture/street/${oneOf(kinds)}`;
     passer.active = true;

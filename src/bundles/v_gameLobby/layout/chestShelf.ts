@@ -3,7 +3,6 @@ import { bright } from '#game/kit/style';
 import { ComWobble } from '#game/motion/ComWobble';
 import { GlobalGold } from '#game/widgets/GlobalGold';
 import { BUNDLE } from '../constants.ts';
-import type { GameLobby } from '../GameLobby.ts';
 import { SLOTS } from '../hall/ChestHall.ts';
 import { TreasureChestsGray } from '../hall/TreasureChestsGray.ts';
 
@@ -25,7 +24,7 @@ const treasureBox = clip({
   },
 });
 
-const treasureChest: Prefab = () => {
+export const treasureChest: Prefab = () => {
   const chest = new TreasureChestsGray();
   const button = new Button();
   button.click = [handler(chest, 'clickTreaBox')];
@@ -40,23 +39,22 @@ const treasureChest: Prefab = () => {
 };
 
 /** Five places for chests, and the bar that leads to the next one. */
-export function chestShelf(lobby: GameLobby): Node {
-  lobby.treasurnChestsPref = treasureChest;
+export function chestShelf(): Node {
   const shelf = sprite('chestShelf', art('chestBar'), { x: -113, w: 492, h: 82 }, [
     ...SLOTS.map(({ x }) => sprite('slot', art('chestSlot'), { x: x * CHEST - 82, y: 3 })),
     node('progress', { x: 134, y: 3, scale: BAR.scale }, [
       sprite('track', 'communal2/texture/progressTrack', { w: BAR.w + 14, h: BAR.h + 14 }),
-      (lobby.progressBar = sprite('progressBar', 'communal2/texture/progressFill/yellow', {
+      sprite('progressBar', 'communal2/texture/progressFill/yellow', {
         x: -BAR.w / 2,
         w: 0,
         h: BAR.h,
         anchor: [0, 0.5],
         keepSize: true,
-      })),
+      }),
       bright('count', '', 0x4f2e13, { size: 43 }),
     ]),
-    (lobby.treasureChestsGray = sprite('treasureChestsGray', art('chestGrey'), { x: 212, y: 3 })),
-    (lobby.treaboxHall = node('treaboxHall', { x: -82, y: 3, scale: CHEST })),
+    sprite('treasureChestsGray', art('chestGrey'), { x: 212, y: 3 }),
+    node('treaboxHall', { x: -82, y: 3, scale: CHEST }),
   ]);
   return node('chests', { w: 750, h: 200, anchor: [0.5, 0], use: [new Widget({ bottom: 0 })] }, [
     node('shelfPlace', { y: 200 }, [shelf]),

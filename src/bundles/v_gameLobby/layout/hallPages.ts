@@ -1,4 +1,4 @@
-import { figure, Label, type Node, node, PageView, Particles, particles, sprite } from '#engine';
+import { figure, type Node, node, PageView, Particles, particles, sprite } from '#engine';
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { currentBackdrop, eHouseType, SyncGameLobbyHouse } from '#game/widgets/SyncGameLobbyHouse';
@@ -16,72 +16,59 @@ const art = (name: string) => `${BUNDLE}/texture/${name}`;
 
 const house = (houseType: eHouseType) => new SyncGameLobbyHouse().set({ houseType });
 /** A lady's place. Her figure is loaded when she is hired. */
-const girl = (id: number): Node =>
-  figure(`girl${id}`, null, { opacity: 0, use: [new GirlState().set({ girlId: id })] }, [
-    node('bindingLeft', { x: 40, y: 300 }),
-  ]);
+const girl = (id: number): Node => {
+  const mouth = node('bindingLeft', { x: 40, y: 300 });
+  return figure(`girl${id}`, null, { opacity: 0, use: [new GirlState().fillWith({ girlId: id, mouth })] }, [mouth]);
+};
 
 /** The hall and, to its left, the two rooms that fill up later. */
 export function hallPages(lobby: GameLobby): Node {
+  const [wash, lounge, throne] = [washPage(lobby), loungePage(), thronePage()];
+  const content = node('content', PAGE, [wash, lounge, throne]);
   // not draggable: a moving finger washes, and the page turns when a swipe ends
-  const pages = new PageView().set({ enabled: false, draggable: false });
-  lobby.pageView = pages;
-  const made = node('pageView', { ...PAGE, use: [pages] }, [
-    (lobby.pageContent = pages.content = node('content', { ...PAGE }, [washPage(lobby), ...otherPages(lobby)])),
-  ]);
-  const page = lobby.touchBg.parent!;
-  made.add(
-    new PageFit().set({
-      grounds: [lobby.touchBg, lobby.touchBg2, lobby.touchBg3],
-      fittings: [page.child('street'), page.child('signs')],
-    }),
-  );
-  return made;
+  const pages = new PageView().fillWith({ content, enabled: false, draggable: false });
+  const fit = new PageFit().fillWith({
+    grounds: [wash.child('touchBg'), lounge.child('touchBg2'), throne.child('touchBg3')],
+    fittings: [wash.child('street'), wash.child('signs')],
+  });
+  return node('pageView', { ...PAGE, use: [pages, fit] }, [content]);
 }
 
 function washPage(lobby: GameLobby): Node {
-  const girls = [1, 2, 3, 4, 5, 6, 7, 8, 15].map(girl);
-  const page = node('washPage', PAGE, [
-    (lobby.touchBg = sprite('touchBg', currentBackdrop(), { ...PAGE, use: [house(eHouseType.Bg)] })),
+  const washHall = ladies('washHall', [
+    sprite('stage', art('stage'), { ...place(376, 750), active: false }),
+    ...[1, 2, 3, 4, 5, 6, 7, 8, 15].map(girl),
+  ]);
+  washHall.add(new Ladies());
+  return node('washPage', PAGE, [
+    sprite('touchBg', currentBackdrop(), { ...PAGE, use: [house(eHouseType.Bg)] }),
     street(),
     mascot(lobby),
-    node('signs', {}, [sprite('logo', null, { use: [house(eHouseType.Logo)] }), (lobby.tvNode = television())]),
-    (lobby.carShowPos = node('carShowPos', place(375, 660))),
-    (lobby.washHall = ladies('washHall', [
-      sprite('stage', art('stage'), { ...place(376, 750), active: false }),
-      ...girls,
-    ])),
-    (lobby.watetStains = node('watetStains', {}, [
+    node('signs', {}, [sprite('logo', null, { use: [house(eHouseType.Logo)] }), television()]),
+    node('carShowPos', place(375, 660)),
+    washHall,
+    node('watetStains', {}, [
       sprite('puddle1', art('water/puddle'), { ...place(200, 1034), scale: 0.9 }),
       sprite('puddle2', art('water/puddle'), { ...place(540, 1040), scale: 0.7 }),
-    ])),
-    (lobby.acoustics = soundBox()),
+    ]),
+    soundBox(),
     dust(),
-    (lobby.carGarage = node('carGarage', place(352, 876))),
-    (lobby.foamGarage = node('foamGarage')),
-    (lobby.sewageReservoirGarage = node('sewageReservoirGarage')),
+    node('carGarage', place(352, 876)),
+    node('foamGarage'),
+    node('sewageReservoirGarage'),
     sparkles(),
-    (lobby.plotLady = figure('plotLady', `${BUNDLE}/spine/plotLady`, {
-      ...place(180, 1050),
-      scale: 1.2,
-      active: false,
-    })),
-    robot(lobby),
-    node('gunPlace', { x: -45, y: -100, angle: 20 }, [node('air', { x: 250, y: -460, scale: 0.62 }), waterGun(lobby)]),
+    figure('plotLady', `${BUNDLE}/spine/plotLady`, { ...place(180, 1050), scale: 1.2, active: false }),
+    robot(),
+    node('gunPlace', { x: -45, y: -100, angle: 20 }, [node('air', { x: 250, y: -460, scale: 0.62 }), waterGun()]),
   ]);
-  lobby.washHall.add(new Ladies());
-  return page;
 }
 
 /** Flies to and fro over the car's roof, with the time it has left. */
-function robot(lobby: GameLobby): Node {
-  const time = bright('time', '', COLOR.dark, { size: 26, color: COLOR.gold });
-  lobby.autoCLickCd = time.get(Label);
-  return (lobby.autoMachine = node('autoMachine', { y: place(0, 710).y, active: false }, [
+const robot = (): Node =>
+  node('autoMachine', { y: place(0, 710).y, active: false }, [
     figure('robot', `${BUNDLE}/spine/robot`),
-    pill('timePill', { y: -72, w: 104, h: 40 }, [time]),
-  ]));
-}
+    pill('timePill', { y: -72, w: 104, h: 40 }, [bright('robotTime', '', COLOR.dark, { size: 26, color: COLOR.gold })]),
+  ]);
 
 /** The ladies of a room, who react to the player. */
 function ladies(name: string, children: Node[]): Node {
@@ -97,25 +84,24 @@ function ladies(name: string, children: Node[]): Node {
     size: [22, 46],
     grow: 0.5,
   });
-  return node(name, { use: [new Moods().set({ hearts: hearts.get(Particles) })] }, [...children, hearts]);
+  return node(name, { use: [new Moods().fillWith({ hearts: hearts.get(Particles) })] }, [...children, hearts]);
 }
 
 /** Hangs from the ceiling, since not every hall has a wall there. */
 const television = (): Node =>
-  sprite('tv', art('tv'), { scale: 0.62, active: false, use: [house(eHouseType.Tv)] }, [
+  sprite('tvNode', art('tv'), { scale: 0.62, active: false, use: [house(eHouseType.Tv)] }, [
     ...[-36, 36].map((x) =>
       sprite('cord', 'communal2/texture/white', { x, y: 40, w: 6, anchor: [0.5, 0], color: 0x5b4a86, z: -1 }),
     ),
   ]);
 
-function waterGun(lobby: GameLobby): Node {
-  return (lobby.waterGun = node('waterGun', { x: 250, y: -460, scale: 0.62, angle: -10 }, [
+const waterGun = (): Node =>
+  node('waterGun', { x: 250, y: -460, scale: 0.62, angle: -10 }, [
     sprite('gun', art('washcar/squirtgun/gun1'), { z: 2 }),
     sprite('palm', art('hand/palm'), { z: 0 }),
     sprite('fingers', art('hand/fingers'), { z: 3 }),
     node('muzzle', { x: -170, y: 250 }),
-  ]));
-}
+  ]);
 
 /** Shown round a car that has just become clean. */
 const sparkles = (): Node =>
@@ -169,7 +155,7 @@ const row = (ids: number[], spots: Stand[]): Node[] =>
     const made = girl(id);
     made.position = place(x, y);
     made.scale = scale;
-    if (x > 375) made.children[0].name = 'bindingRight';
+    if (x > 375) made.get(GirlState).mouth.name = 'bindingRight';
     return made;
   });
 const LOUNGE: Stand[] = [
@@ -188,15 +174,13 @@ const THRONES: Stand[] = [
   [375, 860, 1.25],
 ];
 
-function otherPages(lobby: GameLobby): Node[] {
-  return [
-    node('loungePage', PAGE, [
-      (lobby.touchBg2 = sprite('touchBg2', art('hall2'), PAGE)),
-      (lobby.lounge = ladies('loungeLadies', row([9, 10, 11, 12, 13, 14, 16], LOUNGE))),
-    ]),
-    node('thronePage', PAGE, [
-      (lobby.touchBg3 = sprite('touchBg3', art('hall3'), PAGE)),
-      ladies('throneLadies', row([17, 18, 19], THRONES)),
-    ]),
-  ];
-}
+const loungePage = (): Node =>
+  node('loungePage', PAGE, [
+    sprite('touchBg2', art('hall2'), PAGE),
+    ladies('lounge', row([9, 10, 11, 12, 13, 14, 16], LOUNGE)),
+  ]);
+const thronePage = (): Node =>
+  node('thronePage', PAGE, [
+    sprite('touchBg3', art('hall3'), PAGE),
+    ladies('throneLadies', row([17, 18, 19], THRONES)),
+  ]);

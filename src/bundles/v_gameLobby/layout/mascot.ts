@@ -17,21 +17,19 @@ export function mascot(lobby: GameLobby): Node {
     node(name, { w, h, use: [solid(), new BoxCollider().set({ friction: 0 })] });
   const button = new Button();
   button.click = [handler(lobby, 'click', 'dawuwu')];
-  lobby.daWuWuNode = node('dawuwu', {
+  const flying = node('daWuWuNode', {
     y: 250,
     w: 110,
     h: 110,
     active: false,
     use: [body(), new CircleCollider().set({ radius: 50, friction: 0, bounce: 1 }), new DaWuWuMove(), button],
   });
-  lobby.daWuWuNode.addChild(
-    sprite('picture', `${BUNDLE}/texture/dawuwu`, { use: [new ComBreathe().set({ around: 1.06 })] }),
-  );
+  flying.addChild(sprite('picture', `${BUNDLE}/texture/dawuwu`, { use: [new ComBreathe().set({ around: 1.06 })] }));
   return node('dawuwuWall', { use: [new AdaptDawuwuWall()] }, [
     wall('topwall', 1200, 2 * 126),
     wall('bottomwall', 1200, 2 * 860),
     wall('leftwall', 2 * 116, 2000),
     wall('rightwall', 2 * 116, 2000),
-    lobby.daWuWuNode,
+    flying,
   ]);
 }

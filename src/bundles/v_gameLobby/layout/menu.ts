@@ -36,20 +36,20 @@ const LONG = 1400;
 /** Everything that can be pressed round the hall. */
 export function menu(lobby: GameLobby): Node {
   const whole = { left: 0, right: 0, top: 0, bottom: 0 };
-  const made = (lobby.uiList = node('uiList', { use: [new Widget(whole)] }, [
-    (lobby.leftUI = column(lobby, 'leftUI', -313, LEFT, sidebarEntry())),
-    (lobby.rightUI = column(lobby, 'rightUI', 313, RIGHT, desktopEntry())),
-    chestShelf(lobby),
-    (lobby.bottomUI = bottomRow(lobby)),
-  ]));
-  lobby.rightUI.addChild(complaint(lobby));
-  return made;
+  const rightUI = column(lobby, 'rightUI', 313, RIGHT, desktopEntry());
+  rightUI.addChild(complaint(lobby));
+  return node('uiList', { use: [new Widget(whole)] }, [
+    column(lobby, 'leftUI', -313, LEFT, sidebarEntry()),
+    rightUI,
+    chestShelf(),
+    bottomRow(lobby),
+  ]);
 }
 
 function column(lobby: GameLobby, name: string, x: number, entries: Entry[], last: Node): Node {
   const buttons = entries.map((entry) => {
-    const button = sideEntry(lobby, entry, EXTRAS[entry.key]?.(lobby));
-    FINISH[entry.key]?.(lobby, button);
+    const button = sideEntry(lobby, entry, EXTRAS[entry.key]?.());
+    FINISH[entry.key]?.(button);
     return button;
   });
   buttons.push(last);
@@ -78,43 +78,34 @@ const complaint = (lobby: GameLobby): Node =>
 
 /** Blinks beside the button that shows the current task again. */
 const taskTip = (): Node =>
-  pill('taskTip', { x: 132, y: 2, w: 152, h: 56, opacity: 0 }, [
+  pill('taskTipNode', { x: 132, y: 2, w: 152, h: 56, opacity: 0 }, [
     bright('text', '任务在这里', COLOR.dark, { size: 26, color: COLOR.gold }),
   ]);
 /** Small letters, readable on colourful pictures. */
 const countOn = (name: string, options: NodeOptions = {}): Node =>
   bright(name, '', COLOR.dark, { y: -12, size: 26, strokeWidth: 5, ...options });
-const EXTRAS: Record<string, (lobby: GameLobby) => (Node | null)[]> = {
+const EXTRAS: Record<string, () => Node[]> = {
   timesReward: () => [videoMark(false), countOn('multipleCd', { active: false })],
-  dotter: (lobby) => {
-    const times = countOn('times');
-    lobby.dotterMulitipleLabel = times.get(Label);
-    return [times, (lobby.dotterMulitipleVideo = videoMark(true))];
-  },
+  dotter: () => [countOn('times'), videoMark(true)],
   auto: () => [videoMark(true)],
-  task: (lobby) => [(lobby.taskTipNode = taskTip())],
+  task: () => [taskTip()],
   mainLinePlot: () => [fingerTip(eHand.Story)],
   city: () => [fingerTip(eHand.City)],
 };
-const FINISH: Record<string, (lobby: GameLobby, button: Node) => void> = {
-  timesReward: (lobby, button) => {
-    lobby.multipleNode = button;
+const FINISH: Record<string, (button: Node) => void> = {
+  timesReward: (button) => {
     button.child('name').name = 'title';
   },
-  auto: (lobby, button) => void (lobby.autoBtn = button),
-  phone: (lobby, button) => {
-    lobby.phoneNode = phone(button.child('icon'));
-    lobby.phoneSprite = [`${BUNDLE}/texture/menu/phone`];
-  },
-  mainLinePlot: (_, button) => watch(button, eTaskTipType.StepOne),
-  city: (_, button) => watch(button, eTaskTipType.StepTwo),
+  phone: (button) => phone(button.child('icon')),
+  mainLinePlot: (button) => watch(button, eTaskTipType.StepOne),
+  city: (button) => watch(button, eTaskTipType.StepTwo),
 };
 function watch(button: Node, taskType: eTaskTipType): void {
-  button.add(new TaskFingerTip().set({ taskType, guideTip: button.child('guideTip') }));
+  button.add(new TaskFingerTip().fillWith({ taskType, guideTip: button.child('guideTip') }));
 }
 
 /** Shakes and shows a jumping letter when a message comes. */
-function phone(icon: Node): Node {
+function phone(icon: Node): void {
   const ring = clip({ loop: true, tracks: { '': { y: [0, 8, 0.1, 14, 0.2, 8, 0.3, 14, 0.4, 8, 1.4, 8] } } });
   const jump = clip({ loop: true, tracks: { '': { y: [0, 12, 0.25, 22, 0.5, 12, 1, 12] } }, ease: 'sineInOut' });
   const tip = sprite('tip', `${BUNDLE}/texture/phoneAlert`, { x: 34, y: 12, scale: 0.74, active: false });
@@ -123,7 +114,6 @@ function phone(icon: Node): Node {
   icon.add(new ClipPlayer().set({ clips: { iphone_tip2: ring } }));
   icon.add(new ComWobble().set({ wobbleSpeed: 0.12, wobbleAngle: 7, enabled: false }));
   icon.add(new ComBreathe().set({ around: 1.1, enabled: false }));
-  return icon;
 }
 
 function bottomRow(lobby: GameLobby): Node {
@@ -149,11 +139,11 @@ function bottomRow(lobby: GameLobby): Node {
   const row = node('bottomUI', { w: 1000, h: BAR, anchor: [0.5, 0], use: [new Widget({ bottom: 0 }), sign] }, [
     sprite('bar', `${BUNDLE}/texture/dock`, { y: -BEYOND, w: LONG, h: BAR + BEYOND, anchor: [0.5, 0] }),
     place(DOCK.build, -311),
-    (lobby.ladyGuide = guided('ladyGuide', -191, y, dockEntry(lobby, DOCK.employ))),
-    (lobby.challengeGuide = guided('challengeGuide', 191, y, dockEntry(lobby, DOCK.challenge))),
+    guided('ladyGuide', -191, y, dockEntry(lobby, DOCK.employ)),
+    guided('challengeGuide', 191, y, dockEntry(lobby, DOCK.challenge)),
     place(DOCK.trade, 311),
     level,
-    (lobby.upgradeGuide = guided('upgradeGuide', 0, 62, price)),
+    guided('upgradeGuide', 0, 62, price),
   ]);
   sign.fillWith({ button: price, bar: level.get(ProgressBar), text: level.child('text').get(Label) });
   return row;

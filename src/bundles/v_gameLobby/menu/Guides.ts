@@ -23,6 +23,8 @@ interface Step {
   /** The key that the button sends. */
   key: string;
   target: 'upgradeGuide' | 'ladyGuide' | 'challengeGuide';
+  /** The button in `target`. */
+  button: string;
   field: GuideField;
   line: string;
   start: () => void;
@@ -42,6 +44,7 @@ export class Guides {
     {
       key: 'upgrade',
       target: 'upgradeGuide',
+      button: 'upgradeBtn',
       field: 'upgradeGuideNode',
       line: '老板，小费攒够啦！赶快去<color=#E8453C>升级</color>，洗一下就能赚更多！',
       start: () => this.gameUpgradeGuide(),
@@ -49,6 +52,7 @@ export class Guides {
     {
       key: 'employ',
       target: 'ladyGuide',
+      button: 'employBtn',
       field: 'employGuideNode',
       line: '我的姐妹们听说这里管饭，都想来上班！快去多请几位<color=#E8453C>助理</color>吧！',
       start: () => this.gameEmployLadyGuide(),
@@ -56,6 +60,7 @@ export class Guides {
     {
       key: 'challenge',
       target: 'challengeGuide',
+      button: 'challengeBtn',
       field: 'challengeGuideNode',
       line: '老板，差点忘了，今天有洗车大赛！快去<color=#E8453C>挑战</color>他们，让泡沫飞！',
       start: () => this.gameChallengeGuide(),
@@ -92,7 +97,7 @@ export class Guides {
     void this.#lead(this.#steps[2]);
   }
 
-  async #lead({ target, field, line }: Step): Promise<void> {
+  async #lead({ target, button, field, line }: Step): Promise<void> {
     const { lobby } = this;
     const guide = await fromPool(GUIDE, lobby);
     if (!guide) return;
@@ -101,18 +106,18 @@ export class Guides {
     // margins have settled by then
     lobby.nextFrame(() => {
       if (this[field] !== guide) return;
-      const button = lobby[target].children[0];
+      const shown = lobby[target].child(button);
       // the guide darkens the hall, so it waits until a new lady has been welcomed
       const wait = lobby.washHall.get(Moods).isWelcoming ? WELCOME : 0;
       lobby.node.addChild(guide);
       guide.get(ForcedGuide).showGameGuide({
         get pos() {
-          return button.placeUnder(lobby.node);
+          return shown.placeUnder(lobby.node);
         },
-        width: button.width + EDGE,
-        height: button.height + EDGE,
+        width: shown.width + EDGE,
+        height: shown.height + EDGE,
         forced: true,
-        offset: { x: 0, y: button.height / 2 - 14 },
+        offset: { x: 0, y: shown.height / 2 - 14 },
         turn: TURN,
         wait,
       });

@@ -59,7 +59,7 @@ test('a new shop level is built in a cloud of dust, without the menu', async () 
   BuildDataMgr.Instance.setRemakeUsingType(1);
   EventCenter.postEvent(EventController.GAME_HOME_HOUSE_UPDATE);
   expect(lobby().uiList.active).toBe(false);
-  expect(player.sees('decorate')).toBe(true);
+  expect(player.sees('decorateNode')).toBe(true);
   expect(lobby().touchBg.get(Sprite).picture).toBe('r_gameHead/house/1bg');
   await player.wait(3);
   expect(lobby().touchBg.get(Sprite).picture).toBe('r_gameHead/house/2bg');
