@@ -152,7 +152,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.settle(balloon);
     this.#used(balloon);
     this.given[who] = true;
-    this.stage.loop(this.npcNodeArrs[who].children[0], 'idle2');
+    this.stage.loop(this.npcNodeArrs[who].child('toy'), 'idle2');
     if (this.given.every(Boolean)) this.addShangYeHuaId(HINTS.balloons);
   }
   openBox(box: Node): void {

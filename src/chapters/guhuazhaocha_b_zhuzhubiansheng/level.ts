@@ -56,7 +56,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       this.closeBubbles();
       this.can_jiandao = true;
       this.randomChoose();
-      await this.sayOf(this.moon[1].children[0], 'tc_3');
+      await this.sayOf(this.moon[1].child('held'), 'tc_3');
     });
   }
 
@@ -117,7 +117,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     if (thing?.name === 'jiandao') this.#takeScissors(thing);
   }
   #takeScissors(scissors: Node): void {
-    this.moon[1].children[0].active = false;
+    this.moon[1].child('held').active = false;
     scissors.opacity = 255;
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
@@ -126,7 +126,8 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     if (thing.name !== 'dingpa') return;
     if (this.can_dingpa && this.settles(thing, 'contact')) this.#strike(thing);
     const isBound = this.at('kao1').active && this.can_jiandao;
-    if (isBound && !this.#isTalking && this.isOn(thing, 'contact')) void this.sayOf(this.moon[1].children[0], 'bound');
+    if (isBound && !this.#isTalking && this.isOn(thing, 'contact'))
+      void this.sayOf(this.moon[1].child('held'), 'bound');
     if (this.can_click && this.isOn(thing, 'contact')) void this.say('early');
   }
   /** The rake only comes too early until the turns are over. */

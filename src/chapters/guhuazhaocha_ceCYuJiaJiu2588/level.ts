@@ -88,7 +88,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     this.spine_girl.play(this.preGirlShowType === STANDING ? 'stand' : 'idle');
     const { jiaBanDrag: splint } = this;
     splint.get(drag).initpos = SPLINT[this.preGirlShowType];
-    if (!splint.children[0].active) splint.position = SPLINT[this.preGirlShowType];
+    if (!splint.child('inHand').active) splint.position = SPLINT[this.preGirlShowType];
   }
   /** Changes her looks inside a flash of light. */
   change(what: () => void, sound = true): void {
@@ -217,7 +217,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     if (piece === this.jiaBanDrag && !this.isClosing) this.dragJiaBanOn(true);
   }
   dragJiaBanOn(inHand: boolean): void {
-    this.jiaBanDrag.children[0].active = inHand;
+    this.jiaBanDrag.child('inHand').active = inHand;
     this.arm = inHand ? 'chushi' : 'jiaban';
     this.dress();
   }

@@ -186,7 +186,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   }
   #carry(inHand: boolean): void {
     this.#carried = inHand;
-    this.bengDaiDrag.children[0].active = inHand;
+    this.bengDaiDrag.child('inHand').active = inHand;
     this.spine_girl.setSlot('bd', this.looks().includes('bd') ? 1 : 0); // the rest of him changes with the score
   }
   override onTouchEndEvent({ currentTarget: piece }: TouchEvent): void {

@@ -126,7 +126,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     return Math.max(0, this.ScensNodeArrs.indexOf(node));
   }
   #isOpen(place: Node): boolean {
-    return place.children[0].active;
+    return place.child('old').active;
   }
   /** Nobody pays for an animal that is gone. */
   protected override get isUnwinnable(): boolean {
@@ -189,8 +189,8 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     const pet = PETS.find((one) => one.place === scene);
     if (pet && !this.CanMoveNodeArrs[pet.tool].active) return;
     note.active = false;
-    place.children[0].active = false;
-    place.children[1].active = true;
+    place.child('old').active = false;
+    place.child('new').active = true;
     this.qianusedNum++;
     const [who, look] = HAPPY[scene as Scene] ?? [];
     if (who !== undefined && look) this.SpineArrs[who].play(look);

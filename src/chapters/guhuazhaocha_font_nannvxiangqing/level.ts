@@ -121,8 +121,8 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     this.stage.hide(safe.child('ring'));
     if (app.since(this.startClickTime) <= LONG_PRESS) return;
     this.deleteTouch(safe);
-    safe.children[0].active = false;
-    safe.children[1].active = true;
+    safe.child('closed').active = false;
+    safe.child('open').active = true;
     this.#spot(7).active = true;
     for (const side of [1, 2] as const) this.#spot(7, side).zIndex = 1;
     void this.playSound('开门');

@@ -15,7 +15,7 @@ test('thirteen things against the door win, and the last lines are spoken once',
   const said = linesFromNow(level);
   await pile('kuangquanshui', 'jiazhuang', 'yijia', 'xingniangmama', 'bannuiang2', 'banniang1', 'didi', 'banlang');
   await player.drag('chuanglian', onScene(590, 540)); // hardly moved
-  expect(level.CanMoveNodeArrs[13].children[1].active).toBe(false);
+  expect(level.CanMoveNodeArrs[13].child('open').active).toBe(false);
   await player.drag('chuanglian', onScene(480, 540));
   await pile('change');
   for (const hidden of ['liuliang', 'yaling', 'jinggubang']) {

@@ -67,7 +67,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     return this.SpineArrs[1];
   }
   get #goddess(): Skeleton {
-    return this.CanMoveNodeArrs[Item.change].children[0].get(Skeleton);
+    return this.CanMoveNodeArrs[Item.change].child('who').get(Skeleton);
   }
 
   override start(): void {
@@ -88,7 +88,7 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
   }
   protected override canDrag(node: Node): boolean {
     const item = this.getitemid(node);
-    if (item === Item.change) return this.CanMoveNodeArrs[Item.chuanglian].children[1].active;
+    if (item === Item.change) return this.CanMoveNodeArrs[Item.chuanglian].child('open').active;
     return item < Item.chuanglian;
   }
   protected override released(node: Node, carried: Point): void {
@@ -100,10 +100,10 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
   }
   #openCurtain(swiped: number): void {
     const curtain = this.CanMoveNodeArrs[Item.chuanglian];
-    if (swiped <= MIN_SWIPE) return shakeRefused(curtain.children[0], 0, 2);
+    if (swiped <= MIN_SWIPE) return shakeRefused(curtain.child('closed'), 0, 2);
     this.deleteTouch(curtain);
-    curtain.children[0].active = false;
-    curtain.children[1].active = true;
+    curtain.child('closed').active = false;
+    curtain.child('open').active = true;
     void this.playSound('拉开');
   }
   #liftDress(): void {
@@ -167,8 +167,8 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     const { men, zuozi, panzi } = Scene;
     const play = (node: Node, name: string) => node.get(ClipPlayer).play(name);
     play(this.ScensNodeArrs[men], 'menfei');
-    play(this.ScensNodeArrs[zuozi].children[0], 'zuozifei');
-    play(this.ScensNodeArrs[panzi].children[0], 'feipang');
+    play(this.ScensNodeArrs[zuozi].child('look'), 'zuozifei');
+    play(this.ScensNodeArrs[panzi].child('look'), 'feipang');
     this.zhuangfeiwuping();
     this.#groom.stop(); // else he is heard knocking through the wedding
     void this.playSound('撞飞');
@@ -177,6 +177,6 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
   zhuangfeiwuping(): void {
     for (const thing of this.ScensNodeArrs[Scene.zuozidi].children) thing.get(ClipPlayer).play(`fei${thing.name}`);
     for (const thing of this.ScensNodeArrs[Scene.zuozishang].children)
-      thing.children[0].get(ClipPlayer).play(`fei${thing.name}`);
+      thing.child('look').get(ClipPlayer).play(`fei${thing.name}`);
   }
 }

@@ -120,7 +120,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     this.#listenTo(girl);
     girl.zIndex += 10;
     void s.move(girl, FRONT, 1, 'sineInOut');
-    void s.move(girl.children[0], { scale: 1 }, 1, 'sineInOut');
+    void s.move(girl.child('body'), { scale: 1 }, 1, 'sineInOut');
     if (this.curr_lv > 1 && this.curr_lv % 2 === 0)
       for (let i = this.curr_lv + 2; i <= GIRLS; i++) {
         const later = this.root1.child(`${i}`);

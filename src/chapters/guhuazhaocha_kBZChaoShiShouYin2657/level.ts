@@ -427,7 +427,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   }
   #giveBack = (): void => this.#carryPin(false);
   #carryPin(carried: boolean): void {
-    this.at('ganOnShou').children[0].active = carried;
+    this.at('ganOnShou/carried').active = carried;
     this.currRenNode.child('6gan').active = !carried;
   }
   override onTouchEndEvent(event: TouchEvent): void {

@@ -95,7 +95,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
   // ------------------------------------------------------------ what has to be freed first
 
   #liftWig(hair: Node): void {
-    hair.children[0].active = true;
+    hair.child('wig').active = true;
     this.spine_girl.setSlot('6a', 0);
   }
   takeWig(hair: Node): void {

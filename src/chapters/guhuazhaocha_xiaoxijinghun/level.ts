@@ -119,7 +119,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     this.useUp(key);
     this.effect('right');
     chest.get(Sprite).enabled = false;
-    chest.children[0].active = true;
+    chest.child('open').active = true;
     this.view_target('8');
   }
 

@@ -45,7 +45,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
 
   protected override async opening(): Promise<void> {
     const { stage: s, spine_boy: emperor } = this;
-    const alarm = this.girl_1.children[0];
+    const alarm = this.girl_1.child('alarm');
     s.loop(emperor, 'idle0');
     await s.wait(1);
     await this.tell('tc_1');
@@ -153,7 +153,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
     this.cantouch = false;
     emperor.setSlot('men', 0);
     s.loop(emperor, 'idle0');
-    s.show(this.girl_1.children[0]);
+    s.show(this.girl_1.child('alarm'));
     await this.say('tc_22');
     await this.jiesuan();
   }
@@ -163,14 +163,14 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
   }
   async pitied(): Promise<void> {
     const { stage: s, spine_boy: emperor, girl_2: rich, girl_3: poor } = this;
-    s.show(poor.children[1]);
+    s.show(poor.child('tears'));
     await this.say('tc_6');
     await this.say('tc_7');
     this.#puff(this.yan2);
     s.loop(emperor, 'idle3');
-    s.hide(poor, rich.children[0]);
+    s.hide(poor, rich.child('alarm'));
     this.#lies(rich);
-    s.show(rich.children[1]);
+    s.show(rich.child('anger'));
     await this.say('tc_8');
     await this.say('tc_9');
     await this.say('tc_10');
@@ -193,13 +193,12 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
     await s.move(emperor, { x: -1200, y: 1200, angle: 720, scale: 0 }, 1);
   }
   async gamefail_1(): Promise<void> {
-    const [alarm, shame] = this.girl_1.children;
-    this.stage.hide(alarm);
-    this.stage.show(shame);
+    this.stage.hide(this.girl_1.child('alarm'));
+    this.stage.show(this.girl_1.child('sweat'));
     await this.#caught('tc_3');
   }
   async gamefail_2(): Promise<void> {
-    this.stage.show(this.girl_2.children[0], this.girl_3.children[0]);
+    this.stage.show(this.girl_2.child('alarm'), this.girl_3.child('alarm'));
     await this.#caught('tc_5');
   }
   get #overlooked(): Node[] {

@@ -88,7 +88,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     if (!node || node.opacity > 1) return;
     this.#unseen.add(node);
     node.opacity = 255;
-    if (node.name !== 'sw') this.hideSlot(node.parent!.children[0], node.name);
+    if (node.name !== 'sw') this.hideSlot('girl/body', node.name);
   }
   #grabbed({ name }: Node): void {
     if (TORN.includes(name)) void this.playSound('假发和腋毛撕开播放');
@@ -112,7 +112,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     controller.resetPosition(() => {
       if (!this.#unseen.delete(node)) return;
       node.opacity = 0;
-      this.showSlot(node.parent!.children[0], node.name);
+      this.showSlot('girl/body', node.name);
     });
   }
 
@@ -127,7 +127,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     controller.stop();
     controller.node!.active = false;
     // the stockings stay on her until they hang at the rope
-    if (controller.node!.name === 'sw') this.hideSlot(controller.node!.parent!.children[0], 'sw');
+    if (controller.node!.name === 'sw') this.hideSlot('girl/body', 'sw');
     step.complete = 1;
     this.#markHint(step);
     for (const action of step.actions) this.doAction(action);
