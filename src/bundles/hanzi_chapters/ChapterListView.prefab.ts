@@ -18,7 +18,6 @@ export const ChapterListViewPrefab: Prefab = () => {
   const view = new ChapterListView();
   const pages = pageView('levelPage', { w: 750, h: 3 * DY + 20, y: 8 });
   const count = bright('pageLbl', '', COLOR.dark, { size: 40, y: 1 });
-  view.itemPositions = [DY, 0, -DY].flatMap((y) => [-DX, DX].map((x) => ({ x, y })));
   const preBtn = arrow('preBtn', -190);
   const nextBtn = arrow('nextBtn', 190);
   // below the footlights, which stand lower on an unfolded phone: the dots would be lost among them
@@ -27,6 +26,7 @@ export const ChapterListViewPrefab: Prefab = () => {
   const everywhere = fillParent();
   view.fillWith({
     itemPrefab: chapterItem,
+    itemPositions: [DY, 0, -DY].flatMap((y) => [-DX, DX].map((x) => ({ x, y }))),
     levelPage: pages.get(PageView),
     pageLbl: count.get(Label),
     preBtn,

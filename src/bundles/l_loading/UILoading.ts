@@ -42,6 +42,6 @@ export class UILoading extends BaseUILoading {
 
 export const uiLoading: Prefab = () => {
   const { node, fill, car, caption } = loadingScreen('UILoading', LENGTH);
-  node.add(new UILoading().set({ barMask: fill, barCar: car, progressLabel: caption }));
+  node.add(new UILoading().fillWith({ barMask: fill, barCar: car, progressLabel: caption }));
   return node;
 };

@@ -69,7 +69,7 @@ export const UILadyPrefab: Prefab = () => {
   const dots = row('dots', { y: PAGE_Y - PAGE.h / 2 - 14, h: 20, gap: 8, fit: true }, [
     sprite('dot', 'p_lady/texture/dot', { w: 18, h: 18, color: 0x9a5200 }),
   ]);
-  dots.add(new PageDots().set({ pages }));
+  dots.add(new PageDots().fillWith({ pages }));
   const marker = (name: string, x: number) => node(name, { x, y: PAGE_Y + BUTTON_Y });
   const upgradeGuide = marker('upgradeGuide', -163);
   const employGuide = marker('employGuide', 163);

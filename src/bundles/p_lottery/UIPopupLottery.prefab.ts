@@ -59,7 +59,7 @@ export const UIPopupLotteryPrefab: Prefab = () => {
         lamps(18, 60),
         wheel,
         button('go', { w: 160, h: 160, click: click('go') }, [
-          sprite('hub', 'p_lottery/texture/hub', { use: [new Pointer().set({ wheel: wheel })] }),
+          sprite('hub', 'p_lottery/texture/hub', { use: [new Pointer().fillWith({ wheel: wheel })] }),
           bright('text', 'GO', 'coral', { size: 50, y: 2 }),
         ]),
       ]),

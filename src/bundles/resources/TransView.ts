@@ -14,7 +14,7 @@ export const TransView: Prefab = () => {
   });
   node.addChild(softInfo);
   node.add(
-    new DataLoading().set({
+    new DataLoading().fillWith({
       progressBar: fill,
       progressPoint: car,
       progressLabel: percent,

@@ -69,7 +69,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
         {
           w: 750,
           h: 1334,
-          use: [new Widget({ bottom: 0 }), new ClubLook().set({ club: drag, spring, lamps, hint })],
+          use: [new Widget({ bottom: 0 }), new ClubLook().fillWith({ club: drag, spring, lamps, hint })],
         },
         [
           sprite('cabinet', art('cabinet')),

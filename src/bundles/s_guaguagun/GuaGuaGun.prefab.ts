@@ -70,7 +70,7 @@ function melon(): Node {
     new RigidBody().set(body),
     new CircleCollider().set({ radius: MELON.radius, friction: 0, bounce: 0.45 }),
     new ClipPlayer().set({ clips: { bomb } }),
-    new MelonLook().set({ look, skin: skin.get(Sprite) }),
+    new MelonLook().fillWith({ look, skin: skin.get(Sprite) }),
   ];
   // the touch area is larger than the picture: thumbs need room
   return node('guaguaNode', { ...MELON.rest, w: 210, h: 190, use }, [look]);

@@ -78,7 +78,7 @@ export class Traffic {
     return Math.min(app.visibleWidth, 1000);
   }
   car(number: CarNumber): Node {
-    return this.garage.children[number - 1];
+    return this.garage.child(`car${number}`);
   }
 
   // ------------------------------------------------------------ coming and going

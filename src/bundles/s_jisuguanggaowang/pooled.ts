@@ -17,7 +17,7 @@ const flying =
   (type: eWashCardType): Prefab =>
   () => {
     const card = sprite(nameOf(TIERS[type].card), `${BUNDLE}/texture/flyer/${TIERS[type].look}`);
-    card.add(new DealerCard().set({ basicCardPref, eliteCardPref, legendaryCardPref }));
+    card.add(new DealerCard().fillWith({ basicCardPref, eliteCardPref, legendaryCardPref }));
     return card;
   };
 const LETTERS = {

@@ -9,7 +9,7 @@ const RISE_SPEED = 180;
 /** Toasts: one new line every 0.3 seconds while texts wait, later ones on top. */
 export class UItext extends BaseUITip {
   content!: Node;
-  tipPrefab: Prefab = textTip;
+  readonly tipPrefab: Prefab = textTip;
   zIndex = 1;
   showTime = 0;
   showTimeTemp = 0.3;
@@ -55,7 +55,7 @@ export class UItext extends BaseUITip {
 
   // ------------------------------------------------------------ no screen uses these at present
 
-  picPrefab: Prefab = picTip;
+  readonly picPrefab: Prefab = picTip;
   pictipPool: pictip[] = [];
 
   showPicTip(text: string): void {
@@ -69,7 +69,7 @@ export class UItext extends BaseUITip {
 }
 
 export const uiText: Prefab = () => {
-  const view = new UItext();
-  view.content = node('content', {}, [node('pic')]);
-  return node('UItext', { w: 750, h: 1334, use: [view] }, [view.content]);
+  const content = node('content', {}, [node('pic')]);
+  const view = new UItext().fillWith({ content });
+  return node('UItext', { w: 750, h: 1334, use: [view] }, [content]);
 };

@@ -100,7 +100,7 @@ export const GameCityPrefab: Prefab = () => {
     if (locked) rattle(sign.child('lock'), made);
     things.push(
       sprite('corners', art('corners'), { x, y, z: z - 1 }),
-      node(name, { x, y, z, use: [new ScaleWithButton().set({ button: made })] }, [
+      node(name, { x, y, z, use: [new ScaleWithButton().fillWith({ button: made })] }, [
         sprite('look', art(`place/${name}`)),
         ...(name === 'storyteller' ? storyteller() : []),
         name === 'carwash' && bubbles(),

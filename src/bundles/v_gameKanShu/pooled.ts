@@ -24,12 +24,12 @@ export const pooled: Record<string, Prefab> = {
   dropBitsItem: pair('dropBitsItem', 'bits'),
   dropLeafItem: () => {
     const leaf = sprite('dropLeafItem', art('leaf/1'));
-    leaf.add(new DropLeafItem().set({ leafSprite: leaf.get(Sprite), spriteList: [art('leaf/1'), art('leaf/2')] }));
+    leaf.add(new DropLeafItem().fillWith({ leafSprite: leaf.get(Sprite), spriteList: [art('leaf/1'), art('leaf/2')] }));
     return leaf;
   },
   dropPropsItem: () => {
     const drop = sprite('dropPropsItem', art('dropProp/chest'));
-    drop.add(new DropPropsItem().set({ propIcon: drop.get(Sprite) }));
+    drop.add(new DropPropsItem().fillWith({ propIcon: drop.get(Sprite) }));
     return drop;
   },
   dropTipItem: () => {
@@ -40,6 +40,9 @@ export const pooled: Record<string, Prefab> = {
       sprite('coin', 'communal2/texture/coin', { x: -92 }),
       amount,
     ]);
-    return node('dropTipItem', { use: [new DropTipItem().set({ reward, benefitReward })] }, [reward, benefitReward]);
+    return node('dropTipItem', { use: [new DropTipItem().fillWith({ reward, benefitReward })] }, [
+      reward,
+      benefitReward,
+    ]);
   },
 };

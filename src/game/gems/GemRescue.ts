@@ -68,7 +68,7 @@ export class GemRescue {
     const { SceneArrs, ArrPres } = scene;
     this.#scene = scene;
     this.board = SceneArrs[eScene.childs].add(
-      new GemBoard().set({
+      new GemBoard().fillWith({
         gezi: ArrPres[ePrefab.gezi],
         sound: (name) => void scene.playSound(name),
         toolUsed: () => this.#enableTool(true),
@@ -76,7 +76,7 @@ export class GemRescue {
         cleared: () => this.#showDepth(),
       }),
     );
-    this.heap = SceneArrs[eScene.qius].add(new BallHeap().set({ yuan: ArrPres[ePrefab.yuan] }));
+    this.heap = SceneArrs[eScene.qius].add(new BallHeap().fillWith({ yuan: ArrPres[ePrefab.yuan] }));
     this.heap.max_qiu = PlatformConfig.PlatformType === ePlatformType.TTGame ? 120 : 160;
     scene.qiuNum.text = `${this.heap.max_qiu - this.heap.threshold}`;
     SceneArrs[eScene.childs].on('touch-start', this.#restartIdleTime, this);

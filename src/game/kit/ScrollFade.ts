@@ -1,19 +1,19 @@
-import { Component, clamp, type Node, ScrollView, sprite } from '#engine';
+import { Component, clamp, ScrollView, sprite } from '#engine';
 
 /** Distance from the end of the list at which its edge is faded fully. */
 const SOFT = 40;
 
+const edge = (name: string, side: 1 | -1) => sprite(name, 'communal2/texture/listEnd', { h: 48, scale: [1, -side] });
+
 /** Fades a list out at each edge of its window beyond which it goes on. */
 export class ScrollFade extends Component {
-  #above!: Node;
-  #below!: Node;
+  #above = edge('above', 1);
+  #below = edge('below', -1);
 
   override onLoad(): void {
-    const { width: w, height } = this.node;
-    const end = (name: string, side: number) =>
-      sprite(name, 'communal2/texture/listEnd', { w, h: 48, y: side * (height / 2 - 24), scale: [1, -side] });
-    this.node.addChild((this.#above = end('above', 1)));
-    this.node.addChild((this.#below = end('below', -1)));
+    const { width, height } = this.node;
+    this.node.addChild(this.#above).set({ width, y: height / 2 - 24 });
+    this.node.addChild(this.#below).set({ width, y: 24 - height / 2 });
   }
   override lateUpdate(): void {
     const list = this.node.get(ScrollView);

@@ -126,7 +126,7 @@ export function progressBar(name: string, options: BarOptions): Node {
     fill,
     bright('text', text, 0x4f2e13, { size: Math.max(22, h * 0.68) }),
   ]);
-  made.add(new ProgressBar().set({ bar: fill, length: w - 8, progress: value }));
+  made.add(new ProgressBar().fillWith({ bar: fill, length: w - 8, progress: value }));
   return made;
 }
 

@@ -57,15 +57,12 @@ export class HintHand extends Component {
 }
 
 export function hintHand(hints: string[]): Node {
-  const hand = new HintHand();
-  hand.hints = hints.map((text, i) => {
+  const plates = hints.map((text, i) => {
     const words = bright('text', text, 0x3a2213, { size: 32 });
     const plate = sprite(`hint${i + 1}`, 'communal2/texture/pill', { w: words.width + 56, h: 56, y: -150 }, [words]);
     plate.active = false;
     return plate;
   });
-  return node('hand', { active: false, z: 50, use: [hand, new PointingHand()] }, [
-    figure('finger', HAND),
-    ...hand.hints,
-  ]);
+  const hand = new HintHand().fillWith({ hints: plates });
+  return node('hand', { active: false, z: 50, use: [hand, new PointingHand()] }, [figure('finger', HAND), ...plates]);
 }

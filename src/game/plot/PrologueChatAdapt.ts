@@ -242,10 +242,9 @@ export interface ChatBubbleOptions extends NodeOptions {
 /** Rich text; hidden until somebody speaks. */
 export function chatBubble(name: string, text = '', options: ChatBubbleOptions = {}): Node {
   const { lean = 0, wrap = 280, size = 30, ...place } = options;
-  const bubble = new PrologueChatAdapt();
-  bubble.box = sprite('box', 'communal2/texture/speechBubble', { x: lean });
-  return node(name, { active: false, ...place, use: [bubble] }, [
-    bubble.box,
+  const box = sprite('box', 'communal2/texture/speechBubble', { x: lean });
+  return node(name, { active: false, ...place, use: [new PrologueChatAdapt().fillWith({ box })] }, [
+    box,
     sprite('tail', 'communal2/texture/speechTail', { y: TAIL, scale: [lean > 0 ? 1 : -1, 1] }),
     richText('word', text, { size, wrap, line: size * 1.36, align: 'center', color: COLOR.brown, font: 'text' }),
   ]);

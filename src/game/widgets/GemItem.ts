@@ -73,7 +73,7 @@ export function cashCounter(name: string, options: NodeOptions & { target?: Worl
   const { target, ...place } = options;
   const made = cashPill(name, '', place);
   const coin = made.child('coin');
-  made.add(new GemItem().set({ gemCount: made.child('count').get(Label), coin }));
+  made.add(new GemItem().fillWith({ gemCount: made.child('count').get(Label), coin }));
   if (target !== undefined) coin.add(new SetWorldPos().set({ targetName: target }));
   return made;
 }

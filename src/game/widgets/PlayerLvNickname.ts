@@ -28,7 +28,7 @@ export class PlayerLvNickname extends LiveWidget {
 /** Puts the widget on the node that holds both labels. */
 export function showLevelOn(holder: Node, playerLv: Node, playerNickname: Node): Node {
   holder.add(
-    new PlayerLvNickname().set({
+    new PlayerLvNickname().fillWith({
       playerLv: playerLv.get(Label),
       playerNickname: playerNickname.get(Label),
     }),

@@ -100,7 +100,7 @@ export const monster: Prefab = () => {
     {
       use: [
         trigger({ w: 58, h: 58 }, GROUP.monster),
-        new monsterCollider_MonsterAttack().set({ monsterList, hpProgress }),
+        new monsterCollider_MonsterAttack().fillWith({ monsterList, hpProgress }),
       ],
     },
     [...monsterList.map((player) => player.node), bar],
@@ -170,7 +170,7 @@ export const jiabot_skill: Prefab = () => {
     sprite(`light${i + 1}`, art('muzzleLight'), { x, y, active: false, use: [player] });
     return player;
   });
-  const skill = new jiabot_Skill_MonsterAttack().set({ showAni, attackAni, attackAniLsit });
+  const skill = new jiabot_Skill_MonsterAttack().fillWith({ showAni, attackAni, attackAniLsit });
   return node(
     'jiabot_skill',
     { use: [skill] },

@@ -51,7 +51,7 @@ export function gate(tag: number, factor: number, x: number, y: number, w = 170)
   return sprite(
     `gate${tag}`,
     art(`gate/${toneOf(factor)}`),
-    { x, y, w, use: [zone, new addRang_MonsterAttack().set({ addCount: factor - 1, sign })] },
+    { x, y, w, use: [zone, new addRang_MonsterAttack().fillWith({ addCount: factor - 1, sign })] },
     [sign],
   );
 }
@@ -62,12 +62,12 @@ export function lock(count: number, x: number, y: number, w: number): Node {
     sprite('padlock', art('padlock'), { x: -22, y: -4 }),
     label,
   ]);
-  const zone = new countRang_MonsterAttack().set({ count, label: label.get(Label), suo });
+  const zone = new countRang_MonsterAttack().fillWith({ count, label: label.get(Label), suo });
   return node('lock', { x, y, use: [trigger({ y: 50, w: w - 10, h: 74 }, 'zone', [GROUP.drop]), zone] }, [suo]);
 }
 export function pickup(x: number, y: number): Node {
   const icon = sprite('icon', art('pickup'), { x, y });
-  const zone = new skillRang_MonstAttack().set({ icon });
+  const zone = new skillRang_MonstAttack().fillWith({ icon });
   return node('pickup', {}, [icon, node('zone', { x, y, use: [trigger({ radius: 44 }, 'zone', [GROUP.drop]), zone] })]);
 }
 /** A rubber duck that swims to and fro, and sends drops aside. */
@@ -97,7 +97,7 @@ export function pin(x: number, y: number, w: number): Node {
   const box = solid();
   const long = sprite('long', art('bar'), { w, anchor: [0, 0.5], use: [still(), box] });
   const startPointNode = sprite('startPoint', art('padlock'));
-  const pulled = new chazhen_MonsterAttack().set({ startPointNode, longPhysicsCollider: box });
+  const pulled = new chazhen_MonsterAttack().fillWith({ startPointNode, longPhysicsCollider: box });
   const knob = button('knob', { w: 90, h: 90, click: handler(pulled, 'startActivity') }, [startPointNode]);
   return node('pin', { x, y, use: [pulled] }, [long, knob]);
 }
