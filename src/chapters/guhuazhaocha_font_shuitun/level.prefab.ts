@@ -64,7 +64,7 @@ const flight = {
   scale: [0, 1, 0.5, 0.6, 0.9, 0.02],
 };
 /** The closing scene: a proposal in a garden. */
-function garden(): [Node, Record<'girl' | 'man', Skeleton>] {
+function garden() {
   const [beautyBody, beauty] = body('beauty', spine('beauty'), { x: 130, y: -330, size: 1.6, play: 'idle' });
   const [suitorBody, suitor] = body('suitor', spine('suitor'), { x: -165, y: -330, size: 1.5, play: 'idle' });
   const scene = node('shengli', { z: 250, active: false }, [
@@ -72,7 +72,7 @@ function garden(): [Node, Record<'girl' | 'man', Skeleton>] {
     suitorBody,
     beautyBody,
   ]);
-  return [scene, { girl: beauty, man: suitor }];
+  return [scene, { beauty, suitor }] as const;
 }
 
 export const levelPrefab: Prefab = () => {
@@ -123,7 +123,7 @@ export const levelPrefab: Prefab = () => {
     hiddenTools: [loudspeaker],
     CanMoveNodeArrs: [dress, loudspeaker, message],
     leaves,
-    couple,
+    ...couple,
     SceneArrs: [lost, closing, screen, acts, broken],
     star,
     ArrSpfs,

@@ -52,8 +52,9 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   leaves!: Node;
   /** The star that she becomes. */
   star!: Node;
-  /** Who speaks in the closing scene. */
-  couple!: Record<'girl' | 'man', Skeleton>;
+  /** Those who speak in the closing scene. */
+  beauty!: Skeleton;
+  suitor!: Skeleton;
 
   daan = RIGHT;
   chooseNow = RIGHT.map(() => -1);
@@ -207,7 +208,8 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
     await this.stage.wait(0.67);
     this.#who(Who.girl).opacity = 0;
     this.#who(Who.nanren).active = false;
-    for (const who of ['girl', 'man'] as const) this.speakers[who].figure = this.couple[who];
+    this.speakers.girl.figure = this.beauty;
+    this.speakers.man.figure = this.suitor;
     await this.say('tc_11');
     await this.say('tc_13');
   }

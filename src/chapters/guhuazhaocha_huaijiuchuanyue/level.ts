@@ -29,7 +29,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
   root1!: Node;
   /** The inspector's reward, and where she wears it. */
   flower!: Node;
-  chest!: Point;
+  chest: Point = { x: 0, y: 0 };
   /** Zones that have been covered. */
   answer: string[] = [];
   click_num = 0;

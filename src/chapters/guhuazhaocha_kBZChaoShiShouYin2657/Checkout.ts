@@ -19,11 +19,11 @@ export abstract class Checkout extends levelbase {
   zhaoLingImgBg!: Node;
   heiTu!: Node;
   /** Money in the drawer, by value. */
-  zhaoLingNodeArrs!: Node[];
-  allQianTu_dl!: string[];
+  zhaoLingNodeArrs: Node[] = [];
+  allQianTu_dl: string[] = [];
   lingQianPres!: Prefab;
   /** The keys: 0 to 9, the point, delete. */
-  shouJiZhiNodeArrs!: Node[];
+  shouJiZhiNodeArrs: Node[] = [];
 
   onJieZhangZhong = false;
   /** True while the player can type or give change. */

@@ -49,8 +49,8 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   /** The customer; the figure changes. */
   ren!: Skeleton;
   /** Prefabs of goods and of leftovers, by kind. */
-  ArrPres!: Prefab[];
-  zhixiaoPinArrPres!: Prefab[];
+  ArrPres: Prefab[] = [];
+  zhixiaoPinArrPres: Prefab[] = [];
   jdt!: ProgressBar;
   longTou!: Node;
   wenduNode!: Node;

@@ -35,5 +35,5 @@ export function roadLines(level: RunnerLevel, color: number): Node {
   const lines = Array.from({ length: LINES }, (_, i) =>
     sprite(`line${i}`, 'resources/texture/singleColor', { color, opacity: 130 }),
   );
-  return node('roadLines', { use: [new RoadLines().set({ level })] }, lines);
+  return node('roadLines', { use: [new RoadLines().fillWith({ level })] }, lines);
 }
