@@ -7,8 +7,8 @@ import type { ZoomLevel } from './ZoomLevel.ts';
 
 const FRONT = 300;
 
-/** The whole level. What is `over` the scene is not zoomed with it. */
-export function zoomScene(name: string, level: ZoomLevel, children: Children, over: Children = []): Node {
+/** The whole level. */
+export function zoomScene(name: string, level: ZoomLevel, children: Children): Node {
   const { width: w, height: h } = DESIGN;
   const bubble = chatBubble('Qipao', '', { wrap: 330, z: FRONT });
   level.speakers = Object.fromEntries(
@@ -16,7 +16,6 @@ export function zoomScene(name: string, level: ZoomLevel, children: Children, ov
   );
   return levelRoot(name, level, [
     node('scene', { w, h }, [node('bg', { w, h, use: [new guhuaBg_huiyi()] }, [...children, bubble])]),
-    ...over,
   ]);
 }
 
