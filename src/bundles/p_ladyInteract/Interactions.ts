@@ -1,4 +1,4 @@
-import type { Label, Node } from '#engine';
+import { Label } from '#engine';
 import { askForVideo } from '#game/actions/videos';
 import { oneOf } from '#game/common/chance';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -6,6 +6,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { popUp } from '#game/motion/popUp';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
+import { eDownPanel } from './eDownPanel.ts';
 import { IntimacyConfig, intimacyOf } from './intimacy.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';
 
@@ -34,12 +35,6 @@ const INTERACTIONS: Record<string, Interaction> = {
     unlock: () => HaremDataMgr.Instance.setKissVideo(true),
   },
 };
-export interface InteractionMarks {
-  /** How many tries are left. */
-  badge: Node;
-  count: Label;
-  video: Node | null;
-}
 
 const tokens = () => HaremDataMgr.Instance.getAssistantInterState();
 
@@ -53,11 +48,13 @@ export class Interactions {
 
   draw(): void {
     const left = tokens();
-    for (const [name, { badge, count, video }] of Object.entries(this.#room.interactionMarks)) {
-      const isUnlocked = INTERACTIONS[name].isUnlocked();
-      badge.active = left > 0 && isUnlocked;
-      count.text = String(left);
+    for (const [name, interaction] of Object.entries(INTERACTIONS)) {
+      const button = this.#room.downList[eDownPanel.btn].child(name);
+      const isUnlocked = interaction.isUnlocked();
+      const video = button.find('video');
       if (video) video.active = !isUnlocked;
+      button.child('redDot').active = left > 0 && isUnlocked;
+      button.child('redDot/count').get(Label).text = String(left);
     }
   }
 

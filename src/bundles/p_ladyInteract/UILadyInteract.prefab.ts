@@ -32,7 +32,6 @@ import { WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { Affection } from './Affection.ts';
 import { LadyGiftItemPrefab, LadyItemPrefab, SkinItemPrefab } from './cells.prefab.ts';
 import { DateFigure } from './DateFigure.ts';
-import type { InteractionMarks } from './Interactions.ts';
 import { IntimacyConfig } from './intimacy.ts';
 import { LadyInfo_Interact } from './LadyInfo_Interact.ts';
 import { NOT_YET } from './notYet.ts';
@@ -113,28 +112,24 @@ const fold = (view: UILadyInteract, y: number): Node => {
   return cross;
 };
 
-function interactionPanel(view: UILadyInteract) {
-  const interactionMarks: Record<string, InteractionMarks> = {};
+function interactionPanel(view: UILadyInteract): Node {
   const interactions = [
     ['weChatBtn', '聊天', 'weChat', 'blue'],
     ['strokeBtn', '摸头', 'stroke', 'yellow'],
     ['kissBtn', '亲亲', 'kiss', 'coral'],
   ] as const;
-  const buttons = interactions.map(([name, caption, picture, tone], i) => {
-    const count = badge({ x: 88, y: 72, scale: 1.35, text: '1' });
-    const video = i > 0 ? videoMark(80, 68) : null;
-    interactionMarks[name] = { badge: count, count: count.child('count').get(Label), video };
-    return button(name, { x: (i - 1) * 236, y: 112, w: 216, h: 168, click: handler(view, 'click') }, [
+  const buttons = interactions.map(([name, caption, picture, tone], i) =>
+    button(name, { x: (i - 1) * 236, y: 112, w: 216, h: 168, click: handler(view, 'click') }, [
       sprite('plate', `${TEXTURE}/plate/${tone}`),
       sprite('icon', `${TEXTURE}/deed/${picture}`, { y: 26 }),
       bright('text', caption, tone, { y: -46, size: 40 }),
-      count,
-      video,
-    ]);
-  });
+      badge({ x: 88, y: 72, scale: 1.35, text: '1' }),
+      i > 0 && videoMark(80, 68),
+    ]),
+  );
   const panel = sheet('btn', 216, buttons);
   panel.active = true;
-  return { panel, interactionMarks };
+  return panel;
 }
 const listPanel = (view: UILadyInteract, name: string, h: number, list: Node): Node =>
   sheet(name, h, [list, fold(view, h - 4)]);
@@ -150,16 +145,14 @@ function panels(view: UILadyInteract) {
     horizontal: true,
     layout: { gap: 40, padding: { left: 140, right: 140 } },
   });
-  const { panel, interactionMarks } = interactionPanel(view);
   const downList = [
-    panel,
+    interactionPanel(view),
     listPanel(view, 'gift', 312, gifts),
     listPanel(view, 'lady', 210, ladies),
     listPanel(view, 'skin', 344, skins),
   ];
   return {
     downList,
-    interactionMarks,
     giftList: gifts.get(ScrollView),
     giftItem: LadyGiftItemPrefab,
     ladyList: ladies.get(ScrollView),

@@ -26,7 +26,7 @@ import type { LadyBg } from '#game/widgets/LadyBg';
 import type { Affection } from './Affection.ts';
 import type { DateFigure } from './DateFigure.ts';
 import { eDownPanel } from './eDownPanel.ts';
-import { type InteractionMarks, Interactions } from './Interactions.ts';
+import { Interactions } from './Interactions.ts';
 import { gainIntimacy, IntimacyConfig, intimacyOf } from './intimacy.ts';
 import { LadyPicker } from './LadyPicker.ts';
 import { NOT_YET } from './notYet.ts';
@@ -58,8 +58,6 @@ export class UILadyInteract extends BaseUIView {
   intimacyLevelNodeList: Node[] = [];
   intimacyLabel!: Label;
   intimacyBar!: ProgressBar;
-  /** By the name of the button. */
-  interactionMarks: Record<string, InteractionMarks> = {};
   /** Offers a token for a video. */
   tokenTip!: Node;
 

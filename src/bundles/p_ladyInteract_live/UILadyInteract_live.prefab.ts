@@ -83,10 +83,10 @@ export const LadyLive_1Prefab: Prefab = () => {
 
 // ---------------------------------------------------------------- around the stage
 
-function streamer(view: UILadyInteract_live) {
+function streamerPlate(view: UILadyInteract_live) {
   const face = avatar('face', 'r_gameHead/head/lady01', { x: 42, scale: 0.74, tone: 'coral' });
   const name = bright('ladyName', '', INK, { x: 90, size: 32, anchor: [0, 0.5], align: 'left', shrink: 110 });
-  const plate = sprite(
+  const streamer = sprite(
     'streamer',
     texture('shade'),
     { w: 312, h: 76, anchor: [0, 0.5], use: [new Widget({ left: 14, top: 112 })] },
@@ -96,33 +96,33 @@ function streamer(view: UILadyInteract_live) {
       textButton('guanzhuBtn', '关注', { x: 250, w: 112, size: 'S', tone: 'coral', click: handler(view, 'click') }),
     ],
   );
-  return { plate, head: face.child('head').get(Sprite), ladyName: name.get(Label) };
+  return { streamer, head: face.child('head').get(Sprite), ladyName: name.get(Label) };
 }
-function audience() {
+function viewersPlate() {
   const fans = [0, 1, 2].map((i) =>
     sprite('fan', texture('shade'), { x: 28 + i * 50, w: 46, h: 46 }, [sprite('icon', null, { scale: 0.56 })]),
   );
   const count = bright('audienceCount', '', INK, { x: 206, size: 26 });
-  const plate = sprite(
+  const viewers = sprite(
     'audience',
     texture('shade'),
     { w: 256, h: 56, anchor: [0, 0.5], use: [new Widget({ right: 14, top: 122 })] },
     [...fans, count],
   );
-  return { plate, audience: fans.map((fan) => fan.child('icon').get(Sprite)), audienceCount: count.get(Label) };
+  return { viewers, audience: fans.map((fan) => fan.child('icon').get(Sprite)), audienceCount: count.get(Label) };
 }
-function income(view: UILadyInteract_live) {
+function earningsPlate(view: UILadyInteract_live) {
   const amount = bright('income', '0', COLOR.dark, { x: 24, y: 66, size: 32, color: COLOR.gold, shrink: 140 });
   const mult = richText('mult', '', { y: 6, size: 27, line: 34, align: 'center', color: COLOR.white, font: 'title' });
   const coin = sprite('coin', `${COMMON}/coin`, { x: -80, y: 66, scale: 0.66 });
   const edge = new Widget({ right: 14, top: 198 });
-  const plate = sprite('inCome', texture('shade'), { w: 220, h: 204, use: [edge] }, [
+  const earnings = sprite('inCome', texture('shade'), { w: 220, h: 204, use: [edge] }, [
     coin,
     amount,
     mult,
     textButton('giveInComeBtn', '领取', { y: -62, w: 160, size: 'S', tone: 'green', click: handler(view, 'click') }),
   ]);
-  return { plate, incomeNode: coin, incomeLabel: amount.get(Label), multLabel: mult.get(RichText) };
+  return { earnings, incomeNode: coin, incomeLabel: amount.get(Label), multLabel: mult.get(RichText) };
 }
 function comments(): Node {
   const list = new Comments().fillWith({ item: DanMuItem });
@@ -175,9 +175,9 @@ export const UILadyInteract_livePrefab: Prefab = () => {
     size: [26, 50],
     colors: [0xffffff, 0xffc0d8, 0xffe08a],
   });
-  const { plate: streamerPlate, ...lady } = streamer(view);
-  const { plate: audiencePlate, ...fans } = audience();
-  const { plate: incomePlate, ...earned } = income(view);
+  const { streamer, ...lady } = streamerPlate(view);
+  const { viewers, ...fans } = viewersPlate();
+  const { earnings, ...amounts } = earningsPlate(view);
   view.fillWith({
     stageArea,
     chat: bubble.get(PrologueChatAdapt),
@@ -187,7 +187,7 @@ export const UILadyInteract_livePrefab: Prefab = () => {
     giftItem: GiftItem,
     ...lady,
     ...fans,
-    ...earned,
+    ...amounts,
   });
   return node('UILadyInteract_live', { ...SCREEN, use: [view, fillParent(), new BlockInput()] }, [
     node('content', { ...SCREEN, use: [fillParent()] }, [
@@ -200,9 +200,9 @@ export const UILadyInteract_livePrefab: Prefab = () => {
         back,
         purse,
       ]),
-      streamerPlate,
-      audiencePlate,
-      incomePlate,
+      streamer,
+      viewers,
+      earnings,
       effect,
     ]),
   ]);

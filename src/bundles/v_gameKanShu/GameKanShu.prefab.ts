@@ -31,14 +31,23 @@ const VIOLET = 0x40158f;
 /** Hits fall on the middle of the trunk. */
 const TRUNK = { x: 18, y: -84 };
 
-function toolButton(
-  view: GameKanShu,
-  name: string,
-  key: string,
-  [title, benefit]: [string, string],
-  x: number,
-  bar?: ToolCd,
-): Node {
+type ToolName = 'jisukankanBtn' | 'fufubaojiBtn' | 'zidongkanshuBtn' | 'huhudaikanBtn';
+interface Tool {
+  /** What its click says; also the name of its icon. */
+  key: string;
+  title: string;
+  benefit: string;
+  x: number;
+  Bar?: new () => ToolCd;
+}
+const TOOLS: Record<ToolName, Tool> = {
+  jisukankanBtn: { key: 'jisukankan', title: '极速砍砍', benefit: '一下顶三下', x: -273, Bar: JiSuKanKanCd },
+  fufubaojiBtn: { key: 'fufubaoji', title: '斧斧暴击', benefit: '全是金丝楠', x: -91, Bar: FuFuBaoJiCd },
+  zidongkanshuBtn: { key: 'zidongkanshu', title: '自动砍树', benefit: '离开也在砍', x: 91, Bar: ZiDongKanShuCd },
+  huhudaikanBtn: { key: 'huhuDaijJia', title: '虎虎代砍', benefit: '一斧一大堆', x: 273 },
+};
+function toolButton(view: GameKanShu, name: ToolName): Node {
+  const { key, title, benefit, x, Bar } = TOOLS[name];
   const plain = node('plain', {}, [
     bright('benefit', benefit, VIOLET, { y: -46, size: 24, strokeWidth: 3, color: 0xfff0c4 }),
     sprite('video', 'communal2/texture/video', { x: 58, y: 48, scale: 0.8 }),
@@ -49,7 +58,7 @@ function toolButton(
     plain,
   ]);
   made.add(new Button().set({ click: [handler(view, 'click', key)] }));
-  if (!bar) {
+  if (!Bar) {
     made.add(new ChangeMaterial().set({ includeChild: true }));
     return made;
   }
@@ -57,7 +66,7 @@ function toolButton(
   const seconds = bright('seconds', '', INK, { x: 50, y: 50, size: 48, color: COLOR.gold });
   made.addChild(left);
   made.addChild(seconds);
-  made.add(bar.fillWith({ progressBar: left.get(ProgressBar), cdLabel: seconds.get(Label), plain }));
+  made.add(new Bar().fillWith({ progressBar: left.get(ProgressBar), cdLabel: seconds.get(Label), plain }));
   return made;
 }
 
@@ -82,24 +91,10 @@ export const GameKanShuPrefab: Prefab = () => {
     click: handler(view, 'click', 'upgrade'),
   });
   const kanshuTouch = node('kanshuTouch', { w: 750, h: 1334, use: [fillParent()] });
-  const jisukankan = toolButton(
-    view,
-    'jisukankanBtn',
-    'jisukankan',
-    ['极速砍砍', '一下顶三下'],
-    -273,
-    new JiSuKanKanCd(),
-  );
-  const fufubaoji = toolButton(view, 'fufubaojiBtn', 'fufubaoji', ['斧斧暴击', '全是金丝楠'], -91, new FuFuBaoJiCd());
-  const zidongkanshu = toolButton(
-    view,
-    'zidongkanshuBtn',
-    'zidongkanshu',
-    ['自动砍树', '离开也在砍'],
-    91,
-    new ZiDongKanShuCd(),
-  );
-  const huhudaikan = toolButton(view, 'huhudaikanBtn', 'huhuDaijJia', ['虎虎代砍', '一斧一大堆'], 273);
+  const jisukankan = toolButton(view, 'jisukankanBtn');
+  const fufubaoji = toolButton(view, 'fufubaojiBtn');
+  const zidongkanshu = toolButton(view, 'zidongkanshuBtn');
+  const huhudaikan = toolButton(view, 'huhudaikanBtn');
 
   const kanshuFilingsFrame = node('kanshuFilingsFrame');
   const kanshuAxeFrame = node('kanshuAxeFrame', TRUNK);
