@@ -37,5 +37,5 @@ test('level 255 opens the scene, and so does each later level until the scene wa
   await player.until(() => !isOpen(), 12);
   expect(isTold()).toBe(true);
   expect(MailDataMgr.Instance.getMailList().some(({ id }) => id === 6)).toBe(true);
-  await player.until(() => player.sees('tv'));
+  await player.until(() => player.sees('tvNode'));
 });
