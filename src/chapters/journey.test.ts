@@ -43,7 +43,7 @@ async function enter(id: number) {
   while (!player.find('pageLbl')[0].get(Label).text.startsWith(page)) await press('nextBtn');
   await player.wait(0.6);
   const { title } = levels[id - 1];
-  const card = player.find('ChapterItem').find((item) => item.findDeep('nameLbl')!.get(Label).text === title)!;
+  const card = player.find('ChapterItem').find((item) => item.childDeep('nameLbl').get(Label).text === title)!;
   await player.tap(card);
 }
 async function leave() {

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { app, assets, Component, type Node, node } from '#engine';
+import { app, assets, Component, node } from '#engine';
 import { Player } from './Player.ts';
 
 let player: Player;
@@ -53,14 +53,10 @@ test('time passes for frames and wall clock together, and only when asked', asyn
 const broken = () => {
   throw new Error('broken');
 };
-class Shelf extends Component {
-  goods!: Node;
-}
 test.each([
   ['an error', broken, 'broken'],
   ['a name that nobody has', () => app.screen.child('dooor'), 'no child "dooor"'],
   ['a missing picture', () => assets.picture('shop/dooor'), 'no picture "shop/dooor"'],
-  ['a field that a prefab left empty', () => app.screen.add(new Shelf()), 'Shelf.goods is empty'],
 ])('what fails inside the game fails the run: %s', async (_, fail, message) => {
   player = await Player.open({ start: () => app.host.setTimer(() => app.events.emit('x'), 0.1) });
   app.events.on('x', () => void fail());

@@ -129,7 +129,7 @@ export class LadyItem extends Component {
     if (!canHire) return this.#show(eLadyItemBtn.lock, reason);
     const price = unitConversionReverse(this.#row?.coin ?? '0');
     this.#show(eLadyItemBtn.get, unitConversion(price, 1));
-    const label = this.buttnList[eLadyItemBtn.get].findDeep('valueLabel')!.get(Label);
+    const label = this.buttnList[eLadyItemBtn.get].childDeep('valueLabel').get(Label);
     showTooDear(label, 'green', PlayerDataMgr.Instance.getGemCount() <= price);
   }
   #show(shown: eLadyItemBtn, text?: string): void {

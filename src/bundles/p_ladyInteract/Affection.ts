@@ -92,7 +92,7 @@ export class Affection extends Component {
     const path = `${PREFABS}AddTip`;
     const tip = await fromPool(path, this);
     if (!tip) return;
-    tip.findDeep('text')!.get(Label).text = `+${gain}`;
+    tip.childDeep('text').get(Label).text = `+${gain}`;
     this.sky.addChild(tip);
     tip.set({ x: 0, y: 0, opacity: 255, zIndex: ++this.#order });
     appear(tip, { from: 0.4, seconds: 0.2 });

@@ -120,7 +120,7 @@ export class UILadyInteract extends BaseUIView {
   }
   /** Greys out a button. */
   #dim(button: string, isEmpty: boolean): void {
-    this.node.findDeep(button)!.opacity = isEmpty ? 130 : 255;
+    this.node.childDeep(button).opacity = isEmpty ? 130 : 255;
   }
   /** Waits for the end of the loading screen, and for her figure: the lady before her would say her words. */
   #greet = () => {
@@ -162,7 +162,7 @@ export class UILadyInteract extends BaseUIView {
   #announceLive = () => {
     if (!this.#mayGoLive || this.currBtnState !== eDownPanel.btn || this.lady.group !== LIVE_LADY) return;
     this.#mayGoLive = false;
-    const live = this.node.findDeep('button_live')!;
+    const live = this.node.childDeep('button_live');
     sparkle(live);
     pulse(live, 1.25, 0.14);
   };

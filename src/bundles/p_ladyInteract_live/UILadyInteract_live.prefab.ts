@@ -51,7 +51,7 @@ const GiftItem: Prefab = () => {
   const { card, ...parts } = giftCard('LadyGiftItem_live', view, coin, videoMark(-56, 94, [count]));
   view.fillWith({ videoCount: count.get(Label), ...parts });
   // beside the mark for videos, which is always there
-  card.findDeep('stock')!.x = 50;
+  card.childDeep('stock').x = 50;
   return card;
 };
 

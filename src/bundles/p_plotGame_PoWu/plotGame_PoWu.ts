@@ -157,8 +157,8 @@ export class plotGame_PoWu extends BaseUIPlotView {
     this.useItemInfo2 = second;
     this.#stopHint();
     for (const [i, { icon, name }] of [first, second].entries()) {
-      this.setSprite(this.uiNode.findDeep(`icon${i + 1}`)!, `${this.BundleName}/texture/icon/${icon}`);
-      this.setLabel(this.uiNode.findDeep(`label${i + 1}`)!, name);
+      this.setSprite(this.uiNode.childDeep(`icon${i + 1}`), `${this.BundleName}/texture/icon/${icon}`);
+      this.setLabel(this.uiNode.childDeep(`label${i + 1}`), name);
     }
     const { box, pointer } = CHOICES[this.currClickItem];
     const frame = this.uiNode.child('kuang');

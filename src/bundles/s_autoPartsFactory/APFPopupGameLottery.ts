@@ -38,7 +38,7 @@ export class APFPopupGameLottery extends BaseUIPopup {
     TOOLS[tool].add(count);
     if (!this.isValid) return;
     const { wheel } = this;
-    const button = this.node.findDeep('lottery')!.get(ButtonFace);
+    const button = this.node.childDeep('lottery').get(ButtonFace);
     this.#turning = true;
     button.isEnabled = false;
     void this.playSound('转盘');

@@ -118,7 +118,7 @@ test('after the last bullet a video offers twenty more, and taps meant as shots 
   view.zidanNum = 1;
   await shoot();
   await player.until(() => scene(eScene.tanchuang1).active, 1);
-  const button = toPicture(app.screen.findDeep('addBtn')!.toWorld());
+  const button = toPicture(app.screen.childDeep('addBtn').toWorld());
   for (let i = 0; i < 3; i++) await player.tap(button);
   view.onTouchEnd();
   await player.wait(0.6);

@@ -45,7 +45,7 @@ const gates = () => game.node.getAllBelow(addRang_MonsterAttack).map(({ node }) 
 
 test('a drop is multiplied once by each gate on its way, and all of it becomes ammunition', async () => {
   const [lock] = game.node.getAllBelow(countRang_MonsterAttack);
-  const middle = game.node.findDeep('gate2')!;
+  const middle = game.node.childDeep('gate2');
   expect(gates()).toContain(middle);
   for (const { suo } of game.node.getAllBelow(countRang_MonsterAttack)) suo.active = false;
   game.water.doCreaterWater(0, middle.toWorld({ x: 12, y: 60 }), 1, false);

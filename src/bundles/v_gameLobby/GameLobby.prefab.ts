@@ -28,7 +28,7 @@ export const GameLobbyPrefab: Prefab = () => {
     }),
   ]);
 
-  const find = (name: string): Node => screen.findDeep(name)!;
+  const find = (name: string): Node => screen.childDeep(name);
   /** Most fields of the lobby are called like their nodes. */
   const named = <Name extends string>(...names: Name[]) =>
     Object.fromEntries(names.map((name) => [name, find(name)])) as Record<Name, Node>;

@@ -16,7 +16,7 @@ test('hidden tools appear after the first lines, and figures jump at a win', asy
   expect(level.hiddenTools.every(({ scaleX }) => scaleX === 0)).toBe(true);
   await player.until(() => (level as unknown as { cantouch: boolean }).cantouch);
   expect(level.hiddenTools.every(({ scaleX }) => scaleX === 1)).toBe(true);
-  const girl = level.node.findDeep('spine_girl1')!;
+  const girl = level.node.childDeep('spine_girl1');
   expect(girl.tryGet(Skeleton)).not.toBeNull();
   const { y } = girl;
   level.setGameOver(true);
@@ -32,7 +32,7 @@ test('hidden tools appear after the first lines, and figures jump at a win', asy
 test('a tapped curtain opens a little and closes again', async () => {
   game = await playLevel('guhuazhaocha_xiyucuozao2');
   const { player, level } = game;
-  const curtain = level.node.findDeep('8')!;
+  const curtain = level.node.childDeep('8');
   const { x } = curtain;
   await player.tap('target/8');
   await player.wait(0.1);
@@ -59,7 +59,7 @@ test('a question stands above its answers, and the thing that it is about appear
 test('a thing that is tapped again while it shakes ends up straight', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const { player, level } = game;
-  const painting = level.node.findDeep('hua')!;
+  const painting = level.node.childDeep('hua');
   await player.wait(1.2);
   for (let i = 0; i < 2; i++) await player.tap('hua'); // the first tap ends her words
   expect(painting.angle).not.toBe(0);

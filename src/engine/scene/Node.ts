@@ -290,6 +290,10 @@ export class Node {
     throw new Error(`"${this.name}" has no ${what}`);
   }
   /** First node of that name below this one, depth first. */
+  childDeep(name: string): Node {
+    return this.findDeep(name) ?? this.#lacks(`node "${name}" below it`);
+  }
+  /** The same for what may be missing. */
   findDeep(name: string): Node | null {
     for (const child of this.#children) {
       const found = child.name === name ? child : child.findDeep(name);

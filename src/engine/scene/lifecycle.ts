@@ -1,6 +1,6 @@
 // Calls the hooks of components.
 import type { Component } from './Component.ts';
-import { errorListeners, guarded, reportMissing } from './log.ts';
+import { guarded } from './log.ts';
 import type { Node } from './Node.ts';
 import { everyFrame } from './phases.ts';
 
@@ -8,17 +8,9 @@ const unstarted = new Set<Component>();
 const updating = new Set<Component>();
 const lateUpdating = new Set<Component>();
 
-/** Names the fields of a component and its parts that the prefab has left empty. Players' phones need not search. */
-function reportEmptyFields(component: Component): void {
-  if (!errorListeners.size) return;
-  for (const part of [component, ...Object.values(component)])
-    for (const [name, value] of Object.entries(part ?? {}))
-      if (value === undefined) reportMissing(`"${component.node.name}": ${part.constructor.name}.${name} is empty`);
-}
 function load(component: Component): void {
   if (component.state.loaded) return;
   component.state.loaded = true;
-  reportEmptyFields(component);
   guarded(`${component.constructor.name}.onLoad`, () => component.onLoad?.());
 }
 

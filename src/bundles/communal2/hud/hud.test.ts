@@ -26,7 +26,7 @@ async function tapGate(seconds: number) {
 
 test('the head bar shows who the player is and what he has', async () => {
   player = await open({ playerLv: 500, GemCount: 123456789, multipleEarnings: 5, multipleTime: 100 });
-  const text = (name: string) => panel(PanelDef.H_HudHead).node.findDeep(name)!.get(Label).text;
+  const text = (name: string) => panel(PanelDef.H_HudHead).node.childDeep(name).get(Label).text;
   expect(text('playerLv')).toBe('Lv.500');
   expect(text('playerNickname')).toBe('擦亮冠军');
   expect(text('count')).toBe('1亿2345万');
@@ -43,7 +43,7 @@ test('coins fly to the cash display, also after the window changed its height', 
   player = await open();
   player.host.resize(750, 1624);
   await player.wait(0.2);
-  const coin = panel(PanelDef.H_HudHead).node.findDeep('coin')!;
+  const coin = panel(PanelDef.H_HudHead).node.childDeep('coin');
   expect(WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney).y).toBe(coin.toWorld().y);
 });
 

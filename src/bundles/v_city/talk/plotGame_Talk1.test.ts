@@ -18,7 +18,7 @@ const meet = async (ad: PlayerOptions['ad']) => {
   player = await openPanel('V_GameLobby', { plotTask: 4, currEvent: 18 }, { ad });
   EventCenter.regisEvent(EventController.GAME_HIDE_BACK_STATE, (shown) => back.push(shown), back);
   const prefab = await assets.prefab('v_city/prefab/plotGame_Talk1');
-  app.scene.findDeep('GameLobby')!.addChild(prefab());
+  app.scene.childDeep('GameLobby').addChild(prefab());
   await readOn(player, 5);
   await player.until(() => player.sees('allSelect'));
   await player.wait(0.4);

@@ -35,7 +35,7 @@ export class SideColumns {
   /** After the first visit the bottom buttons appear, and the first lady cheers. */
   revealBottomRow(): void {
     const names = ['houseBtn', 'employBtn', 'upgradeBtn', 'challengeBtn', 'workBtn'];
-    popIn(names.map((name) => this.lobby.bottomUI.findDeep(name)!));
+    popIn(names.map((name) => this.lobby.bottomUI.childDeep(name)));
     this.lobby.washHall.emit('cheer', 1.5);
   }
   leftUISyncState(): void {

@@ -60,9 +60,9 @@ test('a tap on a task under way washes, and shakes the button that leads to it',
   await player.tap('taskLoop/bar/taskLoopType1/card');
   await player.wait(0.05);
   expect(PlayerDataMgr.Instance.getGemCount()).toBeGreaterThan(washed);
-  expect(lobby().node.findDeep('moneyTreeBtn')!.angle).not.toBe(0);
+  expect(lobby().node.childDeep('moneyTreeBtn').angle).not.toBe(0);
   await player.wait(1);
-  expect(lobby().node.findDeep('moneyTreeBtn')!.angle).toBeCloseTo(0);
+  expect(lobby().node.childDeep('moneyTreeBtn').angle).toBeCloseTo(0);
   expect(taskButton(eTaskLoopType.Type15)).toBe('cityBtn');
 });
 

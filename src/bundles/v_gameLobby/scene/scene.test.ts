@@ -82,7 +82,7 @@ test('the hall follows the last choice, also when the picture of an earlier one 
 
 test('a finger points at the main story until it is followed or over', async () => {
   player = await openLobby({ currEvent: eEventNum.Task2_4 });
-  const hand = () => lobby().rightUI.findDeep('mainLineBtn')!.child('guideTip').active;
+  const hand = () => lobby().rightUI.childDeep('mainLineBtn').child('guideTip').active;
   expect(hand()).toBe(true);
   PlotDataMgr.Instance.setCurrEvent(eEventNum.Task3_1);
   await player.wait(0.1);
