@@ -1,5 +1,4 @@
-import type { Node, Point, Prefab } from '#engine';
-import { perRun } from '#engine';
+import { type Node, type Point, type Prefab, perRun } from '#engine';
 import type { Hanzi_LevelConfig } from '#game/tables/rows';
 import { ChapterItem } from './ChapterItem.ts';
 

@@ -35,8 +35,7 @@ export const UIRewardPopupPrefab: Prefab = () => {
   const btnList = node('btnList', { y: -392 }, [claim('left', -172, 'green'), claim('right', 172, 'purple')]);
   const leftLizi = fountain('leftLizi', -270);
   const rightLizi = fountain('rightLizi', 270);
-
-  const viewNode = node('view', { w: 750, h: 1334 }, [
+  const everything = node('view', { w: 750, h: 1334 }, [
     rays('light', { y: -80, scale: 1.5 }),
     twinkle('twinkle', { y: -60, w: 640, h: 560 }),
     leftLizi,
@@ -47,7 +46,7 @@ export const UIRewardPopupPrefab: Prefab = () => {
     btnList,
   ]);
   view.fillWith({
-    view: viewNode,
+    view: everything,
     titleBar,
     tipList,
     rewardList,
@@ -59,7 +58,7 @@ export const UIRewardPopupPrefab: Prefab = () => {
   });
   return node('UIRewardPopup', { w: 750, h: 1334, use: [view, fillParent()] }, [
     nightMask(),
-    node('content', { w: 750, h: 1334 }, [viewNode]),
+    node('content', { w: 750, h: 1334 }, [everything]),
     popupCash(cashCounter('gold', { target: WorldTargetName.RewardPos })),
   ]);
 };

@@ -9,7 +9,7 @@ const SIZE = { w: 288, h: 88 };
 export const GmItemPrefab: Prefab = () => {
   const view = new GmItem();
   const title = heading('title', '', { size: 28, x: -122, anchor: [0, 0.5], align: 'left', shrink: 244 });
-  const editBoxNode = editBox(
+  const field = editBox(
     'editBox',
     { x: 66, w: 136, h: 76, size: 22, color: COLOR.cream, placeholder: '输入倍数', ended: handler(view, 'editEnded') },
     [pill('field', { w: 136, h: 56 })],
@@ -19,12 +19,12 @@ export const GmItemPrefab: Prefab = () => {
   const upNode = textButton('upNode', '+1', { ...step, x: 80, tone: 'green' });
   const gradeNode = node('gradeNode', {}, [downNode, upNode]);
   const switchNode = sprite('switchNode', 'communal2/texture/toggle/off', { x: 76 });
-  view.fillWith({ itemContent: title.get(Label), editBox: editBoxNode, downNode, upNode, gradeNode, switchNode });
+  view.fillWith({ itemContent: title.get(Label), editBox: field, downNode, upNode, gradeNode, switchNode });
   return button('GmItem', { ...SIZE, use: [view], click: handler(view, 'clickItem') }, [
     sprite('card', 'communal2/texture/card', SIZE),
     title,
     switchNode,
     gradeNode,
-    editBoxNode,
+    field,
   ]);
 };

@@ -13,7 +13,6 @@ export const UIPopupGMPrefab: Prefab = () => {
   const [one, two, three, four] = ['小游戏', '玩法', '金币', '开关'].map((text, i) =>
     tab(`toggle${i + 1}`, text, { w: 144 }),
   );
-
   const tabs = tabRow('tabs', { y: 340, w: WIDTH - 20 }, [one, two, three, four]);
   tabs.add(new ToggleGroup());
   const list = scrollView('list', { ...LIST, layout: { type: 'grid', columns: 2, gap: 14, padding: 8 } });

@@ -1,5 +1,4 @@
-import type { Label, Node, PageView, Prefab } from '#engine';
-import { perRun } from '#engine';
+import { type Label, type Node, type PageView, type Prefab, perRun } from '#engine';
 import { GameUtils } from '#game/actions/GameUtils';
 import { askForVideo } from '#game/actions/videos';
 import { HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';

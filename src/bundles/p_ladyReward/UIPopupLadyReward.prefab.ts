@@ -43,13 +43,13 @@ export const UIPopupLadyRewardPrefab: Prefab = () => {
   const breakTipBar = titleRibbon('助理大突破', { y: 560, w: 520 });
   const unlockBtn = sure('unlockBtn');
   const breakBtn = sure('breakBtn');
-  const lightNode = rays('light', { y: -20, scale: 1.5 });
+  const light = rays('light', { y: -20, scale: 1.5 });
   view.fillWith({
     unlockTipBar,
     breakTipBar,
     unlockBtn,
     breakBtn,
-    light: lightNode,
+    light,
     artificerSpine: lady.get(Skeleton),
     artificerRank: rank.get(Sprite),
     artificerName: name.get(Label),
@@ -60,7 +60,7 @@ export const UIPopupLadyRewardPrefab: Prefab = () => {
     nightMask(),
     node('content', { w: 750, h: 1334 }, [
       button('closeRange', { w: 1450, h: 2100, press: false, click: handler(view, 'closeLadyReward') }),
-      lightNode,
+      light,
       sprite('shadow', 'communal2/texture/floorShadow', { y: FEET, w: 380, h: 90 }),
       confetti('confetti', { y: -420 }),
       twinkle('twinkle', { y: -20, w: 560, h: 640 }),

@@ -45,21 +45,21 @@ export const UIPopupLotteryPrefab: Prefab = () => {
   const burst = (name: string, x: number) => confetti(name, { x, y: -260, count: 45 });
   const leftParticle = burst('leftParticle', -300);
   const rightParticle = burst('rightParticle', 300);
-  const lightNode = rays('light', { y: WHEEL_Y, scale: 1.02 });
-  view.fillWith({ wheel, lotteryBtn, videoLotteryBtn, leftParticle, rightParticle, light: lightNode });
+  const light = rays('light', { y: WHEEL_Y, scale: 1.02 });
+  view.fillWith({ wheel, lotteryBtn, videoLotteryBtn, leftParticle, rightParticle, light });
 
   return node('UIPopupLottery', { w: 750, h: 1334, use: [view] }, [
     nightMask(), // hides the hall, which shows the prize before the wheel stops
     popupFrame('多倍转盘', { h: 1000 }, [
       heading('note', '转一转，接下来5分钟收益翻倍！', { y: 408, size: 30 }),
-      lightNode,
+      light,
       node('disc', { y: WHEEL_Y }, [
         sprite('rim', 'p_lottery/texture/rim'),
         lamps(0, 255),
         lamps(18, 60),
         wheel,
         button('go', { w: 160, h: 160, click: click('go') }, [
-          sprite('hub', 'p_lottery/texture/hub', { use: [new Pointer().fillWith({ wheel: wheel })] }),
+          sprite('hub', 'p_lottery/texture/hub', { use: [new Pointer().fillWith({ wheel })] }),
           bright('text', 'GO', 'coral', { size: 50, y: 2 }),
         ]),
       ]),

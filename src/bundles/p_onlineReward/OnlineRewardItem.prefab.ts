@@ -36,7 +36,6 @@ export const OnlineRewardItemPrefab: Prefab = () => {
     sprite('tick', 'communal2/texture/tick', { y: 22 }),
     heading('text', '已领取', { y: -34, size: 28, color: COLOR.green }),
   ]);
-
   const glow = sprite('glow', 'communal2/texture/card', {
     w: SIZE.w + 12,
     h: SIZE.h + 12,

@@ -33,7 +33,7 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
     }),
   );
   const girl = figure('girl', `${HOME}/spine/girl`, { x: 116, y: -430, z: 2, scale: 1.05 });
-  const kongtiaoNode = kongtiao();
+  const airConditioner = kongtiao();
   const uiNode = node('uiNode', { z: 10, active: false }, valueBtn);
   const weixiuEffect = figure('weixiuEffect', `${HOME}/spine/repair`, { active: false });
   const levelHomeBtn = textButton('levelHomeBtn', '回洗车行', {
@@ -49,7 +49,7 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
     new: newParts,
     valueBtn,
     girl: girl.get(Skeleton),
-    kongtiao: kongtiaoNode,
+    kongtiao: airConditioner,
     uiNode,
     weixiuEffect,
     levelHomeBtn,
@@ -60,7 +60,7 @@ export const plotGame_ZhuangXiuPrefab: Prefab = () => {
     node('home', roomOptions(), [
       ...oldParts,
       ...newParts,
-      kongtiaoNode,
+      airConditioner,
       girl,
       uiNode,
       node('works', { z: 11 }, [weixiuEffect]),

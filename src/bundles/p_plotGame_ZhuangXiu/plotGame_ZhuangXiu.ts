@@ -1,5 +1,4 @@
-import type { Node, Skeleton, TouchEvent } from '#engine';
-import { perRun } from '#engine';
+import { type Node, perRun, type Skeleton, type TouchEvent } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';

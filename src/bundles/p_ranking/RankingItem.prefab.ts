@@ -38,7 +38,6 @@ export const RankingItemPrefab: Prefab = () => {
     level,
     worshipTip,
   ]);
-
   made.add(view);
   view.fillWith({
     rankingFrames: [...own('row'), 'communal2/texture/card', 'communal2/texture/cardChosen'],

@@ -19,7 +19,6 @@ export const UIPopupRankingPrefab: Prefab = () => {
     use: [new OptimizeScrollview()],
     layout: { gap: 8, padding: { top: 6, bottom: 46 } },
   });
-  const scrollViewNode = list.get(ScrollView);
   const toggleOne = tab('toggleOne', '新人榜', { w: 206 });
   const toggleTwo = tab('toggleTwo', '等级榜', { w: 206 });
   const tabs = tabRow('tabs', { y: 400, w: 604 }, [toggleOne, toggleTwo]);
@@ -47,8 +46,8 @@ export const UIPopupRankingPrefab: Prefab = () => {
   const purse = cashCounter('gold');
   view.fillWith({
     itemPref: RankingItemPrefab,
-    scrollView: scrollViewNode,
-    itemContent: scrollViewNode.content,
+    scrollView: list.get(ScrollView),
+    itemContent: list.get(ScrollView).content,
     toggleOne,
     toggleTwo,
     redPoint,

@@ -30,7 +30,6 @@ export const RemakeItemPrefab: Prefab = () => {
     heading('text', '使用中', { x: 18, size: 34, color: COLOR.green }),
   ]);
   const made = card('RemakeItem', SIZE, [house, name, lockFrame, unlockFrame, changeBtn, usingBtn]);
-
   made.add(view);
   view.fillWith({
     lockFrame,

@@ -18,8 +18,8 @@ function line(name: string, caption: string, y: number) {
 export const TradeItemPrefab: Prefab = () => {
   const view = new TradeItem();
   const name = heading('name', '', { ...left, x: LEFT, y: 38 });
-  const tileNode = tile('tile', '', { x: -234, y: 3 });
-  const iconSprite = tileNode.child('icon').get(Sprite);
+  const picture = tile('tile', '', { x: -234, y: 3 });
+  const iconSprite = picture.child('icon').get(Sprite);
   iconSprite.node.scale = 0.94;
 
   const button = (id: string, text: string, tone: 'yellow' | 'blue', y: number, click = handler(view, 'click', id)) =>
@@ -45,10 +45,10 @@ export const TradeItemPrefab: Prefab = () => {
     upgradeBtn,
     unlock,
   ]);
-  const made = card('TradeItem', SIZE, [tileNode, name, assetPart, takeoverPart, buyBtn]);
+  const made = card('TradeItem', SIZE, [picture, name, assetPart, takeoverPart, buyBtn]);
   made.add(view);
   view.fillWith({
-    tile: tileNode,
+    tile: picture,
     iconSprite,
     nameLabel: name.get(Label),
     buyBtn,

@@ -121,7 +121,6 @@ export const cxz_YuChang2Prefab: Prefab = () => {
   const manyu = sprite('manyu', art('manyu'), { x: 150, y: 62, active: false });
   const btn1 = textButton('btn1', '打捞一次', { tone: 'green', size: 'L', w: 300 });
   const btn2 = textButton('btn2', '五连捞', { tone: 'purple', size: 'L', w: 320, use: [new ComBreathe()] });
-
   const boat = node('boat', BOAT, [
     sprite('stern', art('boat/stern')),
     cat,

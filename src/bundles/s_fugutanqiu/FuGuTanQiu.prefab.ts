@@ -58,8 +58,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
     clubHead(),
     sprite('look', art('club')),
   ]);
-
-  const LuckyNode = node('FuGuTanQiu', { w: 750, h: 1334, use: [view, fillParent()] }, [
+  const scene = node('FuGuTanQiu', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('content', { w: 750, h: 1334, use: [fillParent()] }, [
       sprite('fair', art('fair'), { use: [new CoverScreen()] }),
       // her head and shoulders look over the table
@@ -109,6 +108,6 @@ export const FuGuTanQiuPrefab: Prefab = () => {
     ballCount: count.get(Label),
     ballPref: luckyBall,
   });
-  drag.fillWith({ LuckyNode });
-  return LuckyNode;
+  drag.fillWith({ LuckyNode: scene });
+  return scene;
 };

@@ -95,7 +95,6 @@ export const GameKanShuPrefab: Prefab = () => {
   const fufubaoji = toolButton(view, 'fufubaojiBtn');
   const zidongkanshu = toolButton(view, 'zidongkanshuBtn');
   const huhudaikan = toolButton(view, 'huhudaikanBtn');
-
   const kanshuFilingsFrame = node('kanshuFilingsFrame');
   const kanshuAxeFrame = node('kanshuAxeFrame', TRUNK);
   const kanshuEffectFrame = node('kanshuEffectFrame');

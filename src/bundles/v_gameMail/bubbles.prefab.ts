@@ -42,10 +42,10 @@ const back = (side: Side) =>
 
 function textPart(side: Side, name: string, frame: Node): Node {
   const chat = new ChatItem();
-  const backNode = back(side);
+  const plate = back(side);
   const text = richText('text', '', { ...words, w: 30, h: 30, anchor: 0.5 });
-  chat.fillWith({ frame, back: backNode, words: text.get(RichText) });
-  return node(name, { x: side * START, anchor: inwards(side), use: [chat] }, [backNode, text]);
+  chat.fillWith({ frame, back: plate, words: text.get(RichText) });
+  return node(name, { x: side * START, anchor: inwards(side), use: [chat] }, [plate, text]);
 }
 
 /** The row of a message, and its parts but for the head and what only one side sends. */

@@ -1,5 +1,4 @@
-import type { Node } from '#engine';
-import { perRun } from '#engine';
+import { type Node, perRun } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { PlotDataMgr } from '../data/PlotDataMgr.ts';
 import { PropertyDataMgr } from '../data/PropertyDataMgr.ts';

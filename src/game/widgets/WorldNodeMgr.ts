@@ -1,5 +1,4 @@
-import type { Point } from '#engine';
-import { perRun } from '#engine';
+import { type Point, perRun } from '#engine';
 
 export enum WorldTargetName {
   HudGold = 0,
