@@ -4,13 +4,11 @@ import type { Node } from './Node.ts';
 
 /** Are two types the same, `readonly` included? */
 type Same<A, B> = (<T>() => T extends A ? 1 : 2) extends <T>() => T extends B ? 1 : 2 ? true : false;
-type IsGetter<T, K extends keyof T> = Same<{ [P in K]: T[P] }, { readonly [P in K]: T[P] }>;
-/** What a prefab makes for its component: all fields that hold a node, a component or a prefab. */
+type IsReadonly<T, K extends keyof T> = Same<Pick<T, K>, Readonly<Pick<T, K>>>;
+/** What a prefab makes for its component: all fields that hold a node, a component or a prefab. Getters are readonly. */
 type Made<T> = {
-  [K in Exclude<keyof T, keyof Component> as T[K] extends Node | Component | Prefab
-    ? IsGetter<T, K> extends true
-      ? never
-      : K
+  [K in Exclude<keyof T, keyof Component> as [T[K], IsReadonly<T, K>] extends [Node | Component | Prefab, false]
+    ? K
     : never]: T[K];
 };
 
