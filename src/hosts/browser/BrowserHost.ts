@@ -31,7 +31,7 @@ const { deviceMemory = 0 } = navigator as { deviceMemory?: number };
 
 /** A browser, on a phone or a computer. */
 export class BrowserHost extends HostBase implements Host {
-  readonly storage = pageStorage(() => this.#end());
+  readonly storage = pageStorage(() => this.end());
   readonly sound = pageSound();
   readonly fonts = new PageFonts(ASSETS.href);
   readonly textInput;
@@ -41,7 +41,7 @@ export class BrowserHost extends HostBase implements Host {
   readonly #element: HTMLCanvasElement;
   #renderer: Renderer | null = null;
   #ratio = 1;
-  /** The game was opened in another page, and has stopped here for good. */
+  /** The game has stopped here for good: it was opened in another page, or could not start. */
   ended = false;
   onEnd = () => {};
 
@@ -55,7 +55,7 @@ export class BrowserHost extends HostBase implements Host {
     this.#measure();
   }
 
-  #end(): void {
+  end(): void {
     if (this.ended) return;
     this.ended = true;
     this.sound.close();

@@ -31,7 +31,7 @@ startGame(host, {
     if (!host.ended) document.querySelector('#splash')!.className = 'done';
   },
 }).catch((error) => {
-  clearInterval(watch);
+  host.end(); // the loading screen may be about to appear, and would hide the message
   startFailed();
   throw error;
 });
