@@ -1,4 +1,4 @@
-import { figure, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { chatBubble, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { drag_line } from '#game/touch/drag_line';
@@ -38,26 +38,17 @@ export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_b_butterfly();
   const here = { ...HER, active: false };
   /** The spider without its thread. */
-  const spider = hitArea('face', 0, 100, 160, 200);
-  const actor = (
-    name: string,
-    picture: string,
-    options: Parameters<typeof figure>[2],
-    children: Node[] = [],
-  ): [Node, Skeleton] => {
-    const made = figure(name, spine(picture), options, children);
-    return [made, made.get(Skeleton)];
-  };
-  const [girl, spine_girl] = actor('spine_girl', 'girl', { ...here, scale: 1.5 });
-  const [caterpillar, spine_guai] = actor('spine_guai', 'caterpillar', { ...HER, scale: 1.1 });
-  const [boy, spine_boy] = actor('spine_boy', 'brother', { x: DOOR.x - 6, y: DOOR.y + 4, scale: 1.2, play: 'idle1' });
-  const [smoke, spine_yan] = actor('spine_yan', 'smoke', here);
-  const [sunlight, spine_light] = actor('spine_light', 'sunlight', { x: -128, y: 396, active: false });
-  const [box, spine_box] = actor('spine_box', 'box', { ...BOX, active: false });
-  const [swirl, spine_green] = actor('spine_green', 'swirl', { ...DOOR, active: false });
-  const [spiderBody, zhizhu] = actor('zhizhu', 'spider', { x: 560, y: -153, active: false }, [spider]);
-  const [flash, efx_change] = actor('efx_change', 'flash', here);
-  const [strike, spine_she] = actor('spine_she', 'strike', { x: HER.x + 70, y: 0, active: false });
+  const spiderFace = hitArea('face', 0, 100, 160, 200);
+  const girl = figure('spine_girl', spine('girl'), { ...here, scale: 1.5 });
+  const caterpillar = figure('spine_guai', spine('caterpillar'), { ...HER, scale: 1.1 });
+  const boy = figure('spine_boy', spine('brother'), { x: DOOR.x - 6, y: DOOR.y + 4, scale: 1.2, play: 'idle1' });
+  const smoke = figure('spine_yan', spine('smoke'), here);
+  const sunlight = figure('spine_light', spine('sunlight'), { x: -128, y: 396, active: false });
+  const box = figure('spine_box', spine('box'), { ...BOX, active: false });
+  const swirl = figure('spine_green', spine('swirl'), { ...DOOR, active: false });
+  const spider = figure('zhizhu', spine('spider'), { x: 560, y: -153, active: false }, [spiderFace]);
+  const flash = figure('efx_change', spine('flash'), here);
+  const strike = figure('spine_she', spine('strike'), { x: HER.x + 70, y: 0, active: false });
 
   const hers = chatBubble('tip0', '', { x: HER.x, y: 10, wrap: 310 });
   const theirs = chatBubble('tip1', '', { x: DOOR.x, y: 318, wrap: 280 });
@@ -65,10 +56,10 @@ export const levelPrefab: Prefab = () => {
   const question = asks.get(PrologueChatAdapt);
   level.speech.pinned = question;
   level.speakers = {
-    girl: speaker(hers, spine_girl),
-    boy: speaker(theirs, spine_boy),
-    spider: speaker(theirs, spider),
-    ask: speaker(asks, spine_girl),
+    girl: speaker(hers, girl.get(Skeleton)),
+    boy: speaker(theirs, boy.get(Skeleton)),
+    spider: speaker(theirs, spiderFace),
+    ask: speaker(asks, girl.get(Skeleton)),
   };
   const bloom = animation('bloom', { '': { scale: [0, 0, 0.5, 1.2, 0.7, 1], angle: [0, -90, 0.7, 0] } });
   const hua1 = sprite('hua1', part('flowers'), { x: DOOR.x, y: 380, active: false, use: [bloom] });
@@ -88,7 +79,7 @@ export const levelPrefab: Prefab = () => {
     swirl,
     sunlight,
     caterpillar,
-    spiderBody,
+    spider,
     girl,
     smoke,
     flash,
@@ -108,16 +99,16 @@ export const levelPrefab: Prefab = () => {
   for (const name of ['drag_book', 'drag_coat']) draggable(level, target.child(name));
   tappable(level, target.child('kongtou'));
   level.fillWith({
-    spine_girl,
-    spine_guai,
-    spine_boy,
-    spine_yan,
-    spine_light,
-    spine_box,
-    spine_green,
-    zhizhu,
-    efx_change,
-    spine_she,
+    spine_girl: girl.get(Skeleton),
+    spine_guai: caterpillar.get(Skeleton),
+    spine_boy: boy.get(Skeleton),
+    spine_yan: smoke.get(Skeleton),
+    spine_light: sunlight.get(Skeleton),
+    spine_box: box.get(Skeleton),
+    spine_green: swirl.get(Skeleton),
+    zhizhu: spider.get(Skeleton),
+    efx_change: flash.get(Skeleton),
+    spine_she: strike.get(Skeleton),
     herSays: hers,
     question,
     hua1,

@@ -21,7 +21,7 @@ export const levelPrefab: Prefab = () => {
   const tool = (name: string, x: number, y: number) => thing(level, name, part(`tool/${name}`), { x, y });
   const hidden = (name: string, picture: string, x: number, y: number) =>
     sprite(name, part(picture), { x, y, active: false });
-  const girl = figure('spine_girl', `${NAME}/spine/girl`, { y: -262, scale: 1.08 });
+  const her = figure('spine_girl', `${NAME}/spine/girl`, { y: -262, scale: 1.08 });
   const chef = figure('chef', `${NAME}/spine/chef`, { scale: 0.92 });
   const asking = chatBubble('girlTip', '', { x: GIRL, y: 66, wrap: 320 });
   const calling = chatBubble('killerTip', '', { x: COOK - 76, y: 292, wrap: 330 });
@@ -36,8 +36,8 @@ export const levelPrefab: Prefab = () => {
   const inHand = thing(level, '10', part('tool/10'), { x: COOK + BALLOON.x, y: BANK + BALLOON.y, opacity: 0 });
   inHand.addChild(hidden('hole', 'hole', 20, 10));
 
-  const spine_girl = girl.get(Skeleton);
-  const girlNode = node('girl', { x: GIRL }, [girl]);
+  const spine_girl = her.get(Skeleton);
+  const girl = node('girl', { x: GIRL }, [her]);
   level.speakers = {
     girl: speaker(asking, spine_girl),
     chef: speaker(calling, chef.get(Skeleton)),
@@ -53,7 +53,7 @@ export const levelPrefab: Prefab = () => {
   const target = node('target', { w: 750, h: 1000 }, [
     sprite('pond', part('pond'), { use: [new CoverScreen()] }),
     xiongshou,
-    girlNode,
+    girl,
     sprite('veil', part('veil'), { y: 60 - 450, w: 1300, h: 900 }),
     hidden('1a', 'help/1a', GIRL + 90, -60),
     hidden('3a', 'help/3a', GIRL, -40),
@@ -83,6 +83,6 @@ export const levelPrefab: Prefab = () => {
     }),
   ]);
   const [bar, loading] = stepBar(level.max_lv, 480, part('tool/6'));
-  level.fillWith({ words: asking, spine_girl, girl: girlNode, xiongshou, single, contact, target, loading });
+  level.fillWith({ words: asking, spine_girl, girl, xiongshou, single, contact, target, loading });
   return levelRoot(NAME, level, [target, bar, asking, calling]);
 };

@@ -1,4 +1,4 @@
-import { figure, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
+import { figure, mask, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
@@ -24,14 +24,12 @@ export const levelPrefab: Prefab = () => {
   const girl = figure('spine_girl', spine('girl'), { scale: 1.5, active: false });
   const boy = figure('spine_boy', spine('boy'), { x: DOOR.x - 20, y: DOOR.y + 4, scale: 1.22, play: 'idle' });
   const octopus = figure('octopus', spine('octopus'));
-  const effect = (name: string, picture: string, y = HER.y): [Node, Skeleton] => {
-    const made = figure(name, spine(picture), { x: HER.x, y, active: false });
-    return [made, made.get(Skeleton)];
-  };
-  const [furnace, spine_lu] = effect('spine_lu', 'furnace');
-  const [light, spine_efx] = effect('spine_efx', 'flash');
-  const [smoke, spine_yanwu] = effect('spine_yanwu', 'smoke');
-  const [fist, spine_fist] = effect('spine_fist', 'fist', HER.y + 300);
+  const effect = (name: string, picture: string, y = HER.y) =>
+    figure(name, spine(picture), { x: HER.x, y, active: false });
+  const furnace = effect('spine_lu', 'furnace');
+  const light = effect('spine_efx', 'flash');
+  const smoke = effect('spine_yanwu', 'smoke');
+  const fist = effect('spine_fist', 'fist', HER.y + 300);
   const hers = chatBubble('tip0', '', { wrap: 300 });
   const his = chatBubble('tip1', '', { wrap: 280 });
   const hearts = animation('fly', {
@@ -43,11 +41,10 @@ export const levelPrefab: Prefab = () => {
     },
   });
 
-  const spine_boy = boy.get(Skeleton);
   const node_gl = node('node_gl', HER, [girl]);
   level.speakers = {
     girl: speaker(hers, octopus.get(Skeleton)),
-    boy: speaker(his, spine_boy),
+    boy: speaker(his, boy.get(Skeleton)),
   };
   const drag_new_shoe = draggable(level, sprite('drag_new_shoe', part('boots'), { x: -265, y: -150, active: false }));
   const toiletDoor = slidable(level, 'right', sprite('drag_door', part('toiletDoor'), { x: TOILET.x, y: TOILET.y }), {
@@ -101,11 +98,11 @@ export const levelPrefab: Prefab = () => {
   level.fillWith({
     spine_girl: girl.get(Skeleton),
     octopus: octopus.get(Skeleton),
-    spine_lu,
-    spine_efx,
-    spine_yanwu,
-    spine_fist,
-    spine_boy,
+    spine_lu: furnace.get(Skeleton),
+    spine_efx: light.get(Skeleton),
+    spine_yanwu: smoke.get(Skeleton),
+    spine_fist: fist.get(Skeleton),
+    spine_boy: boy.get(Skeleton),
     node_gl,
     drag_new_shoe,
     shoes,

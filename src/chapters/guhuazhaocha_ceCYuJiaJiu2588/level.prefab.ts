@@ -91,7 +91,7 @@ export const levelPrefab: Prefab = () => {
   const preBg = node('preBg', {}, [place('studio'), coach, woman, says.woman, says.coach]);
   const cgJieSuan = node('cgJieSuan', { active: false }, [place('theatre'), queen]);
   const heiTu = blackOverlay();
-  const curtain = failCurtain(part('face'));
+  const [curtain, curtainParts] = failCurtain(part('face'));
   level.fillWith({
     spine_girl: girl.get(Skeleton),
     spine_cGongGirl: queen.get(Skeleton),
@@ -110,8 +110,8 @@ export const levelPrefab: Prefab = () => {
     preBg,
     cgJieSuan,
     heiTu,
-    ...curtain,
+    ...curtainParts,
   });
 
-  return levelRoot(NAME, level, [mainBg, preBg, cgJieSuan, heiTu, qipao, ...Object.values(curtain)]);
+  return levelRoot(NAME, level, [mainBg, preBg, cgJieSuan, heiTu, qipao, ...curtain]);
 };

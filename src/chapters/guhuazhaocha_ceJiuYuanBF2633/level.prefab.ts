@@ -63,7 +63,7 @@ export const levelPrefab: Prefab = () => {
     spine('look1', { y: -440, play: 'cry' }),
   ]);
   const heiTu = blackOverlay();
-  const curtain = failCurtain(part('face'));
+  const [curtain, curtainParts] = failCurtain(part('face'));
   level.fillWith({
     spine_girl: runner.get(Skeleton),
     girl: girl.get(Skeleton),
@@ -78,8 +78,8 @@ export const levelPrefab: Prefab = () => {
     preBg,
     shiBaiJs,
     heiTu,
-    ...curtain,
+    ...curtainParts,
   });
 
-  return levelRoot(NAME, level, [mainBg, preBg, shiBaiJs, heiTu, qipao, ...Object.values(curtain)]);
+  return levelRoot(NAME, level, [mainBg, preBg, shiBaiJs, heiTu, qipao, ...curtain]);
 };

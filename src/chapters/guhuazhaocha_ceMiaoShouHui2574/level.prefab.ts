@@ -97,7 +97,7 @@ export const levelPrefab: Prefab = () => {
   ]);
   const preBg = node('preBg', {}, [place('home'), man, cured, wife, young, spine_yanWu, manSay, wifeSay]);
   const heiTu = blackOverlay();
-  const curtain = failCurtain(part('face'));
+  const [curtain, curtainParts] = failCurtain(part('face'));
   level.fillWith({
     spine_girl: patient.get(Skeleton),
     man: man.get(Skeleton),
@@ -118,7 +118,7 @@ export const levelPrefab: Prefab = () => {
     mainBg,
     preBg,
     heiTu,
-    ...curtain,
+    ...curtainParts,
   });
-  return levelRoot(NAME, level, [mainBg, preBg, heiTu, qipao, ...Object.values(curtain)]);
+  return levelRoot(NAME, level, [mainBg, preBg, heiTu, qipao, ...curtain]);
 };

@@ -89,7 +89,7 @@ export const levelPrefab: Prefab = () => {
     [girl],
   );
   const heiTu = blackOverlay([lab1]);
-  const curtain = failCurtain(part('face'));
+  const [curtain, curtainParts] = failCurtain(part('face'));
   level.fillWith({
     items,
     movePaiZi,
@@ -101,7 +101,7 @@ export const levelPrefab: Prefab = () => {
     lab1,
     ...herParts,
     heiTu,
-    ...curtain,
+    ...curtainParts,
   });
 
   return levelRoot(NAME, level, [
@@ -116,6 +116,6 @@ export const levelPrefab: Prefab = () => {
     cgJieSuan,
     heiTu,
     qipao,
-    ...Object.values(curtain),
+    ...curtain,
   ]);
 };

@@ -74,7 +74,7 @@ export const levelPrefab: Prefab = () => {
     bright('title', '明天演出，不见不散', 0x8a2f6a, { size: 40, y: -318 }),
     zheZhao,
   ]);
-  const wantedNode = wanted();
+  const wanted = wantedPoster();
   const peel = sprite('peel', part('peel'), { x: -150, y: -225 });
   const purse = sprite('purse', part('purse'), {
     x: 160,
@@ -106,7 +106,7 @@ export const levelPrefab: Prefab = () => {
     zheZhao,
     jieSuanBg,
     failJS,
-    wanted: wantedNode,
+    wanted,
     props: [null, null, peel, mirrored, purse],
     glass,
     unlit,
@@ -119,7 +119,7 @@ export const levelPrefab: Prefab = () => {
       sprite('hook', part('hook'), { x: -266, y: 352 }),
       mirrored,
       glass,
-      wantedNode,
+      wanted,
       sprite('shoes', part('shoes'), { x: -285, y: -228 }),
       peel,
       teacher,
@@ -140,7 +140,7 @@ export const levelPrefab: Prefab = () => {
   ]);
 };
 /** The poster behind the teacher. */
-const wanted = (): Node =>
+const wantedPoster = (): Node =>
   sprite('wanted', part('wanted'), { x: 190, y: 250 }, [
     label('word', '通缉', { size: 26, font: 'title', color: 0xa3201f, y: 56 }),
   ]);

@@ -190,7 +190,7 @@ export const levelPrefab: Prefab = () => {
   ]);
   const [bars, gaugeParts] = gauge(part('buoy'));
   const heiTu = blackOverlay();
-  const curtain = failCurtain(part('face'));
+  const [curtain, curtainParts] = failCurtain(part('face'));
   level.fillWith({
     spine_puBu: water.get(Skeleton),
     spine_girl,
@@ -200,15 +200,7 @@ export const levelPrefab: Prefab = () => {
     cgJieSuan,
     ...gaugeParts,
     heiTu,
-    ...curtain,
+    ...curtainParts,
   });
-  return levelRoot(NAME, level, [
-    preBg,
-    mainBg,
-    cgJieSuan,
-    ...bars,
-    heiTu,
-    ...Object.values(says),
-    ...Object.values(curtain),
-  ]);
+  return levelRoot(NAME, level, [preBg, mainBg, cgJieSuan, ...bars, heiTu, ...Object.values(says), ...curtain]);
 };

@@ -108,15 +108,7 @@ export const levelPrefab: Prefab = () => {
   const jianHei = darkOverlay('jianHei');
   const [bars, gaugeParts] = gauge(part('muscle'), 'yellow');
   const heiTu = blackOverlay();
-  const curtain = failCurtain(part('face'));
-  level.fillWith({ spine_xiaoChou, spine_girl, mainBg, shiBaiChou, jianHei, ...gaugeParts, heiTu, ...curtain });
-  return levelRoot(NAME, level, [
-    mainBg,
-    ...bars,
-    shiBaiChou,
-    jianHei,
-    heiTu,
-    ...Object.values(says),
-    ...Object.values(curtain),
-  ]);
+  const [curtain, curtainParts] = failCurtain(part('face'));
+  level.fillWith({ spine_xiaoChou, spine_girl, mainBg, shiBaiChou, jianHei, ...gaugeParts, heiTu, ...curtainParts });
+  return levelRoot(NAME, level, [mainBg, ...bars, shiBaiChou, jianHei, heiTu, ...Object.values(says), ...curtain]);
 };

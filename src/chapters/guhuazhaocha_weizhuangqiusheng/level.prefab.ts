@@ -61,7 +61,7 @@ export const levelPrefab: Prefab = () => {
   const spine_girl = girl.get(Skeleton);
   const spine_boy1 = digging.get(Skeleton);
   const spine_boy2 = walking.get(Skeleton);
-  const patrol = new Patrol();
+  const patrol = new Patrol().fillWith({ figure: spine_boy2 });
   const boy2 = node('boy2', { x: -128, y: -531, active: false, use: [patrol] }, [walking]);
   const pit = node('pit', HOLE, [
     sprite('legs', part('legs'), {
@@ -120,6 +120,5 @@ export const levelPrefab: Prefab = () => {
     target,
     loading,
   });
-  patrol.fillWith({ figure: spine_boy2 });
   return levelRoot(NAME, level, [target, bar, whispering, grumbling, fail, single, yin, caption]);
 };

@@ -6,26 +6,24 @@ import { RestingItem } from './RestingItem.ts';
 
 const LENGTH = 408;
 
-/**
- * The gauge, upright at the left edge, with its count below. Returns both, and what the level is filled with.
- */
+/** The gauge, upright at the left edge, with its count below. Returns both, and what the level is filled with. */
 export function gauge(sign: string, tone: 'green' | 'yellow' = 'green') {
-  const bar = sprite('bar', `communal2/texture/progressFill/${tone}`, {
+  const fill = sprite('bar', `communal2/texture/progressFill/${tone}`, {
     x: -LENGTH / 2,
     w: LENGTH,
     h: 30,
     anchor: [0, 0.5],
   });
-  const bars = progressBar('jdt', { x: -330, y: 150, angle: 90, bar, length: LENGTH }, [
+  const bar = progressBar('jdt', { x: -330, y: 150, angle: 90, bar: fill, length: LENGTH }, [
     sprite('track', 'communal2/texture/progressTrack', { w: LENGTH + 14, h: 44 }),
-    bar,
+    fill,
     sprite('longTou', sign, { angle: -90 }),
   ]);
   const wenduNode = node('wenduNode', { x: -330, y: -190, w: 66, h: 204 }, [
     sprite('plate', 'communal2/texture/pill', { w: 204, h: 66, angle: 90 }),
     bright('lastLabel', '', COLOR.dark, { size: 30, line: 35, align: 'center' }),
   ]);
-  return [[bars, wenduNode], { jdt: bars.get(ProgressBar), wenduNode }] as const;
+  return [[bar, wenduNode], { jdt: bar.get(ProgressBar), wenduNode }] as const;
 }
 
 /** A draggable thing. Its touch area is never smaller than a fingertip. */

@@ -107,12 +107,12 @@ export const textOf = (box: Node): Label => box.child('label').get(Label);
 export const blackOverlay = (children: Node[] = []): Node =>
   node('heiTu', { active: false }, [darkOverlay('overlay'), ...children]);
 
-/** The end of a lost run: a face appears out of the dark. */
+/** The end of a lost run: a face appears out of the dark. Returns its nodes, and what the level is filled with. */
 export function failCurtain(picture: string) {
   const failJSBg = darkOverlay('failJSBg', { color: 0x2b1846, active: false, use: [new BlockInput()] });
   const failJS = node('failJS', { active: false }, [
     sprite('picture', picture, { use: [new CoverScreen()] }),
     darkOverlay('zheZhao'),
   ]);
-  return { failJSBg, failJS };
+  return [[failJSBg, failJS], { failJSBg, failJS }] as const;
 }
