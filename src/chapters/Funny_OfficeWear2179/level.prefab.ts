@@ -29,9 +29,8 @@ export const levelPrefab: Prefab = () => {
   };
   const qipao = chatBubble('qipao', '', { wrap: 300, size: 34 });
 
-  const spine_girl = girl.get(Skeleton);
   level.speakers = {
-    girl: speaker(qipao, spine_girl),
+    girl: speaker(qipao, girl.get(Skeleton)),
     pupil: speaker(qipao, pupil.get(Skeleton)),
   };
   // larger than the map, so that it covers every screen, however small the player makes it
@@ -49,7 +48,7 @@ export const levelPrefab: Prefab = () => {
   ]);
   const heiTu = darkOverlay('heiTu', { active: false });
   level.fillWith({
-    spine_girl,
+    spine_girl: girl.get(Skeleton),
     spine_boy: boy.get(Skeleton),
     spine_girlTwo: grown.get(Skeleton),
     black_efx: flash.get(Skeleton),

@@ -45,10 +45,9 @@ export const levelPrefab: Prefab = () => {
     both: chatBubble('qipao', '', { x: 0, y: 195, wrap: 320 }),
   };
   const captive = figure('captive', spine('girl'), { y: -310, scale: 1.6, play: 'fail' });
-  const spine_girl = girl.get(Skeleton);
   const face = sprite('houXiaoChouOn', part('watches'), { x: CLOWN.x, y: CLOWN.y + 85, active: false });
   level.speakers = {
-    girl: speaker(says.girl, spine_girl),
+    girl: speaker(says.girl, girl.get(Skeleton)),
     clown: speaker(says.clown, face),
     both: speaker(says.both),
   };
@@ -115,7 +114,7 @@ export const levelPrefab: Prefab = () => {
     spine_yanWu: smoke.get(Skeleton),
     spine_xiaoChouTou: back.get(Skeleton),
     captive: captive.get(Skeleton),
-    spine_girl,
+    spine_girl: girl.get(Skeleton),
     allXiaoChou_dl: ['catches', 'watches', 'watches', 'fooled'].map((face) => part(face)),
     npcNodeArrs,
     grabs: hands.map((hand) => hand.get(Skeleton)),

@@ -30,12 +30,10 @@ export const levelPrefab: Prefab = () => {
   const blows = animation('hit', { '': { x: [0, HIM.x, 0.08, HIM.x - 40, 0.3, HIM.x] } });
   const stars = clips({ turn: clip({ loop: true, tracks: { '': { scaleX: [0, 1, 0.4, -1, 0.8, 1] } } }) }, true);
 
-  const spine_xiong0 = home.get(Skeleton);
-  const spine_girl = wife.get(Skeleton);
   const node_xiong2 = node('node_xiong2', { ...HIM, use: [blows] }, [changed]);
   level.speakers = {
-    bear: speaker(bear, spine_xiong0),
-    wife: speaker(answer, spine_girl),
+    bear: speaker(bear, home.get(Skeleton)),
+    wife: speaker(answer, wife.get(Skeleton)),
   };
   const root1 = toolBar(level);
   const target = node('target', {}, [
@@ -72,9 +70,9 @@ export const levelPrefab: Prefab = () => {
   for (const name of ['jingzhi', 'yaoshi']) draggable(level, target.child(name));
   for (const name of ['contact', 'huapen']) tappable(level, target.child(name));
   level.fillWith({
-    spine_xiong0,
+    spine_xiong0: home.get(Skeleton),
     spine_xiong2: changed.get(Skeleton),
-    spine_girl,
+    spine_girl: wife.get(Skeleton),
     happyWife: happyWife.get(Skeleton),
     laughing: laughing.get(Skeleton),
     spine_door: door.get(Skeleton),

@@ -26,11 +26,9 @@ export const levelPrefab: Prefab = () => {
   const fox = figure('spine_huLi', spine('fox'), { y: -80, scale: 1.5 });
   const hers = chatBubble('qipao', '', { x: HER.x, y: 200, wrap: 300 });
   const his = chatBubble('boySays', '', { x: DOOR.x, y: 318, wrap: 280 });
-  const spine_boy = boy.get(Skeleton);
-  const spine_huLi = fox.get(Skeleton);
   level.speakers = {
-    girl: speaker(hers, spine_huLi),
-    boy: speaker(his, spine_boy),
+    girl: speaker(hers, fox.get(Skeleton)),
+    boy: speaker(his, boy.get(Skeleton)),
   };
   const away = animation('girlFail', {
     '': { x: [0, HER.x, 0.8, -1200], y: [0, HER.y, 0.8, 1100], angle: [0, 0, 0.8, 600] },
@@ -95,9 +93,9 @@ export const levelPrefab: Prefab = () => {
   for (const name of ['bookDrag', 'shouJiDrag', 'yiFuDrag']) draggable(level, target.child(name));
   level.fillWith({
     spine_girl: girl.get(Skeleton),
-    spine_boy,
+    spine_boy: boy.get(Skeleton),
     spine_door: door.get(Skeleton),
-    spine_huLi,
+    spine_huLi: fox.get(Skeleton),
     root1,
     target,
   });

@@ -51,7 +51,6 @@ export const levelPrefab: Prefab = () => {
   const catman = man('13a', 'idle', -292, FRONT, 'catman');
   catman.addChild(sprite('bed', part('catBed'), { scale: 1 / SIZE }));
   const girl = figure('girl', spine('girl'), { x: 20, y: -164, scale: 0.68, play: 'idle1' });
-  const spine_girl = girl.get(Skeleton);
 
   const contact = node('contact', {}, [
     hitArea('1', 20, -110, 170, 130),
@@ -78,8 +77,8 @@ export const levelPrefab: Prefab = () => {
     spine_3a: doorman.get(Skeleton),
     spine_4a: sweeper.get(Skeleton),
     spine_13a: catman.get(Skeleton),
-    talkers: { girl: { x: 20, y: 30, figure: spine_girl } },
-    spine_girl,
+    talkers: { girl: { x: 20, y: 30, figure: girl.get(Skeleton) } },
+    spine_girl: girl.get(Skeleton),
   });
   return dragScene(NAME, level, [
     roomOf(part('home')),

@@ -36,10 +36,9 @@ export const levelPrefab: Prefab = () => {
   const inHand = thing(level, '10', part('tool/10'), { x: COOK + BALLOON.x, y: BANK + BALLOON.y, opacity: 0 });
   inHand.addChild(hidden('hole', 'hole', 20, 10));
 
-  const spine_girl = her.get(Skeleton);
   const girl = node('girl', { x: GIRL }, [her]);
   level.speakers = {
-    girl: speaker(asking, spine_girl),
+    girl: speaker(asking, her.get(Skeleton)),
     chef: speaker(calling, chef.get(Skeleton)),
   };
   const xiongshou = node('xiongshou', { x: COOK, y: BANK }, [
@@ -83,6 +82,6 @@ export const levelPrefab: Prefab = () => {
     }),
   ]);
   const [bar, loading] = stepBar(level.max_lv, 480, part('tool/6'));
-  level.fillWith({ words: asking, spine_girl, girl, xiongshou, single, contact, target, loading });
+  level.fillWith({ words: asking, spine_girl: her.get(Skeleton), girl, xiongshou, single, contact, target, loading });
   return levelRoot(NAME, level, [target, bar, asking, calling]);
 };

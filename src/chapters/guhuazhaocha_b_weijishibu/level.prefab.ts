@@ -25,12 +25,10 @@ export const levelPrefab: Prefab = () => {
   const his = chatBubble('tip1', '', { x: HIM.x, y: 250, wrap: 330 });
   const hers = chatBubble('tip2', '', { x: DOOR.x - 60, y: 306, wrap: 270 });
 
-  const spine_boy = boy.get(Skeleton);
-  const spine_girl = girl.get(Skeleton);
   const door1 = sprite('door1', part('door'), { ...DOOR, use: [rattle] });
   level.speakers = {
-    boy: speaker(his, spine_boy),
-    girl: speaker(hers, spine_girl),
+    boy: speaker(his, boy.get(Skeleton)),
+    girl: speaker(hers, girl.get(Skeleton)),
   };
   const root1 = toolBar(level, true);
   const target = node('target', {}, [
@@ -51,6 +49,13 @@ export const levelPrefab: Prefab = () => {
     ]),
     flyingTool(),
   ]);
-  level.fillWith({ spine_boy, spine_girl, spine_oldman: pest.get(Skeleton), door1, root1, target });
+  level.fillWith({
+    spine_boy: boy.get(Skeleton),
+    spine_girl: girl.get(Skeleton),
+    spine_oldman: pest.get(Skeleton),
+    door1,
+    root1,
+    target,
+  });
   return levelRoot(NAME, level, [target, root1, his, hers]);
 };

@@ -45,8 +45,6 @@ export const levelPrefab: Prefab = () => {
     face('hers', 110, 350),
   ];
 
-  const spine_tufu = butcher.get(Skeleton);
-  const spine_da = hero.get(Skeleton);
   const smile = face('smile', 0, 0, 170);
   const moon = [
     sprite('moon1', part('moon'), { y: 700 }, [smile]),
@@ -56,8 +54,8 @@ export const levelPrefab: Prefab = () => {
   ];
   level.speakers = {
     pig: speaker(bubbles.pig, pigs),
-    hero: speaker(bubbles.pig, spine_da),
-    butcher: speaker(bubbles.butcher, spine_tufu),
+    hero: speaker(bubbles.pig, hero.get(Skeleton)),
+    butcher: speaker(bubbles.butcher, butcher.get(Skeleton)),
     fairy: speaker(bubbles.fairy, prisoners),
     moon: speaker(bubbles.moon, smile),
     couple: speaker(bubbles.couple, hers),
@@ -103,8 +101,8 @@ export const levelPrefab: Prefab = () => {
   level.fillWith({
     spine_player: player.get(Skeleton),
     spine_daizi: sack.get(Skeleton),
-    spine_tufu,
-    spine_da,
+    spine_tufu: butcher.get(Skeleton),
+    spine_da: hero.get(Skeleton),
     moon,
     daizi_2,
     root1,

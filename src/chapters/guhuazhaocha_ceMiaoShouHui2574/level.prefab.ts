@@ -39,11 +39,10 @@ export const levelPrefab: Prefab = () => {
   const [board, movePaiZi] = gateBoard(NAME);
   const qipao = narrator();
 
-  const youngWife = young.get(Skeleton);
   level.speakers = {
     man: speaker(manSay, man.get(Skeleton)),
     wife: speaker(wifeSay, wife.get(Skeleton)),
-    young: speaker(wifeSay, youngWife),
+    young: speaker(wifeSay, young.get(Skeleton)),
     patient: speaker(patientSay, patient),
     ghost: speaker(patientSay, ghost),
     doctor: { bubble: textOf(qipao) },
@@ -105,7 +104,7 @@ export const levelPrefab: Prefab = () => {
     wife: wife.get(Skeleton),
     items,
     movePaiZi,
-    youngWife,
+    youngWife: young.get(Skeleton),
     png,
     jinDuTiao,
     bar: jinDuTiao,

@@ -49,9 +49,8 @@ export const levelPrefab: Prefab = () => {
   const qipao = narrator();
   const bubble = textOf(qipao);
 
-  const spine_girl = girl.get(Skeleton);
   level.speakers = {
-    girl: { bubble, figure: spine_girl },
+    girl: { bubble, figure: girl.get(Skeleton) },
     news: { bubble, figure: anchor.get(Skeleton) },
   };
   const jindu = mask('jindu', { x: -FULL / 2, w: 0, h: 40, anchor: [0, 0.5] }, [
@@ -93,7 +92,7 @@ export const levelPrefab: Prefab = () => {
   level.fillWith({
     items,
     movePaiZi,
-    spine_girl,
+    spine_girl: girl.get(Skeleton),
     jindu,
     girlJinDuTiao,
     weiXingDrag,

@@ -39,13 +39,13 @@ export const levelPrefab: Prefab = () => {
   });
   const qipao = narrator();
 
-  const spine_girl = runner.get(Skeleton);
   const wig = sprite('wig', part('wig'), { x: 190, y: -40, scale: 1.3, active: false });
   const fallen = sprite('fallen', null, { x: -130, y: -18, scale: 1.3, active: false });
   level.speakers = {
     girl: speaker(says.girl, girl.get(Skeleton)),
     boy: speaker(says.boy, boy.get(Skeleton)),
-    runner: { ...speaker(says.runner, spine_girl), thing: score }, // the bubble points at the score over her head
+    // the bubble points at the score over her head
+    runner: { ...speaker(says.runner, runner.get(Skeleton)), thing: score },
     beauty: speaker(says.beauty, beauty.get(Skeleton)),
     beau: speaker(says.beau, beau.get(Skeleton)),
     host: { bubble: textOf(qipao) },
@@ -81,7 +81,7 @@ export const levelPrefab: Prefab = () => {
     scoreLabel: score.child('label').get(Label),
     items,
     movePaiZi,
-    spine_girl,
+    spine_girl: runner.get(Skeleton),
     wig,
     fallen,
     ...herParts,

@@ -28,12 +28,10 @@ export const levelPrefab: Prefab = () => {
   const [things, items] = slidingItems(NAME, KINDS);
   const [board, movePaiZi] = gateBoard(NAME, { endY: -340 });
 
-  const spine_preGirl = girl.get(Skeleton);
-  const shuaiNan = lad.get(Skeleton);
   level.speakers = {
     man: speaker(manSay, man.get(Skeleton)),
-    lad: speaker(manSay, shuaiNan),
-    girl: speaker(girlSay, spine_preGirl),
+    lad: speaker(manSay, lad.get(Skeleton)),
+    girl: speaker(girlSay, girl.get(Skeleton)),
   };
   const spine_yanWu = sprite('spine_yanWu', part('smoke'), { x: 140, y: -160, active: false });
   tween(spine_yanWu).to(0.3, { scale: 1.15 }).to(0.3, { scale: 0.95 }).forever().start();
@@ -52,8 +50,8 @@ export const levelPrefab: Prefab = () => {
     scoreLabel: score.child('label').get(Label),
     items,
     movePaiZi,
-    spine_preGirl,
-    shuaiNan,
+    spine_preGirl: girl.get(Skeleton),
+    shuaiNan: lad.get(Skeleton),
     spine_yanWu,
     ...herParts,
     mainBg,

@@ -45,10 +45,9 @@ export const levelPrefab: Prefab = () => {
     heaven: chatBubble('heavenSay', '', { x: -150, y: 330, wrap: 330 }),
   };
 
-  const spine_boy = deity.get(Skeleton);
   level.speakers = {
     visitor: speaker(says.visitor),
-    deity: speaker(says.deity, spine_boy),
+    deity: speaker(says.deity, deity.get(Skeleton)),
     heaven: speaker(says.heaven),
   };
   const zui = sprite('zui', part('mouth'), { active: false });
@@ -76,7 +75,7 @@ export const levelPrefab: Prefab = () => {
     zhuoZiNew_dl: part('tableBare'),
     perSon_dl: Array.from({ length: 12 }, (_, i) => part(`person${i}`)),
     zhuoZi: table.get(Sprite),
-    spine_boy,
+    spine_boy: deity.get(Skeleton),
     zui,
     renWuNode,
     shaoJi,

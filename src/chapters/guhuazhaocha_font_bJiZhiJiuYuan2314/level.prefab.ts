@@ -27,13 +27,10 @@ export const levelPrefab: Prefab = () => {
   };
   const count = bright('lastLabel', '1/7', COLOR.dark, { size: 32, y: 1 });
 
-  const spine_girl = girl.get(Skeleton);
-  const spine_siji = driver.get(Skeleton);
-  const spine_police = operator.get(Skeleton);
   level.speakers = {
-    operator: speaker(says.operator, spine_police),
-    girl: speaker(says.girl, spine_girl),
-    driver: speaker(says.driver, spine_siji),
+    operator: speaker(says.operator, operator.get(Skeleton)),
+    girl: speaker(says.girl, girl.get(Skeleton)),
+    driver: speaker(says.driver, driver.get(Skeleton)),
     police: speaker(says.police),
   };
   const daLou = sprite('daLou', part('hotel'), { x: -50, y: 35, scale: 0.86, active: false }, [
@@ -52,9 +49,9 @@ export const levelPrefab: Prefab = () => {
   const [answers, answerParts] = answerRow(level);
   level.fillWith({
     lastLabel: count.get(Label),
-    spine_girl,
-    spine_siji,
-    spine_police,
+    spine_girl: girl.get(Skeleton),
+    spine_siji: driver.get(Skeleton),
+    spine_police: operator.get(Skeleton),
     daLou,
     jingCha,
     wheel,

@@ -39,8 +39,6 @@ export const levelPrefab: Prefab = () => {
     villain: chatBubble('qipao', '', { wrap: 360 }),
   };
 
-  const spine_girl = girl.get(Skeleton);
-  const spine_teacher = teacher.get(Skeleton);
   const yanZhao = node('yanZhao', { y: FLOOR + 232 * SIZE, use: [clips({ ani_yanZhaoFei: blownAway })] }, [
     sprite('cloth', part('blindfold')),
   ]);
@@ -53,8 +51,8 @@ export const levelPrefab: Prefab = () => {
   ]);
   const boss = node('boss', { x: 78, y: -130, w: 480, h: 380 });
   level.speakers = {
-    girl: speaker(says.girl, spine_girl),
-    teacher: speaker(says.teacher, spine_teacher),
+    girl: speaker(says.girl, girl.get(Skeleton)),
+    teacher: speaker(says.teacher, teacher.get(Skeleton)),
     clown: speaker(says.clown, clownHead),
     villain: speaker(says.villain, boss),
   };
@@ -92,8 +90,8 @@ export const levelPrefab: Prefab = () => {
   ]);
   const [answers, answerParts] = answerRow(level);
   level.fillWith({
-    spine_girl,
-    spine_teacher,
+    spine_girl: girl.get(Skeleton),
+    spine_teacher: teacher.get(Skeleton),
     yanZhao,
     girlSc,
     jingFuDrag,

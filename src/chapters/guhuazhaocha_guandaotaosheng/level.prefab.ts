@@ -64,11 +64,9 @@ export const levelPrefab: Prefab = () => {
   const saying = chatBubble('girlTip', '', { wrap: 330 });
   const growling = chatBubble('killerTip', '', { wrap: 300 });
 
-  const spine_girl = climber.get(Skeleton);
-  const spine_boss = boss.get(Skeleton);
   climber.setPosition(PIPE, FLOOR);
   const spine_girl_fail2 = node('spine_girl_fail2', { x: 230, y: FLOOR, active: false }, [snatched]);
-  level.speakers = { boss: speaker(growling, spine_boss), girl: speaker(saying, spine_girl) };
+  level.speakers = { boss: speaker(growling, boss.get(Skeleton)), girl: speaker(saying, climber.get(Skeleton)) };
   const root1 = node('root1', { y: FLOOR + 260 }, queue());
   const contact = node('contact', {}, [hitArea('1', PIPE, -230, 210, 400)]);
   const target = node('target', {}, [
@@ -106,6 +104,14 @@ export const levelPrefab: Prefab = () => {
     pull(level, 'drag_up', 'up', { x: PIPE, y: -160 }),
   ]);
   const [bar, loading] = stepBar(level.max_lv, 525, part('tool/1'));
-  level.fillWith({ spine_girl, spine_boss, spine_girl_fail2, root1, contact, target, loading });
+  level.fillWith({
+    spine_girl: climber.get(Skeleton),
+    spine_boss: boss.get(Skeleton),
+    spine_girl_fail2,
+    root1,
+    contact,
+    target,
+    loading,
+  });
   return levelRoot(NAME, level, [target, bar, saying, growling]);
 };

@@ -60,12 +60,11 @@ export const levelPrefab: Prefab = () => {
   const caption = label('words', '', { size: 40, font: 'title', color: COLOR.white });
 
   const spine_girl1 = girl.get(Skeleton);
-  const spine_killer = driver.get(Skeleton);
   const atWindow = node('face', { x: 16, y: -26, w: 130, h: 126 });
   const chuang = sprite('chuang', part('atWindow'), { x: 140, y: 146 }, [atWindow]);
   level.speakers = {
     girl: speaker(says.girl, atWindow),
-    killer: speaker(says.killer, spine_killer),
+    killer: speaker(says.killer, driver.get(Skeleton)),
     girl2: speaker(says.girl2, spine_girl1),
     girl_dream: speaker(says.girl_dream, spine_girl1),
     hengfu: { bubble: caption.get(Label) },
@@ -133,7 +132,7 @@ export const levelPrefab: Prefab = () => {
   const [answers, answerParts] = answerBar(level);
   level.fillWith({
     spine_girl1,
-    spine_killer,
+    spine_killer: driver.get(Skeleton),
     chuang,
     street,
     caller,

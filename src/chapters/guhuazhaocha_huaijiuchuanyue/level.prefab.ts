@@ -61,9 +61,8 @@ export const levelPrefab: Prefab = () => {
 
   const spine_girl1 = girl.get(Skeleton);
   spine_girl1.setSlot('1a', 1);
-  const spine_boy = boy.get(Skeleton);
   level.speakers = {
-    boy: speaker(knocking, spine_boy),
+    boy: speaker(knocking, boy.get(Skeleton)),
     girl: speaker(asking, spine_girl1),
   };
   const flower = sprite('flower', part('flower'), { x: DOOR.x + 60, y: DOOR.y + 150, scale: 0.3, active: false });
@@ -111,7 +110,7 @@ export const levelPrefab: Prefab = () => {
     chest: { x: GIRL.x, y: GIRL.y + 150 },
     spine_girl2: arrested.get(Skeleton),
     spine_girl1,
-    spine_boy,
+    spine_boy: boy.get(Skeleton),
     flower,
     contact,
     root1,

@@ -40,8 +40,7 @@ export const levelPrefab: Prefab = () => {
   const eagle = tool('10', 65, 292);
   eagle.child('look').add(looping({ '': { y: [0, 0, 0.5, 12, 1, 0] } }));
 
-  const spine_boy = butcher.get(Skeleton);
-  level.speakers = { boy: speaker(shouting, spine_boy), pig: speaker(grunting) };
+  level.speakers = { boy: speaker(shouting, butcher.get(Skeleton)), pig: speaker(grunting) };
   const single = darkness();
   const root1 = node(
     'root1',
@@ -91,6 +90,15 @@ export const levelPrefab: Prefab = () => {
       use: [looping({ '': { angle: [0, -4, 0.12, 4, 0.24, -4] } }, 'shake')],
     }),
   ]);
-  level.fillWith({ yan: smoke.get(Skeleton), spine_boy, single, root1, escaped, contact, hiddenTools, target });
+  level.fillWith({
+    yan: smoke.get(Skeleton),
+    spine_boy: butcher.get(Skeleton),
+    single,
+    root1,
+    escaped,
+    contact,
+    hiddenTools,
+    target,
+  });
   return levelRoot(NAME, level, [target, shouting, grunting]);
 };

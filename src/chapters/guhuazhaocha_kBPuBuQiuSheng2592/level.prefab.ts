@@ -174,10 +174,9 @@ export const levelPrefab: Prefab = () => {
     rescuer: chatBubble('qipao', '', { x: HER.x + 30, y: 335, wrap: 340 }),
     ashore: chatBubble('qipaoAshore', '', { x: 110, y: 75, wrap: 340 }),
   };
-  const spine_girl = girl.get(Skeleton);
   const rescuer = figure('rescuer', spine('rescuer'), { x: 110, y: -400, scale: 1.4, play: 'win' });
   level.speakers = {
-    girl: speaker(says.girl, spine_girl),
+    girl: speaker(says.girl, girl.get(Skeleton)),
     rescuer: speaker(says.rescuer),
     ashore: speaker(says.ashore, rescuer.get(Skeleton)),
   };
@@ -193,7 +192,7 @@ export const levelPrefab: Prefab = () => {
   const [curtain, curtainParts] = failCurtain(part('face'));
   level.fillWith({
     spine_puBu: water.get(Skeleton),
-    spine_girl,
+    spine_girl: girl.get(Skeleton),
     preBg,
     hiddenTools,
     mainBg,

@@ -33,14 +33,12 @@ export const levelPrefab: Prefab = () => {
   const clown = figure('spine_xiaoChou', spine('xiaoChou'), { ...CLOWN, scale: 1.05 });
   const girl = figure('spine_girl', spine('girl'), { scale: 0.86, play: 'shiver' });
   const winner = figure('clown', spine('winner'), { x: -40, y: -480, scale: 2.4, play: 'win' });
-  const spine_xiaoChou = clown.get(Skeleton);
-  const spine_girl = girl.get(Skeleton);
   const says = {
     girl: chatBubble('qiPao0', '', { x: X + 20, y: 320, wrap: 330 }),
     clown: chatBubble('qiPao1', '', { x: X + 84, y: HEAD, wrap: 270 }),
     winner: chatBubble('qipao', '', { x: -10, y: 330, wrap: 340 }),
   };
-  const figures = { girl: spine_girl, clown: spine_xiaoChou, winner: winner.get(Skeleton) };
+  const figures = { girl: girl.get(Skeleton), clown: clown.get(Skeleton), winner: winner.get(Skeleton) };
   level.speakers = Object.fromEntries(
     Object.entries(says).map(([who, tip]) => [who, speaker(tip, figures[who as keyof typeof figures])]),
   );
@@ -109,6 +107,15 @@ export const levelPrefab: Prefab = () => {
   const [bars, gaugeParts] = gauge(part('muscle'), 'yellow');
   const heiTu = blackOverlay();
   const [curtain, curtainParts] = failCurtain(part('face'));
-  level.fillWith({ spine_xiaoChou, spine_girl, mainBg, shiBaiChou, jianHei, ...gaugeParts, heiTu, ...curtainParts });
+  level.fillWith({
+    spine_xiaoChou: clown.get(Skeleton),
+    spine_girl: girl.get(Skeleton),
+    mainBg,
+    shiBaiChou,
+    jianHei,
+    ...gaugeParts,
+    heiTu,
+    ...curtainParts,
+  });
   return levelRoot(NAME, level, [mainBg, ...bars, shiBaiChou, jianHei, heiTu, ...Object.values(says), ...curtain]);
 };

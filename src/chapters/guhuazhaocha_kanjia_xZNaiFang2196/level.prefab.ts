@@ -60,7 +60,6 @@ export const levelPrefab: Prefab = () => {
   const girl = figure('spine_girl', `${NAME}/spine/girl`, { ...HER, scale: 1.45, z: 4, play: 'idle' });
   const wig = (name: string, options: NodeOptions) => sprite(name, part('thing/jiafaBei'), options);
 
-  const spine_girl = girl.get(Skeleton);
   const CanMoveNodeArrs = COVERS.map((cover) => draggable(level, sprite(cover, part(`thing/${cover}`), PLACES[cover])));
   const laid: Partial<Record<Cover, NodeOptions>> = {
     shouBanBoxBei: { x: HER.x, y: 222, z: 5 },
@@ -121,12 +120,12 @@ export const levelPrefab: Prefab = () => {
   );
 
   const qipao = chatBubble('qipao', '', { x: HER.x + 30, y: 306, z: 40, wrap: 380 });
-  const voice = speaker(qipao, spine_girl);
+  const voice = speaker(qipao, girl.get(Skeleton));
   level.speakers = { girl: voice, guy: voice };
   bg.addChild(qipao);
   const view: Node = mask('window', { w: DESIGN.width, h: DESIGN.height, use: [fillParent()] }, [bg]);
   level.fillWith({
-    spine_girl,
+    spine_girl: girl.get(Skeleton),
     CanMoveNodeArrs,
     beiZiArrs,
     girlScene,

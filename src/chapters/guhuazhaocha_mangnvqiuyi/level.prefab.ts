@@ -35,11 +35,9 @@ export const levelPrefab: Prefab = () => {
     }),
   ]);
 
-  const spine_girl = girl.get(Skeleton);
-  const spine_boy = boy.get(Skeleton);
   level.speakers = {
-    boy: speaker(says.boy, spine_boy),
-    girl: speaker(says.girl, spine_girl),
+    boy: speaker(says.boy, boy.get(Skeleton)),
+    girl: speaker(says.girl, girl.get(Skeleton)),
     dog: speaker(says.dog, dog),
     police: speaker(says.police, officer),
   };
@@ -60,8 +58,8 @@ export const levelPrefab: Prefab = () => {
     dog,
     cupboard,
     steam,
-    spine_girl,
-    spine_boy,
+    spine_girl: girl.get(Skeleton),
+    spine_boy: boy.get(Skeleton),
     contact_1,
     drag_cup,
     bg1,

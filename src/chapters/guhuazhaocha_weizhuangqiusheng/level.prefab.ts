@@ -58,10 +58,7 @@ export const levelPrefab: Prefab = () => {
 
   const radish = sprite('8_2', part('leaves'), { x: -185, y: -185 });
   rattle(radish, radish); // the radish sits too deep to be pulled out
-  const spine_girl = girl.get(Skeleton);
-  const spine_boy1 = digging.get(Skeleton);
-  const spine_boy2 = walking.get(Skeleton);
-  const patrol = new Patrol().fillWith({ figure: spine_boy2 });
+  const patrol = new Patrol().fillWith({ figure: walking.get(Skeleton) });
   const boy2 = node('boy2', { x: -128, y: -531, active: false, use: [patrol] }, [walking]);
   const pit = node('pit', HOLE, [
     sprite('legs', part('legs'), {
@@ -71,8 +68,8 @@ export const levelPrefab: Prefab = () => {
     }),
   ]);
   level.speakers = {
-    killer: speaker(grumbling, spine_boy1),
-    girl: speaker(whispering, spine_girl),
+    killer: speaker(grumbling, digging.get(Skeleton)),
+    girl: speaker(whispering, girl.get(Skeleton)),
     hengfu: { bubble: caption.child('words').get(Label) },
   };
   const contact = node('contact', {}, [
@@ -107,9 +104,9 @@ export const levelPrefab: Prefab = () => {
   ]);
   const [bar, loading] = stepBar(level.max_lv, 525, part('tool/2'));
   level.fillWith({
-    spine_girl,
-    spine_boy1,
-    spine_boy2,
+    spine_girl: girl.get(Skeleton),
+    spine_boy1: digging.get(Skeleton),
+    spine_boy2: walking.get(Skeleton),
     patrol,
     boy2,
     pit,

@@ -21,11 +21,10 @@ export const levelPrefab: Prefab = () => {
   const dama = figure('dama', spine('dama'), { ...DAMA, scale: SIZE, play: 'idle' });
   const crust = figure('ni_1', spine('crust'), { x: GUEST.x, y: -122, scale: 1.06, play: 'still' });
   const clean = figure('clean', spine('girl'), { x: -20, y: -440, scale: 1.7, play: 'kissed' });
-  const spine_dama = dama.get(Skeleton);
   const contact_1 = hitArea('contact_1', GUEST.x, -10, 120, 150);
   const contact_2 = hitArea('contact_2', GUEST.x, -40, 170, 210, { active: false });
   const talkers = {
-    dama: { x: DAMA.x, y: 96, figure: spine_dama },
+    dama: { x: DAMA.x, y: 96, figure: dama.get(Skeleton) },
     girl: { x: -20, y: 110, figure: clean.get(Skeleton) },
   };
 
@@ -35,7 +34,7 @@ export const levelPrefab: Prefab = () => {
   const hammer = tool('7', 'hammer', 142, SHELF);
   const blows = animation('strike', { '': { angle: [0, 0, 0.25, -40, 0.4, 30, 0.6, 0] } }, { loop: true });
   hammer.add(blows);
-  level.fillWith({ ni_1: crust.get(Skeleton), spine_dama, contact_1, contact_2, talkers });
+  level.fillWith({ ni_1: crust.get(Skeleton), spine_dama: dama.get(Skeleton), contact_1, contact_2, talkers });
 
   return dragScene(NAME, level, [
     sprite('house', part('house'), { use: [new CoverScreen()] }),
