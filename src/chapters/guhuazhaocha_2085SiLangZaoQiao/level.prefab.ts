@@ -101,21 +101,18 @@ function places(): (Node | null)[] {
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_2085SiLangZaoQiao();
-  const actor = (name: string, x: number, y: number, scale = 1): [Node, Skeleton] => {
-    const made = figure(name, `${NAME}/spine/${name}`, { x, y, scale, active: false });
-    return [made, made.get(Skeleton)];
-  };
-  const [drawing, tuZhi_ske] = actor('drawing', 0, 60);
-  const [digger, wajueji_ske] = actor('digger', 125, 155, 1.3);
-  const [welding, dianHan_ske] = actor('welding', 0, 345);
-  const [wreck, errorQiao_ske] = actor('wreck', BRIDGE.x, BRIDGE.y);
-  const [car, car_ske] = actor('car', 0, 0);
-  const [emperor, silang_ske] = actor('emperor', EMPEROR.x, EMPEROR.y, 1.05);
-
+  const actor = (name: string, x: number, y: number, scale = 1) =>
+    figure(name, `${NAME}/spine/${name}`, { x, y, scale, active: false });
+  const drawing = actor('drawing', 0, 60);
+  const digger = actor('digger', 125, 155, 1.3);
+  const welding = actor('welding', 0, 345);
+  const wreck = actor('wreck', BRIDGE.x, BRIDGE.y);
+  const car = actor('car', 0, 0);
+  const emperor = actor('emperor', EMPEROR.x, EMPEROR.y, 1.05);
   emperor.active = true;
   digger.scaleX *= -1; // the digger stands on the bank and reaches into the river
   const says = chatBubble('qipao', '', { x: EMPEROR.x + 20, y: 35, wrap: 300 });
-  level.speakers = { emperor: speaker(says, silang_ske) };
+  level.speakers = { emperor: speaker(says, emperor.get(Skeleton)) };
 
   const ending = endings();
   const shaZiAnime = sprite('shaZiAnime', part('shaZi'), { y: 330, active: false });
@@ -159,12 +156,12 @@ export const levelPrefab: Prefab = () => {
   ]);
   const [strip, tools] = tray();
   level.fillWith({
-    tuZhi_ske,
-    wajueji_ske,
-    dianHan_ske,
-    errorQiao_ske,
-    car_ske,
-    silang_ske,
+    tuZhi_ske: drawing.get(Skeleton),
+    wajueji_ske: digger.get(Skeleton),
+    dianHan_ske: welding.get(Skeleton),
+    errorQiao_ske: wreck.get(Skeleton),
+    car_ske: car.get(Skeleton),
+    silang_ske: emperor.get(Skeleton),
     ...ending,
     shaZiAnime,
     shengChengHunNingTu,
