@@ -262,6 +262,21 @@ test('each level is won by the next larger part, which stays in the bin', async 
   expect(view.curGameLevel).toBe(3);
 });
 
+test('a hammer that forges the next part at once wins both levels, with one popup', async () => {
+  await open({ toolSDCCount: 1 });
+  put(6, onFloor(-110, 110));
+  put(6, onFloor(110, 110));
+  await player.until(() => tiers()[0] === 7, 5);
+  await player.tap('tool_sdc');
+  await player.until(() => isOpen(PanelDef.P_APFGameWin), 5);
+  expect(tiers()).toEqual([8]);
+  await player.wait(2);
+  await player.tap('nextLevel');
+  await player.wait(2);
+  expect(isOpen(PanelDef.P_APFGameWin)).toBe(false);
+  expect(view.curGameLevel).toBe(3);
+});
+
 test('whoever pauses while the popup of his golden car loads gets it afterwards', async () => {
   await open();
   delayPanel(PanelDef.P_APFGameWin);

@@ -224,8 +224,12 @@ export class MiniGameAPF extends BaseUIView {
     const made = lyingParts(this.colliderWarehouse).find((part) => part.curCarPart === tier - 1);
     if (made) celebrate(this.node, made.node);
     this.#full = 0; // the run can't be lost meanwhile
-    this.scheduleOnce(() => (this.#isWinDue = true), WIN_DELAY);
+    this.scheduleOnce(this.#endWait, WIN_DELAY);
   }
+  /** One function for all: a part that wins the next level meanwhile begins the wait anew. */
+  #endWait = () => {
+    this.#isWinDue = true;
+  };
   #showWin(): void {
     void UIManager.Instance.showUI(PanelDef.P_APFGameWin, false, (popup) => {
       this.#isWinDue = false;
