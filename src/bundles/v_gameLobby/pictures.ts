@@ -12,7 +12,7 @@ import { type IconName, icon } from '#art/icons';
 import { type Art, at, fade, flat, greyed, line, oval, raised, rect, shape, times } from '#art/paint';
 import { ROOM_WIDTH } from '#art/rooms';
 import { chest, coin, luckyWheel, tapHand } from '#art/signs';
-import { card } from '#art/ui';
+import { card, SLICE } from '#art/ui';
 import { backdrop, frame, type Picture, pictures, piece, skeleton, standing } from '#pictures/list';
 
 const all = (folder: string, drawings: Record<string, () => Art>, make: (art: () => Art) => Picture) =>
@@ -201,6 +201,8 @@ export default pictures(
     ),
     'texture/chest': piece(() => raised(chest(110))),
     'texture/chestGrey': piece(() => greyed(chest(50))),
+    /** A task's card, coloured as far as the task has come. */
+    'texture/taskDone': frame(100, 100, () => card(100, 100, { fill: '#e6f8d8' }), { slice: SLICE.card }),
     'texture/chestBar': frame(100, 82, () => card(100, 82, { edge: '#c98f4a', fill: '#fbe6bb' }), {
       slice: [26, 0, 26, 0],
     }),

@@ -16,6 +16,7 @@ import { eHand, pointingHand } from '#game/kit/PointingHand';
 import { progressBar, tile } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { ComBreathe } from '#game/motion/ComBreathe';
+import { BUNDLE } from '../constants.ts';
 import { TaskLoop } from './TaskLoop.ts';
 
 const W = 390;
@@ -45,7 +46,7 @@ export function loopTaskBar(): Node {
   input.passThrough(underWay); // a tap here washes like any other
   // the card fills with colour as the task proceeds
   const taskLoopMask = mask('taskLoopMask', { w: 0, h: H, anchor: [0, 0.5], x: -W / 2 }, [
-    sprite('tint', card(''), { x: W / 2, w: W, h: H, color: 0xe6f8d8 }),
+    sprite('done', `${BUNDLE}/texture/taskDone`, { x: W / 2, w: W, h: H }),
   ]);
   const taskLoopType1 = node('taskLoopType1', {}, [
     underWay,
