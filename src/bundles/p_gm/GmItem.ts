@@ -35,7 +35,7 @@ export class GmItem extends Component {
     }
     if (title === '雇佣所有') {
       this.gradeNode.active = this.upNode.active = true;
-      this.upNode.find('text')!.get(Label).text = '+19';
+      this.upNode.child('text').get(Label).text = '+19';
     }
   }
 

@@ -190,7 +190,7 @@ test('a gift that was paid while the room closed still counts', async () => {
 
 test('fans write all the time, ten lines at most', async () => {
   await open();
-  const list = room.node.getBelow(Comments)!;
+  const list = room.node.getBelow(Comments);
   await player.wait(15);
   expect(list.node.children).toHaveLength(10);
   const oldest = list.node.children[0];

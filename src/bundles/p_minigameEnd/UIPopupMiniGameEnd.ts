@@ -88,7 +88,7 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
     show('timeValueLabel', `${stats.time}秒`);
     show('killValueLabel', `${stats.kill}`);
     show('progressValueLabel', `${stats.progress}%`);
-    this.showDataNode.getBelow(ProgressBar)!.progress = stats.progress / 100;
+    this.showDataNode.getBelow(ProgressBar).progress = stats.progress / 100;
     this.restartBtn.get(ButtonFace).forVideo = stats.isNew;
   }
 

@@ -40,7 +40,7 @@ async function comeBackAfter(seconds: number, meanwhile = () => player.wait(4)):
   await player.until(() => player.sees('GameLobby'));
   await meanwhile();
 }
-const text = (name: string) => player.find(`UIOfflineReward/content/${name}`)[0].getBelow(Label)!.text;
+const text = (name: string) => player.find(`UIOfflineReward/content/${name}`)[0].getBelow(Label).text;
 /** What is credited while `act` runs, without the regular income. */
 async function credited(act: () => Promise<void>): Promise<number> {
   PropertyDataMgr.Instance.setAcquisitionListLevel(1, 0);

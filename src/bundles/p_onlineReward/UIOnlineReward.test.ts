@@ -26,7 +26,7 @@ const open = async (onlineTime: number, records: Saved = {}) => {
 /** Taps or levels, as the table of rewards has it. */
 const worth = (id: number) => Number(rewards[Number(places[id - 1].reward) - 1].value);
 const claimed = (id: number) => PlayerDataMgr.Instance.getOnlineRewardById(id);
-const text = (path: string) => player.find(path)[0].getBelow(Label)!.text;
+const text = (path: string) => player.find(path)[0].getBelow(Label).text;
 
 test('a reward can be claimed once its time has come; it pays what taps earn then, and only once', async () => {
   await open(places[0].time - 10);

@@ -95,7 +95,7 @@ describe('acquisitions', () => {
     expect(level()).toBe(from + 1);
     // the second's income may have come meanwhile
     expect(cash()).toBeLessThan(price / 100);
-    expect(row.childDeep('income').getBelow(Label)!.text).toBe(`+${unitConversion(income * times)}/秒`);
+    expect(row.childDeep('income').getBelow(Label).text).toBe(`+${unitConversion(income * times)}/秒`);
   });
   test('quick taps each bring a level, but the first purchase only one', async () => {
     await open(1e30);
@@ -119,7 +119,7 @@ describe('acquisitions', () => {
     expect(player.sees('upgradeBtn')).toBe(false);
     expect(player.sees('buyBtn')).toBe(false);
     expect(player.sees('incomeBtn')).toBe(false);
-    expect(panel().pages[2].scroll.childDeep('price').getBelow(Label)!.text).toBe(unitConversion(price * 11));
+    expect(panel().pages[2].scroll.childDeep('price').getBelow(Label).text).toBe(unitConversion(price * 11));
   });
 
   test('each video doubles their income for five minutes more', async () => {

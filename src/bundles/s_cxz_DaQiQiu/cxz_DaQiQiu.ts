@@ -177,7 +177,7 @@ export class cxz_DaQiQiu extends BaseUIView {
   onTouchEnd(): void {
     if (this.zidanNum <= 0) return this.#popUp(eScene.tanchuang1);
     const sight = this.SceneArrs[eScene.juji];
-    sight.find('qiang')!.get(ClipPlayer).play('kq');
+    sight.child('qiang').get(ClipPlayer).play('kq');
     const bullet = instantiate(this.arrPres[ePrefab.zidan]);
     this.SceneArrs[eScene.content].addChild(bullet);
     bullet.position = sight.placeUnder(this.SceneArrs[eScene.content]);

@@ -56,9 +56,9 @@ export class PlotItemList extends Component {
   }
   showItemCount(line: Node, id: number): void {
     const [held, needed] = [this.itemCount.get(id)!, this.itemMax.get(id)!];
-    line.find('nameLabel')!.get(Label).text = ConfigMgr.Instance.GetItemDataByID(id)?.name ?? '';
+    line.child('nameLabel').get(Label).text = ConfigMgr.Instance.GetItemDataByID(id)?.name ?? '';
     line
-      .find('numLabel')!
+      .child('numLabel')
       .get(
         RichText,
       )!.text = `<color=${held >= needed ? '#00ff00' : '#ff0000'}>${held}</color>/<color=#00ff00>${needed}</color>`;

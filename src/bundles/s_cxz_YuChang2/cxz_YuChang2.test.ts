@@ -133,14 +133,14 @@ test('leaving while the reward dialog loads keeps the catch, and the dialog stay
 
 test('the list of needed items compares what is held with what is needed', async () => {
   await open({ backpackList: listed() });
-  const list = app.screen.getBelow(PlotItemList)!;
+  const list = app.screen.getBelow(PlotItemList);
   const texts = () =>
     list.itemList
       .filter((line: Node) => line.active)
       .map((line) => [
-        line.find('nameLabel')!.get(Label).text,
+        line.child('nameLabel').get(Label).text,
         line
-          .find('numLabel')!
+          .child('numLabel')
           .get(RichText)
           .text.replace(/<\/color>/g, ''),
       ]);

@@ -164,7 +164,7 @@ export class cxz_YuChang2 extends BaseUIView {
     gan1.active = yu1.active = true;
     gan1.angle = 24;
     tween(gan1).to(0.45, { angle: 0 }, 'backOut').start();
-    yu1.find('picture')!.get(Sprite).picture = picture;
+    yu1.child('picture').get(Sprite).picture = picture;
     yu1.set({ ...FLOAT, scale: 0.3, angle: -140 });
     tween(yu1)
       .to(0.34, { ...CATCH, scale: 1, angle: 14 }, 'quadOut')
@@ -176,14 +176,14 @@ export class cxz_YuChang2 extends BaseUIView {
     this.#cheer('win');
   }
   #bringUp(thing: Node, picture: string): void {
-    thing.find('picture')!.get(Sprite).picture = picture;
+    thing.child('picture').get(Sprite).picture = picture;
     appear(thing);
     void this.playSound('出水');
   }
   #splash(place: number): void {
     const splash = this.water[place];
     splash.get(ClipPlayer).play('dy');
-    splash.getBelow(Particles)!.restart();
+    splash.getBelow(Particles).restart();
   }
 
   async #show(count: number): Promise<void> {

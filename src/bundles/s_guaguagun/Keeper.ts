@@ -18,7 +18,7 @@ export class Keeper {
   speak(sound: string, text: string, seconds: number): void {
     const { say } = this.scene;
     void this.scene.playSound(sound);
-    say.find('text')!.get(Label).text = text;
+    say.child('text').get(Label).text = text;
     appear(say, { seconds: 0.25 }).delay(seconds).to(0.15, { scale: 0 }, 'backIn');
   }
   cheer(): void {

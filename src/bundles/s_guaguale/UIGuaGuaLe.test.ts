@@ -99,10 +99,10 @@ describe('buying', () => {
     if (ad === 'closed') return;
     scratchAll();
     await player.wait(1);
-    expect(text(view().find('againBtn/text')!)).toBe('再玩一次');
+    expect(text(view().child('againBtn/text'))).toBe('再玩一次');
     await player.tap('againBtn');
     await player.wait(1);
-    expect(view().find('againBtn')!.active).toBe(false);
+    expect(view().child('againBtn').active).toBe(false);
     expect(videos.mock.calls.map(([, key]) => key)).toEqual(['video_guagualeSecond', 'video_guaguale']);
     // if the ticket is closed meanwhile, the player is owed one
     scratchAll();
@@ -139,11 +139,11 @@ describe('winning', () => {
     await player.wait(1);
     expect(circles()).toEqual(['myhm0', 'myhm9']);
     expect(cash()).toBe(4 * PRICE + small);
-    expect(text(view().find('againBtn/text')!)).toBe(`${unitConversion(PRICE)} 再玩一次`);
+    expect(text(view().child('againBtn/text'))).toBe(`${unitConversion(PRICE)} 再玩一次`);
     await player.tap('againBtn');
     expect(circles()).toEqual([]);
     expect(cash()).toBe(3 * PRICE + small);
-    expect(view().find('againBtn')!.active).toBe(false);
+    expect(view().child('againBtn').active).toBe(false);
   });
 
   test('a prize is paid even if the player leaves at once', async () => {

@@ -63,7 +63,7 @@ export class CardChoice {
       this.syncCardRelevancy('card2', this.curCardType === eWashCardType.LegendaryCard);
       this.#celebrate(card2);
     }
-    card2.child('text').getBelow(Label)!.text = `${remaining}次解锁`;
+    card2.child('text').getBelow(Label).text = `${remaining}次解锁`;
   }
   unlockLegendary(): void {
     askForVideo('video_lockLegendaryCard', () => {

@@ -51,7 +51,7 @@ test('every tap throws a flyer that is paid; the twentieth unlocks better ones',
   expect(cash()).toBe(0);
   await player.wait(0.8);
   expect(cash()).toBe(100);
-  expect(view.card2.child('text').getBelow(Label)!.text).toBe('19次解锁');
+  expect(view.card2.child('text').getBelow(Label).text).toBe('19次解锁');
   only(1);
   await taps(18);
   expect(faces()).toEqual(['usingText', 'text', 'lockBtn']);

@@ -7,7 +7,7 @@ const MARGIN = 8;
 export class RewardTip extends Component {
   rise(amount: number, pool: string): void {
     const { node } = this;
-    const label = node.getBelow(Label)!;
+    const label = node.getBelow(Label);
     label.text = `+${amount}元`;
     // keeps the text on the screen when the car is at its edge
     const [{ x }, half] = [node.toWorld(), label.node.width / 2 + MARGIN];

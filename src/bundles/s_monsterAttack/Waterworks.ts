@@ -88,7 +88,7 @@ export class Waterworks {
     tween(cup).to(0.06, { scaleX: 1.12, scaleY: 0.9 }).to(0.2, { scaleX: 1, scaleY: 1 }, 'backOut').start();
   }
   #drag({ delta }: TouchEvent): void {
-    this.#level?.role.getBelow(Sway)?.push(delta.x);
+    this.#level?.role.tryGetBelow(Sway)?.push(delta.x);
     this.moveDicX = clamp(this.moveDicX + delta.x, -REACH, REACH);
   }
 

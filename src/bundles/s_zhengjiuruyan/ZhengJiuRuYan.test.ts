@@ -180,5 +180,5 @@ test.each([
   game.node.active = false;
   game.node.active = true;
   expect([game.tipNode.y, game.backNode.y]).toEqual(places);
-  expect(game.bg.node.getBelow(Sprite)!.node.scale).toBe(1);
+  expect(game.bg.node.getBelow(Sprite).node.scale).toBe(1);
 });

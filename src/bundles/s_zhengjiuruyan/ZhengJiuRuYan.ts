@@ -201,7 +201,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     const { nv1, nv2 } = this;
     nv1.active = false;
     nv2.active = true;
-    nv2.getBelow(Skeleton)!.play('joy');
+    nv2.getBelow(Skeleton).play('joy');
     const { y } = nv2;
     tween(nv2)
       .to(0.16, { y: y + 60 }, 'quadOut')

@@ -22,7 +22,7 @@ export class DropTipItem extends Component {
     if (type === eKanshuDropType.HighEnd) this.benefitReward.active = true;
     this.reward.active = !this.benefitReward.active;
     if (this.reward.active) this.reward.get(Label).text = `+${this.sum}元`;
-    else this.benefitReward.getBelow(Label)!.text = String(this.sum);
+    else this.benefitReward.getBelow(Label).text = String(this.sum);
     player.setGemCount(cash);
   }
 }

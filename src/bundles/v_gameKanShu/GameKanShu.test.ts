@@ -206,7 +206,7 @@ test('the number over a tool tells the seconds that are left', async () => {
   await open();
   await player.tap('jisukankanBtn');
   await player.wait(10);
-  const left = view.jisukankanBtn.node.find('seconds')!.get(Label).text;
+  const left = view.jisukankanBtn.node.child('seconds').get(Label).text;
   expect(Number(left)).toBeGreaterThanOrEqual(50);
   expect(Number(left)).toBeLessThanOrEqual(51);
 });

@@ -12,7 +12,7 @@ async function play(letters: string) {
   const { player, level } = game;
   await player.drag('drag_book', 'contact_1'); // she can't read in the dark
   await player.drag('sun', onScene(700, 271));
-  expect(level.target.find('sun')!.x).toBe(10);
+  expect(level.target.child('sun').x).toBe(10);
   expect(level.can_drag_book).toBe(false);
   await player.wait(1.5);
   await player.drag('sun', onScene(240, 271));

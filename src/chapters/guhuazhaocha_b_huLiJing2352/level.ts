@@ -240,7 +240,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
       await this.#appear('jieSuanBg');
       s.hide(boy);
       this.view_target('jieSuanJie');
-      this.speakers.girl.figure = this.at('jieSuanJie').getBelow(Skeleton)!;
+      this.speakers.girl.figure = this.at('jieSuanJie').getBelow(Skeleton);
       void this.say('14');
       await s.wait(2.1);
     } else {

@@ -318,7 +318,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
       this.SpineArrs[Who.jiangshi].node.active = false;
       const awake = this.#part(Scene.shibai2);
       awake.active = true;
-      this.#monster(awake.getBelow(Skeleton)!);
+      this.#monster(awake.getBelow(Skeleton));
       const told = this.say('2');
       void this.playSound('yin3');
       await told;

@@ -47,7 +47,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
   }
   /** Sets the speaker. */
   #listenTo(girl: Node): void {
-    this.speakers.girl.figure = girl.getBelow(Skeleton)!;
+    this.speakers.girl.figure = girl.getBelow(Skeleton);
   }
   get #girl(): Node {
     return this.root1.child(`${this.curr_lv + 1}`);
@@ -86,7 +86,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
       this.scheduleOnce(() => this.effect(tool.sound!), 2);
     }
     if (tool.atOnce) this.#takesOff(tool.leaves);
-    else if (FLOATS.includes(thing.name)) this.stage.loop(this.#girl.getBelow(Skeleton)!, tool.leaves);
+    else if (FLOATS.includes(thing.name)) this.stage.loop(this.#girl.getBelow(Skeleton), tool.leaves);
     await this.tell(tool.says, this.at('flight')); // the bubble must not cover her flight
     await this.girl_up(tool.leaves, tool.help);
     this.checkend();
@@ -200,7 +200,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
   async gamefail2(): Promise<void> {
     const { stage: s, spine_boss: boss, spine_girl_fail2: girl } = this;
     s.hide(this.at('pi'), this.at('drag_up'), this.#girl);
-    girl.getBelow(Skeleton)!.wear([DRESSES[this.curr_lv]], DRESSES);
+    girl.getBelow(Skeleton).wear([DRESSES[this.curr_lv]], DRESSES);
     s.show(girl);
     this.sharedSound('jianJiao');
     void s.play(boss, 'eat');

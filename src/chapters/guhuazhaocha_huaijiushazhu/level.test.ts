@@ -50,7 +50,7 @@ test('a decoy loses, even right after a right tool', async () => {
   const said = linesFromNow(level);
   await player.drag('target/11', 'contact/1');
   await player.drag('target/12', 'contact/1'); // another one changes nothing but the pig
-  expect(level.root1.children[0].getBelow(Skeleton)!.current).toBe('fail1');
+  expect(level.root1.children[0].getBelow(Skeleton).current).toBe('fail1');
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_fail']);
   expect(said).toEqual(['3']);

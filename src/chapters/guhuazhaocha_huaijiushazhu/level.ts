@@ -43,7 +43,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     return this.root1.children[this.curr_lv];
   }
   #poses(pose: string): void {
-    this.stage.loop(this.#pig.getBelow(Skeleton)!, pose);
+    this.stage.loop(this.#pig.getBelow(Skeleton), pose);
   }
   #puff(): void {
     void this.stage.play(this.yan, 'go').then(() => this.stage.hide(this.yan));
@@ -109,7 +109,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     this.effect('yiwen');
     this.#puff();
     if (tool.name === '2') {
-      void this.stage.play(this.#pig.getBelow(Skeleton)!, 'change2');
+      void this.stage.play(this.#pig.getBelow(Skeleton), 'change2');
       await this.stage.wait(1.2);
       if (this.isClosing) return;
     }

@@ -213,7 +213,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     this.effect('shibai');
     s.hide(this.xiongshou);
     s.show(this.xiongshou2);
-    this.speakers.killer.figure = this.xiongshou2.getBelow(Skeleton)!;
+    this.speakers.killer.figure = this.xiongshou2.getBelow(Skeleton);
     await this.say(says);
     this.sharedSound('jianJiao');
     if (this.loading) s.hide(this.loading); // the bar would stay visible in the dark

@@ -135,7 +135,7 @@ export class level_guhuazhaocha_zhongjiucuofu extends ToolLevel {
   }
   #lies(lady: Node): void {
     this.stage.show(lady);
-    this.speakers.girl.figure = lady.getBelow(Skeleton)!;
+    this.speakers.girl.figure = lady.getBelow(Skeleton);
   }
   change(clothes: Node): void {
     this.useUp(clothes);

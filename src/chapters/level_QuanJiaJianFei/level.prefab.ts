@@ -62,7 +62,7 @@ export const levelPrefab: Prefab = () => {
       if (who === 'niao') return [who, speaker(qipao, gezi.node)]; // a beak doesn't move
       // mother speaks before she trains, the others afterwards
       const shown = (who === 'mm' ? pangList : gangList)[member];
-      return [who, speaker(qipao, shown.getBelow(Skeleton) ?? shown)];
+      return [who, speaker(qipao, shown.tryGetBelow(Skeleton) ?? shown)];
     }),
   );
   const inPlace = (...who: Member[]) => who.flatMap((one) => [pangList[one], gangList[one]]);

@@ -219,7 +219,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     box.active = true;
     const chat = box.get(PrologueChatAdapt);
     const who = ['girl', 'man', 'nv2'][bubble - 1];
-    const figure = this.getChild(who)?.getBelow(Skeleton) ?? undefined;
+    const figure = this.getChild(who)?.tryGetBelow(Skeleton) ?? undefined;
     chat.setChatText(text, eBubbleType.One, this.speech.speaking({ figure }));
     await this.playSound(text);
     if (chat.text === text) box.active = false; // else she says something newer

@@ -174,7 +174,7 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
     this.tryPlaySound(this.sounds[8]);
     const scene = this.dropRoot.child('spine');
     scene.opacity = 255;
-    await this.stage.play(scene.getBelow(Skeleton)!, 'go');
+    await this.stage.play(scene.getBelow(Skeleton), 'go');
     if (this.nrh === 0) return void this.nrh++;
     await this.#silence();
     await this.checkEvent(WINE);

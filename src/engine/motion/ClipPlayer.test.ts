@@ -33,7 +33,7 @@ function monster(fields: Partial<ClipPlayer> = {}) {
   const root = node('monster', { use: [player, new Monster()] }, [node('arm', { use: [new Sprite()] })]);
   root.on('finished', (name) => notices.push(name));
   root.on('last-frame', (name) => notices.push(`${name}…`));
-  return { root, player, notices, arm: root.find('arm')!, body: root.get(Monster) };
+  return { root, player, notices, arm: root.child('arm'), body: root.get(Monster) };
 }
 
 beforeEach(emptyScene);

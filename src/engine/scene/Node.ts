@@ -31,6 +31,8 @@ everyFrame('draw', () => {
   unordered.clear();
 });
 
+const nameOf = (type: ComponentClass<Component> | string) => (typeof type === 'string' ? type : type.name);
+
 /**
  * A node of the scene: position, size, children, components, events. y points up, angles are degrees counter-clockwise,
  * a child's (0, 0) is its parent's anchor point.
@@ -382,7 +384,7 @@ export class Node {
     return component;
   }
   get<T extends Component>(type: ComponentClass<T> | string): T {
-    return this.tryGet<T>(type) ?? this.#lacks(typeof type === 'string' ? type : type.name);
+    return this.tryGet<T>(type) ?? this.#lacks(nameOf(type));
   }
   /** The same for what may be missing. */
   tryGet<T extends Component>(type: ComponentClass<T> | string): T | null {
@@ -393,7 +395,11 @@ export class Node {
     return this.#components.filter(fits) as T[];
   }
   /** First component on this node or below it. */
-  getBelow<T extends Component>(type: ComponentClass<T> | string): T | null {
+  getBelow<T extends Component>(type: ComponentClass<T> | string): T {
+    return this.tryGetBelow<T>(type) ?? this.#lacks(`${nameOf(type)} on it or below`);
+  }
+  /** The same for what may be missing. */
+  tryGetBelow<T extends Component>(type: ComponentClass<T> | string): T | null {
     for (const node of this.walk()) {
       const found = node.tryGet<T>(type);
       if (found) return found;

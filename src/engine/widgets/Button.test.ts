@@ -110,7 +110,7 @@ it("takes handlers at run time; a clone's button calls the clone's view", () => 
   const made = node('view', { use: [view] }, [button('b', { ...place, click: handler(view, 'press', 'buy') })]);
   const copy = clone(made);
   app.scene.addChild(made);
-  const part = made.getBelow(Button)!;
+  const part = made.getBelow(Button);
   part.click.push(handler(view, 'press', 'guide'));
   tap(100, 100);
   part.click.pop();

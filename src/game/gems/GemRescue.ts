@@ -98,7 +98,7 @@ export class GemRescue {
   #showDepth(): void {
     const { thickness } = this.board.grid;
     const depth = this.#scene.dig.child('depth');
-    const words = depth.getBelow(Label)!;
+    const words = depth.getBelow(Label);
     const text = `再打通${thickness}层，球就掉下去！`;
     depth.active = thickness > 0;
     if (words.text === text) return;

@@ -19,7 +19,7 @@ export class PrologueItem extends Component {
   wenhao!: Node;
 
   get Icon(): Node {
-    return this.box.getBelow(Sprite)!.node;
+    return this.box.getBelow(Sprite).node;
   }
   setData(record?: ClueRecord): void {
     this.wenhao.active = !record;

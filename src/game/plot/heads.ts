@@ -48,7 +48,7 @@ export function obstacles(scene: Node, speaker: Node | null): Record<'faces' | '
       bodies.push(bodyBox(node, head));
       if (node !== speaker) faces.push(head);
     } else if (node.tryGet(Button)) {
-      if (node.getBelow(Sprite) && !node.getBelow(Skeleton)) buttons.push(node.worldBox());
+      if (node.tryGetBelow(Sprite) && !node.tryGetBelow(Skeleton)) buttons.push(node.worldBox());
     } else if (node.tryGet(drag) || node.tryGet(ProgressBar)) things.push(node.worldBox());
   }
   const withoutScenery = (boxes: Box[]) => boxes.filter((box) => !isSceneSized(box));

@@ -12,7 +12,7 @@ afterEach(() => player.close());
 /** Name of a picture, without the number of its paint. */
 const nameOf = (picture: string | null | undefined) => picture?.replace(/.*\/|-\d$/g, '');
 const looks = () => [
-  nameOf(lobby().waterGun.getBelow(Sprite)!.picture),
+  nameOf(lobby().waterGun.getBelow(Sprite).picture),
   nameOf(lobby().garage.washingCar!.get(Sprite).picture),
 ];
 async function clean() {

@@ -160,7 +160,7 @@ export class Garage {
     const { waterGun, carGarage } = this.lobby;
     const gun = this.findEffectiveGunInfo(PlayerDataMgr.Instance.getPlayerLv());
     waterGun.angle = -10;
-    if (gun) waterGun.getBelow(Sprite)!.picture = `${BUNDLE}/texture/washcar/squirtgun/${gun.tool}`;
+    if (gun) waterGun.getBelow(Sprite).picture = `${BUNDLE}/texture/washcar/squirtgun/${gun.tool}`;
     if (!carGarage.children.length) await this.#change();
   }
   async #change(): Promise<void> {

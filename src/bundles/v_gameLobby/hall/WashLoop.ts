@@ -60,7 +60,7 @@ export class WashLoop {
     throwCoins({ count: 3, from: location, seconds: 0.5 });
     void this.#showIncome(income, location);
     void water.touched(location);
-    currentTarget?.parent?.getBelow(Moods)?.touched(location);
+    currentTarget?.parent?.tryGetBelow(Moods)?.touched(location);
     water.waterSpray(location, this.waterSprayingFre);
     lobby.countWash();
   }

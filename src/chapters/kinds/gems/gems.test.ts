@@ -19,7 +19,7 @@ const colors = (level: GemLevel) => level.board.grid.geziszs.flat().map(([color]
 test('after a mere tap a hand shows a swap, and a label tells how many layers are left', async () => {
   const level = await open({ seed: 2 });
   const { player } = game;
-  const depth = () => level.dig.child('depth').getBelow(Label)!.text;
+  const depth = () => level.dig.child('depth').getBelow(Label).text;
   await player.tap('gezi');
   expect(level.hand.node.active).toBe(true);
   expect(depth()).toBe('再打通10层，球就掉下去！');
