@@ -47,17 +47,18 @@ async function play(): Promise<void> {
     if (values.strip) {
       const canvas = await strip(player);
       const isWebp = values.strip.endsWith('.webp');
-      writeFileSync(values.strip, isWebp ? canvas.toBuffer('image/webp', 85) : canvas.toBuffer('image/png'));
+      write(values.strip, isWebp ? canvas.toBuffer('image/webp', 85) : canvas.toBuffer('image/png'));
     } else await runSteps(player, steps);
   } finally {
     const file = values['save-to'];
-    if (file) {
-      mkdirSync(dirname(file), { recursive: true });
-      writeFileSync(file, `${JSON.stringify(player.saved, null, 2)}\n`);
-    }
+    if (file) write(file, `${JSON.stringify(player.saved, null, 2)}\n`);
   }
 }
 
+function write(file: string, content: string | Uint8Array): void {
+  mkdirSync(dirname(file), { recursive: true });
+  writeFileSync(file, content);
+}
 const failed = (error: unknown) => {
   console.error(error instanceof Error ? error.message : error);
   process.exit(1);
