@@ -1,6 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
-import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventDefine } from '#game/events/EventDefine';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
@@ -14,14 +15,21 @@ const reopen = async () => {
   await UIManager.Instance.showUI(PanelDef.P_Douyin, false);
   await player.wait(1);
 };
+const comeBack = (options = {}) => EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, options);
+const THROUGH_SIDEBAR = { launch_from: 'homepage', location: 'sidebar_card' };
 
 test('who comes through the sidebar can claim the reward once a day', async () => {
-  player = await openPanel('P_Douyin');
+  player = await openPanel('P_Douyin', {}, { host: 'TTGame' });
+  expect(shown()).toEqual(['enterBtn']);
+  // he went there without the button, so the popup is still open
+  comeBack(THROUGH_SIDEBAR);
+  expect(shown()).toEqual(['rewardBtn']);
+  comeBack();
   expect(shown()).toEqual(['enterBtn']);
   await player.tap('enterBtn');
   await player.wait(0.6);
 
-  GlobalData.SidebarEnterGame = true;
+  comeBack(THROUGH_SIDEBAR);
   await reopen();
   expect(shown()).toEqual(['rewardBtn']);
   await player.tap('rewardBtn');

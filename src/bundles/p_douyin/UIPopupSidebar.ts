@@ -5,6 +5,8 @@ import { GlobalData } from '#game/data/GlobalData';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { RedDotManager } from '#game/data/RedDotManager';
+import { EventCenter } from '#game/events/EventCenter';
+import { EventDefine } from '#game/events/EventDefine';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { UIHelp } from '#game/panels/UIHelp';
 import { GameEvent } from '#game/platform/GameEvent';
@@ -25,6 +27,14 @@ export class UIPopupSidebar extends BaseUIPopup {
   rewardLabel!: Label;
   #reward = 0;
 
+  override onLoad(): void {
+    super.onLoad();
+    // the player may go to the sidebar and back while the popup is open
+    EventCenter.regisEvent(EventDefine.EVENT_ONSHOW, this.onEnable, this);
+  }
+  override onDestroy(): void {
+    EventCenter.removeEventWithStarget(this);
+  }
   override onEnable(): void {
     const entered = GlobalData.SidebarEnterGame;
     const claimed = GameStorage.Instance.getSidebarRewardClaimState();
