@@ -284,7 +284,7 @@ export class ChapterMainView extends BaseUIView {
     if (videoComesFirst()) return;
     const level = this.#levelToHelp();
     if (!level) return;
-    level.hanziGamePause = true;
+    level.hanziGamePause = true; // until a popup closes, even if the video brings no hint
     if (!level.node.find('shangyehuond')) return;
     this.#watch('video_hanziTip', (current) => {
       const { str } = current.getAnswer();

@@ -85,14 +85,11 @@ export class LadyGiftItem extends GiftCell {
   @clickSound()
   giveBtn(): void {
     const { id, cost } = this.Data;
-    if (stockOf(id) > 0) {
-      GameEvent.sendEvent(`giveGift_${id}`);
-      this.#hand();
-    } else if (this.video.active) this.#askForVideo();
-    else if (DataCtrl.useGemGetClaim(unitConversionReverse(cost))) {
-      GameEvent.sendEvent(`giveGift_${id}`);
-      this.#hand();
-    }
+    const isInStock = stockOf(id) > 0;
+    if (!isInStock && !cost) return this.#askForVideo();
+    if (!isInStock && !DataCtrl.useGemGetClaim(unitConversionReverse(cost))) return;
+    GameEvent.sendEvent(`giveGift_${id}`);
+    this.#hand();
   }
   #hand(): void {
     this.#give(this, this.upNode.active ? 2 : 1);

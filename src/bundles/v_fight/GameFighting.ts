@@ -267,7 +267,7 @@ export class GameFighting extends Arena {
   }
 
   #hit(side: Side, harm: number): boolean {
-    if (this.#over || this.playerRemHp <= 0 || this.bossRemHp <= 0) return false;
+    if (this.#over) return false;
     this.hurt(side, harm);
     if (this.bossRemHp <= 0) void this.#win();
     else if (this.playerRemHp <= 0) void this.#lose();

@@ -40,7 +40,7 @@ export class RedDotManager {
       [eRedDotType.Sidebar]: this.syncSideBarState,
       [eRedDotType.Ranking]: this.syncRankingState,
     };
-    rules[kind]?.();
+    rules[kind]();
   }
 
   syncSignInState = () => {

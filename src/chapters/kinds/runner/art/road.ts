@@ -49,7 +49,7 @@ const plate = () => [
   [-80, 80].map((x) => flat(oval(x, -97, 5), '#fff0c0')),
 ];
 
-/** Things that slide down (odd and even kinds are told apart by `good`), the sign and what it shows. */
+/** Things that slide down, of which the first `good` are good ones; the sign, and what it shows. */
 export const gatePictures = (
   things: readonly Thing[],
   good: number,
