@@ -2,6 +2,7 @@ import { figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprit
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { levelRoot } from '../common/level.prefab.ts';
+import { SlidingDoor } from '../common/SlidingDoor.ts';
 import { draggable, hitArea, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkness, narrator, thing } from '../kinds/tool/tool.prefab.ts';
@@ -65,7 +66,10 @@ const swipe = (
   slidable(
     level,
     way,
-    node(name, { x, y, w: 96, h: 96, active }, [sprite('look', part(way === 'up' ? 'sash' : 'latch'))]),
+    // as wide as the picture with its arrow
+    node(name, { x, y, w: way === 'up' ? 150 : 96, h: 96, active }, [
+      sprite('look', part(way === 'up' ? 'sash' : 'latch')),
+    ]),
     { sign: null, pace: way === 'up' ? 2 : 1 },
   );
 
@@ -94,7 +98,8 @@ export const levelPrefab: Prefab = () => {
   const words = chatBubble('girlTip', '', { wrap: 300 });
   const order = narrator('hengfuTip', -300);
   const girl_1 = draggable(level, lady('girl_1', 'rich', HER, ['alarm', 'sweat']));
-  girl_1.addChild(swipe(level, 'drag_yao1', 'up', 0, 100));
+  const paperCut = girl_1.addChild(swipe(level, 'drag_yao1', 'up', 0, 100));
+  paperCut.get(SlidingDoor).touchReach = 0; // a finger above or below it takes the lady
   const girl_2 = inBed('girl_2', 'rich', ['alarm', 'anger']);
   const girl_3 = inBed('girl_3', 'poor', ['alarm', 'tears']);
   level.speakers = {

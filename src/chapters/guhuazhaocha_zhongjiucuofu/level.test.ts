@@ -50,8 +50,7 @@ test.each([
   await open();
   const { player, level } = game;
   const said = linesFromNow(level);
-  const { x, y } = level.girl_1.toWorld();
-  if (where === 'on the bed') await player.drag(toPicture({ x, y: y + 280 }), 'contact2'); // by her head
+  if (where === 'on the bed') await player.drag('girl_1', 'contact2'); // by her middle, above the paper-cut
   await player.wait(0.2);
   await hide('13');
   expect(await ends()).toEqual(['level_game_fail']);
