@@ -96,7 +96,8 @@ export class Traffic {
     this.movingCarList.push(car);
     // a car may be chosen before it is back on the side where it starts: then it only drives on, unseen and unheard
     const isBanana = numberOf(car) === BANANA;
-    if (isBanana === car.x < 0) AudioManager.Instance.playSound(isBanana ? '香蕉车' : '车经过', SOUNDS);
+    const isOnLeft = car.x < 0;
+    if (isBanana === isOnLeft) AudioManager.Instance.playSound(isBanana ? '香蕉车' : '车经过', SOUNDS);
   }
   getSelectedCar(): Node | null {
     const isFree = (car: Node) => !this.movingCarList.includes(car);
