@@ -200,7 +200,7 @@ function emperor(): Figure {
   return attach(doll, 'men', at(0, 0, door(), { scale: 1.1 }), { on: 'root', alpha: 1 });
 }
 const paw = () => [
-  shape(mirrored('0,-150 120,-130 150,-20 120,110! 110,880 0,900'), '#ffab4a', { depth: 24 }),
+  shape(mirrored('0,-150 120,-130 150,-20 120,110! 110,1060 0,1080'), '#ffab4a', { depth: 24 }),
   shape(mirrored('0,-20 60,0 66,50 0,76'), '#ff9fb4', { depth: 10 }),
   [-84, -30, 30, 84].map((x) => shape(oval(x, -72 + Math.abs(x) * 0.4, 23, 28), '#ff9fb4', { depth: 8 })),
 ];

@@ -71,9 +71,9 @@ function left(): Node {
 /** Takes out a single gem. */
 const tool = (level: GemLevel): Node =>
   textButton('button1', '清除宝石', {
-    x: 180,
+    x: 166,
     y: 462,
-    w: 190,
+    w: 176,
     size: 'S',
     tone: 'green',
     click: handler(level, 'btn_1'),
