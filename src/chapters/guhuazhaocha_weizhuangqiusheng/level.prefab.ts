@@ -85,7 +85,7 @@ export const levelPrefab: Prefab = () => {
     active: false,
     use: [looping({ '': { scale: [0, 1, 0.15, 1.2, 0.3, 1], angle: [0, -8, 0.15, 8, 0.3, -8] } }, 'shake')],
   });
-  const out = { y: [0, 20, 0.2, 0, 0.7, 330, 1.6, 900], x: [0, -150, 0.7, -90, 1.6, 60], angle: [0, 0, 1.6, -360] };
+  const out = { y: [0, 20, 0.2, 0, 0.7, 330, 1.6, 1100], x: [0, -150, 0.7, -90, 1.6, 60], angle: [0, 0, 1.6, -360] };
   const target = node('target', { w: 750, h: 1000 }, [
     sprite('slope', part('slope'), { use: [new CoverScreen()] }),
     sprite('png10', part('lantern'), LANTERN),

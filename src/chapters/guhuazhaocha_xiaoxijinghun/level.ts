@@ -7,7 +7,8 @@ import { HINTS, LINES, lineOf, TOOLS } from './lines.ts';
 const START = { x: 206, y: -220 };
 const STEP = 105;
 const HOSE = 540;
-const DRY = -1149;
+/** Where the water has left the longest screen, too. */
+const DRY = -1500;
 /** Tools that move by themselves until they are picked up. */
 const ALIVE = ['3', '4'];
 
