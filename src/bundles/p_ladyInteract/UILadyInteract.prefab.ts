@@ -322,7 +322,8 @@ export const UILadyInteractPrefab: Prefab = () => {
     ...lower,
   });
   return node('UILadyInteract', { ...SCREEN, use: [view, affection, fillParent(), new BlockInput()] }, [
-    sprite('bg', null, { use: [ladyBg, new CoverScreen()] }),
+    // the first lady's room until another one has loaded: all would stand in the dark
+    sprite('bg', 'r_gameHead/ladyBg/Interact_1', { use: [ladyBg, new CoverScreen()] }),
     affection.behind,
     affection.hearts.node,
     lady,
