@@ -34,7 +34,8 @@ export abstract class VideoMgr {
   /** Additional data for the reports of the current request. */
   readonly #extras = new Map<string, object>();
 
-  protected abstract make(unit: string): HostVideo | null | undefined;
+  /** Throws in apps that have no videos. */
+  protected abstract make(unit: string): HostVideo | null;
   protected abstract show(unit: string, ad: HostVideo, answer: AdAnswer): Promise<void>;
   /** Called after the result of a closed video was passed on. */
   protected answered(_unit: string, _watched: boolean): void {}
@@ -56,7 +57,7 @@ export abstract class VideoMgr {
   Create(unit: string): HostVideo | null {
     const known = this._rewardVideoAd.get(unit);
     if (known) return known;
-    const ad = guarded('rewarded video', () => this.make(unit));
+    const ad = this.make(unit);
     if (!ad) return null;
     ad.onError?.((error) => this.failed(unit, error?.errCode ?? error?.code ?? NO_AD));
     ad.onClose((end) => this.#closed(unit, end?.isEnded ?? this.silentEnd));

@@ -138,6 +138,14 @@ test.each(HOSTS)('on %s the answer to a video may ask for the next one', async (
   expect(app.paused).toBe(false);
 });
 
+test.each(HOSTS)('an app of %s without videos says that there is none', async (hostId) => {
+  run = openOn(hostId);
+  delete run.fake.services.createRewardedVideoAd;
+  ask();
+  await run.pass(1);
+  expect(answers).toEqual([1004]);
+});
+
 test.each([
   ['ks', true],
   ['tt', false],
