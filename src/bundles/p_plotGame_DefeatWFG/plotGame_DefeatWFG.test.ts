@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { app } from '#engine';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
@@ -73,4 +74,19 @@ test.each([
   await player.until(() => !isOpen());
   await player.until(() => isOpen(PanelDef.V_GameLobby));
   expect(event() > eEventNum.Task5_2).toBe(!options.replay);
+});
+
+test('with sound off a line lasts as long as its voice would, but three seconds at least', async () => {
+  await enter({ soundOn: false });
+  const secondsOf = async (clip: string) => {
+    const begin = app.time;
+    let isOver = false;
+    void scene()
+      .stage.voice(clip)
+      .then(() => (isOver = true));
+    await player.until(() => isOver);
+    return app.time - begin;
+  };
+  expect(await secondsOf('6')).toBeCloseTo(3, 1);
+  expect(await secondsOf('7')).toBeGreaterThan(4);
 });

@@ -43,7 +43,7 @@ export type Actor = Node | Component;
 /** Who speaks in which role. One role may have several figures, of which one is shown. */
 type Cast = readonly (readonly [speaker: eRole, Actor])[];
 
-/** Seconds for which a line is shown when sound is off. */
+/** The shortest time in seconds for which a line is shown when sound is off. */
 const SILENT_LINE = 3;
 /** Units per second at which the clip "walk" moves a figure. */
 const WALK_SPEED = 225;
@@ -123,8 +123,8 @@ export class Stage {
   // ------------------------------------------------------------ speaking
 
   /**
-   * Shows a line in a speech bubble for as long as its voice clip, or for three seconds with sound off. Without `text`
-   * the bubble shows the one it was built with.
+   * Shows a line in a speech bubble for as long as its voice clip, with sound off for three seconds at least. Without
+   * `text` the bubble shows the one it was built with.
    */
   async say(who: Actor, bubble: PrologueChatAdapt, clip: string, text?: string): Promise<void> {
     const figure = figureOf(who);
@@ -171,12 +171,13 @@ export class Stage {
     this.#panel.stopzui?.();
     for (const bubble of bubbles) bubble.hideChat();
   }
-  /** Plays a voice clip of the scene's bundle. */
+  /** Plays a voice clip of the scene's bundle, or waits as long. */
   voice(clip: string): Promise<void> {
     const heard = this.#panel.playSound(clip);
-    if (!heard) return this.wait(SILENT_LINE);
+    const length = sound.length(`${this.#panel.BundleName}/audio/${clip}`);
+    if (!heard) return this.wait(Math.max(length, SILENT_LINE));
     // a clip that is stopped sends no end
-    const longest = Math.max(sound.length(`${this.#panel.BundleName}/audio/${clip}`), 2) + 0.5;
+    const longest = Math.max(length, 2) + 0.5;
     return this.#until((done) => {
       void heard.then(done);
       this.#panel.scheduleOnce(() => done(), longest);
