@@ -63,7 +63,7 @@ const write = (file: string, content: object) => writeFile(join(OUT, file), `${J
 await write('game.json', { deviceOrientation: 'portrait' });
 const edition = settings.editions.find(({ PlATFORM }) => PlATFORM === hostId);
 await write('project.config.json', {
-  appid: edition?.APPID ?? `${hostId}000000000000000001`,
+  appid: edition?.APPID,
   projectname: settings.editions[0].NAME,
   compileType: 'game',
   setting: { urlCheck: false, es6: false, minified: false },

@@ -35,9 +35,7 @@ export class FakeHost {
   ) {
     this.answers = { ...DEFAULT_ANSWERS, ...answers };
     this.services = this.#make();
-    const known = PTConfig.editions.find(({ PlATFORM }) => PlATFORM === id);
-    this.#edition = known ?? { ...PTConfig.editions[0], PlATFORM: id, APPID: `${id}000000000000000001` };
-    if (!known) PTConfig.editions.push(this.#edition);
+    this.#edition = PTConfig.editions.find(({ PlATFORM }) => PlATFORM === id)!;
     this.#originalEdition = { ...this.#edition };
     const ads = {
       banner: ['banner'],
