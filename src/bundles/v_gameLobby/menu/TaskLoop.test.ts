@@ -54,6 +54,15 @@ test('only what the task asks for counts, and counting goes on behind other view
   expect(bar.loopTaskGuide.active).toBe(true);
 });
 
+test('the bar is there for a player who leaves the hall and comes back at once', async () => {
+  const bar = await open(20);
+  await player.tap('moneyTreeBtn');
+  await player.until(() => player.sees('backBtn'));
+  await player.tap('backBtn');
+  await player.wait(2);
+  expect(bar.taskLoop.x).toBe(-150);
+});
+
 test('a tap on a task under way washes, and shakes the button that leads to it', async () => {
   await open(20, { curLoopTaskId: 2, curLoopTaskFinishCount: 1 });
   const washed = PlayerDataMgr.Instance.getGemCount();

@@ -53,6 +53,7 @@ export class TaskLoop extends Component {
   loopTaskGuide!: Node;
   icon!: Sprite;
 
+  /** The bar is there or sliding in. A player who comes back at once turns it round. */
   taskLoopShowing = false;
   clicking = false;
   /** The task is paid, and the next one hasn't appeared yet. */
@@ -77,27 +78,21 @@ export class TaskLoop extends Component {
     this.taskLoop.y = HEIGHT - lower + safeInsets.bottom;
   }
   syncLoopTask(show: boolean): void {
+    if (show === this.taskLoopShowing) return;
     const { taskLoop } = this;
     const level = PlayerDataMgr.Instance.getPlayerLv();
     if (![...ConfigMgr.Instance.getCycleInfo().values()].some((task) => task.unlock <= level)) return;
-    const [from, to] = show ? [AWAY, SHOWN] : [SHOWN, AWAY];
-    if (taskLoop.x === to || this.taskLoopShowing) return;
-    this.taskLoopShowing = true;
+    this.taskLoopShowing = show;
     this.#fit();
-    stopTweens(taskLoop);
     if (show) this.refreshTaskLoopState();
-    taskLoop.x = from;
-    tween(taskLoop)
-      .to(0.5, { x: to }, 'backOut')
-      .call(() => {
-        this.taskLoopShowing = false;
-      })
-      .start();
+    stopTweens(taskLoop);
+    const x = show ? SHOWN : AWAY;
+    tween(taskLoop).to(0.5, { x }, 'backOut').start();
   }
 
   /** A new day may have brought another task. A hidden bar is updated when it appears. */
   #renew(): void {
-    if (this.taskLoop.x !== AWAY && !this.#between) this.refreshTaskLoopState();
+    if (this.taskLoopShowing && !this.#between) this.refreshTaskLoopState();
   }
   refreshTaskLoopState(): void {
     const plot = PlotDataMgr.Instance;
