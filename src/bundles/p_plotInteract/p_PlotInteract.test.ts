@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { sound } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -7,6 +8,7 @@ import { delayNextBundle } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eRole } from '#game/plot/eRole';
 import { PlotManager } from '#game/plot/PlotManager';
+import { AudioManager } from '#game/sound/AudioManager';
 import { Player } from '#play/Player';
 import type { p_PlotInteract } from './p_PlotInteract.ts';
 import { typedFrames } from './typewriter.ts';
@@ -49,6 +51,15 @@ describe('the panel', () => {
     expect(player.sees('goonBtn')).toBe(false);
     EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
     expect(done).toHaveBeenCalledTimes(2);
+  });
+
+  test('the voice stops with its line', async () => {
+    void panel.setString('我说完了', eRole.lry, null, true, '1', 'bundle/p_plotInteract/audio/');
+    await player.wait(0.5);
+    const voice = AudioManager.Instance.audioIdMap.get('1')!;
+    expect(sound.state(voice)).toBe('playing');
+    await player.tap('goonBtn');
+    expect(sound.state(voice)).toBe('stopped');
   });
 
   test('a line that points to a button does not appear if the button was pressed while the line loaded', async () => {

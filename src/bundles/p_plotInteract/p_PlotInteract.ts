@@ -64,6 +64,7 @@ export class p_PlotInteract extends BaseUI {
   callback: (() => void) | null = null;
   isClickedGoon = false;
   stringId = -1;
+  /** The voice clip of the line. */
   lastSound = '';
   #type: ((dt: number) => void) | null = null;
 
@@ -74,6 +75,7 @@ export class p_PlotInteract extends BaseUI {
   }
   override onDisable(): void {
     this.currMsg = null;
+    this.#speak();
   }
   override onDestroy(): void {
     EventCenter.removeEvent(EventController.GAME_PLOT_CONTINUE_INFORM, this.forceContinueTalk, this);
@@ -93,8 +95,7 @@ export class p_PlotInteract extends BaseUI {
     // a player who is still washing quickly must not tap the line away
     if (!before) pace.pauseUntilCalm(this.node);
     if (before?.talkId !== line.talkId) this.showKuang();
-    if (before?.sound) AudioManager.Instance.stopSoundByName(before.sound);
-    if (line.sound) AudioManager.Instance.playSound(line.sound, 'bundle/p_plotInteract/audio/');
+    this.#speak(line.sound, 'bundle/p_plotInteract/audio/');
     this.currMsg = line;
     this.stringId = -1;
     // the mask blocks the game behind; a guided line may have hidden the button
@@ -120,15 +121,18 @@ export class p_PlotInteract extends BaseUI {
       this.showKuang();
       this.syncBody(speaker);
     }
-    if (soundName && soundDir) {
-      if (this.lastSound) AudioManager.Instance.stopSoundByName(this.lastSound);
-      AudioManager.Instance.playSound(soundName, soundDir);
-      this.lastSound = soundName;
-    }
+    this.#speak(soundDir && soundName, soundDir);
     this.stringId = speaker;
     this.callback = callback;
     await this.#typeLine(text, speaker);
     this.mask.active = false;
+  }
+
+  /** Plays a line's voice in place of the one before, which the player has read. */
+  #speak(clip = '', folder = ''): void {
+    AudioManager.Instance.stopSoundByName(this.lastSound);
+    if (clip) AudioManager.Instance.playSound(clip, folder);
+    this.lastSound = clip;
   }
 
   /** The box slides in. */
