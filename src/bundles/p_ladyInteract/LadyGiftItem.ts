@@ -1,4 +1,4 @@
-import type { Node } from '#engine';
+import type { Label, Node } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { askForVideo } from '#game/actions/videos';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -46,6 +46,8 @@ const stockOf = (id: number) => HaremDataMgr.Instance.getGiftItemListStateById(i
 export class LadyGiftItem extends GiftCell {
   /** Marks a present she loves. */
   upNode!: Node;
+  /** How many are paid for already. */
+  countLabel!: Label;
 
   declare Data: Gift;
   #select: SelectGift = () => {};
@@ -68,7 +70,8 @@ export class LadyGiftItem extends GiftCell {
   setCount(): void {
     const { id, cost } = this.Data;
     const stock = stockOf(id);
-    this.showStock(stock);
+    this.countLabel.text = stock > 0 ? `x${stock}` : '';
+    this.countLabel.node.parent!.active = stock > 0;
     this.video.active = !cost && !stock;
   }
   changeAddValue(group: number): void {

@@ -1,4 +1,4 @@
-import { Button, button, handler, node, type Prefab, Sprite, sprite } from '#engine';
+import { Button, button, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { bright, COLOR } from '#game/kit/style';
 import { giftCard, videoMark } from '#game/widgets/giftCard';
 import { LadyGiftItem } from './LadyGiftItem.ts';
@@ -14,9 +14,11 @@ export const LadyGiftItemPrefab: Prefab = () => {
   const upNode = sprite('up', `${PART}/badge`, { x: 58, y: 94, scale: 1.35, active: false }, [
     bright('text', 'x2', 0xb81a16, { size: 24, strokeWidth: 2 }),
   ]);
+  const count = bright('count', '', COLOR.dark, { size: 25 });
+  const stock = sprite('stock', `${PART}/pill`, { x: -50, y: 96, w: 64, h: 38 }, [count]);
   const heart = sprite('heart', `${PART}/heart`, { w: 27, h: 24 });
-  const { card, ...parts } = giftCard('LadyGiftItem', view, heart, videoMark(-56, 94), [upNode]);
-  view.fillWith({ upNode, ...parts });
+  const { card, ...parts } = giftCard('LadyGiftItem', view, heart, videoMark(-56, 94), [upNode, stock]);
+  view.fillWith({ upNode, countLabel: count.get(Label), ...parts });
   return card;
 };
 

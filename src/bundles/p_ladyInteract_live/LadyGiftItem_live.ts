@@ -27,7 +27,6 @@ export class LadyGiftItem_live extends GiftCell {
     this.#give = give;
     this.setContent(data.name, giftPicture(data.icon), data.cost);
     this.addValueLabel.text = `${data.addValue.map((value) => Math.round(100 * value)).join('%-')}%`;
-    this.showStock(HaremDataMgr.Instance.getGiftItemListStateById(data.id));
     this.video.active = data.video > 0;
     this.#countVideos();
     this.selectItem(false);

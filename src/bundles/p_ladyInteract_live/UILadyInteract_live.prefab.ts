@@ -50,8 +50,6 @@ const GiftItem: Prefab = () => {
   const coin = sprite('coin', `${COMMON}/coin`, { w: 26, h: 26 });
   const { card, ...parts } = giftCard('LadyGiftItem_live', view, coin, videoMark(-56, 94, [count]));
   view.fillWith({ videoCount: count.get(Label), ...parts });
-  // beside the mark for videos, which is always there
-  card.childDeep('stock').x = 50;
   return card;
 };
 

@@ -152,7 +152,9 @@ test('leaving for the date room does not tell the lobby that the player is back'
 });
 
 test('the carnival takes two videos, even with a restart of the game between them; the multiplier ends at 100', async () => {
-  await open(live(1, 97));
+  // a sports car, which waits in the date room, has the same number
+  await open({ ...live(1, 97), giftItemList: new Map([[6, 1]]) });
+  expect(player.sees('stock')).toBe(false);
   expect(cell(6).videoCount.text).toBe('x2');
   await give(6);
   expect(cell(6).videoCount.text).toBe('x1');

@@ -16,7 +16,6 @@ export abstract class GiftCell extends Component {
   give!: Node;
   giveFace!: ButtonFace;
   video!: Node;
-  countLabel!: Label;
   fanyeNode!: Node;
   /** Everything on the card; it turns over. */
   face!: Node;
@@ -37,10 +36,6 @@ export abstract class GiftCell extends Component {
     this.buyCostLabel.text = '免费';
     this.giveFace.coin!.active = false;
     this.giveFace.coin = null;
-  }
-  protected showStock(count: number): void {
-    this.countLabel.text = count > 0 ? `x${count}` : '';
-    this.countLabel.node.parent!.active = count > 0;
   }
 
   selectItem(isSelected: boolean): void {

@@ -21,7 +21,6 @@ export function giftCard(name: string, view: GiftCell, gain: Node, video: Node, 
   const title = heading('name', '', { y: 14, size: 28, shrink: 148 });
   const add = bright('addValue', '', 0xa3204a, { size: 27, shrink: 121 });
   const icon = sprite('icon', null, { y: 70, scale: 0.84 });
-  const count = bright('count', '', COLOR.dark, { size: 25 });
   const cost = heading('showCost', '', { size: 29, shrink: 100 });
   const free = heading('free', '免费', { size: 29, color: COLOR.green });
   const send = textButton('giveBtn', '赠送', {
@@ -47,7 +46,6 @@ export function giftCard(name: string, view: GiftCell, gain: Node, video: Node, 
     give,
     video,
     ...children,
-    sprite('stock', `${PART}/pill`, { x: -50, y: 96, w: 64, h: 38 }, [count]),
   ]);
   return {
     card: button(name, { ...CARD, use: [view], click: handler(view, 'selectBtn') }, [face]),
@@ -56,7 +54,6 @@ export function giftCard(name: string, view: GiftCell, gain: Node, video: Node, 
     showCostLabel: cost.get(Label),
     buyCostLabel: send.child('note').get(Label),
     iconSp: icon.get(Sprite),
-    countLabel: count.get(Label),
     show,
     priceNode,
     freeNode,
