@@ -13,7 +13,7 @@ class MoveTitle extends Component {
     tween(this.node)
       .delay(0.25)
       .to(0.2, { opacity: 255, scale: 1 }, 'backOut')
-      .delay(0.85)
+      .delay(1.4)
       .to(0.15, { opacity: 0 })
       .start();
   }

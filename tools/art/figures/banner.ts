@@ -22,10 +22,10 @@ export const moveBanner = (who: Person, clip: ClipName = 'angry'): Figure =>
     face: { on: 'band', x: 190, y: 168, art: bust(figure(who), 330, { clip }) },
   });
 export const BANNER: Clip = {
-  time: 1.7,
+  time: 2.3,
   bones: {
-    band: { x: [0, -1100, 0.2, 0, 1.45, 30, 1.7, 1200] },
-    streaks: { x: [0, -300, 1.7, 320] },
-    face: { x: [0, 500, 0.3, 0, 1.4, -26, 1.7, -40] },
+    band: { x: [0, -1100, 0.2, 0, 2.05, 30, 2.3, 1200] },
+    streaks: { x: [0, -300, 2.3, 540] },
+    face: { x: [0, 500, 0.3, 0, 2, -26, 2.3, -40] },
   },
 };
