@@ -119,6 +119,21 @@ test('more than ten minutes of sleep count as an absence; the reward waits for t
   expect(player.sees('UIOfflineReward')).toBe(false);
 });
 
+test('the ranking’s countdown goes on during short absences, and never backwards', async () => {
+  await comeBackAfter(0);
+  const left = () => PlayerDataMgr.Instance.getRanking7thState();
+  const before = left();
+  await player.sleep(300);
+  await player.wait(3);
+  expect(before - left()).toBeGreaterThanOrEqual(300);
+  const after = left();
+  const { host } = player;
+  vi.spyOn(host, 'now').mockImplementation(() => host.clock.now - 7_200_000); // the player has set the clock back
+  await player.sleep(1);
+  await player.wait(3);
+  expect(left()).toBeLessThan(after);
+});
+
 test('a computer that slept while the game was visible counts as an absence, too', async () => {
   await comeBackAfter(0);
   player.host.clock.skip(3 * 3600);

@@ -26,9 +26,11 @@ export const offlineRewardFor = (seconds: number, perSecond: number): number =>
   seconds > SHORTEST_OFFLINE ? perSecond * Math.min(seconds, LONGEST_OFFLINE) * OFFLINE_RATE : 0;
 
 const deviceTime = () => Math.floor(app.host.now() / 1000);
+/** None if the player has set the clock back. */
+const secondsSince = (moment: number) => Math.max(0, deviceTime() - moment);
 const secondsOffline = () => {
   const last = GameDataMgr.Instance.getOfflineTime();
-  return last ? Math.max(0, deviceTime() - last) : 0;
+  return last ? secondsSince(last) : 0;
 };
 const instance = perRun(() => new TimeManager());
 
@@ -75,19 +77,15 @@ export class TimeManager extends BaseManager {
   #onHide(): void {
     this.#isHidden = true;
   }
-  /** The game is visible again: the time since then is paid like offline time at a start. */
+  /** The game is visible again: the time since then counts like offline time at a start. */
   #onShow(): void {
     if (!this.#isHidden) return;
-    const away = this.#unpaid;
+    const away = secondsSince(this.#paidUntil);
     this.#isHidden = false;
     this.#paidUntil = deviceTime();
     this.#checkNewDay();
-    if (away <= SHORTEST_OFFLINE) return;
     this.heartTime = 0;
     void this.checkOfflineLogic(away);
-  }
-  get #unpaid(): number {
-    return deviceTime() - this.#paidUntil;
   }
 
   #checkNewDay(): void {
@@ -99,7 +97,7 @@ export class TimeManager extends BaseManager {
 
   perSecondUpdate(): void {
     // a computer that slept while the game was visible sent no "hide"
-    if (!this.#isHidden && this.#unpaid > SHORTEST_OFFLINE) {
+    if (!this.#isHidden && secondsSince(this.#paidUntil) > SHORTEST_OFFLINE) {
       this.#onHide();
       this.#onShow();
     }
