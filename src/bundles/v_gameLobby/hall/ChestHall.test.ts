@@ -78,6 +78,19 @@ test('a chest pays four taps once; another one opened right after it stays close
   expect(lobby().chests.clickCount).toBe(0);
 });
 
+test('a chest whose car wash closes while its coins fly pays nothing, and is kept', async () => {
+  player = await openLobby();
+  fill();
+  await player.wait(0.5);
+  lobby().treaboxHall.children[0].get<any>('TreasureChestsGray').clickTreaBox();
+  await player.wait(0.8);
+  const before = PlayerDataMgr.Instance.getGemCount();
+  lobby().close();
+  await player.wait(0.1);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(before);
+  expect(PlayerDataMgr.Instance.getChests()).toBe(5);
+});
+
 test('with five chests the bar stays full, and an opened one makes way for the next', async () => {
   player = await openLobby();
   fill();

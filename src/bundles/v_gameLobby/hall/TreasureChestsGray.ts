@@ -36,6 +36,7 @@ export class TreasureChestsGray extends Component {
     tween(this.node).to(0.3, { opacity: 0 }, 'sineInOut').start();
     const cashDisplay = WorldNodeMgr.Instance.getWorldTargetPosByName(WorldTargetName.UIHallMoney);
     await this.node.get(GlobalGold).goldCoinFlying(this.node.toWorld(), cashDisplay);
+    if (!this.isValid) return; // the car wash has closed: the chest is still saved
     const amount = CHEST_WORTH * PlayerFormula.getClickOnceEarnings();
     PlayerDataMgr.Instance.setGemCount(amount);
     UIHelp.showTip(`获得现金${unitConversion(amount)}元`);
