@@ -55,6 +55,14 @@ test.each([
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(paid);
 });
 
+test('doubled amounts can be read before they fly off', async () => {
+  await open(eGameRewardType.YuChang);
+  await player.tap('rightBtn');
+  await player.until(() => popup.priceCount.text === unitConversion(2 * WOOD));
+  await player.wait(0.8);
+  expect(popup.view.scaleX).toBe(1);
+});
+
 test('further taps while the coins fly pay nothing more', async () => {
   await open(eGameRewardType.MiBao);
   await player.tap('leftBtn');

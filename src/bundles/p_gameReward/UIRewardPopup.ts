@@ -28,6 +28,8 @@ type Side = 'left' | 'right';
 type Claimed = (result: any) => void;
 
 const MANY = 5;
+/** Seconds in which the player reads what his video has doubled. */
+const DOUBLED_TIME = 0.9;
 
 const worth = ({ id, count }: GameReward): number => {
   const value = ConfigMgr.Instance.GetItemDataByID(id)?.value;
@@ -178,7 +180,10 @@ export class UIRewardPopup extends BaseUIPopup {
   /** The caller hears of the claim once, even if the popup closes early. */
   async #claim(side: Side, doubled = false): Promise<void> {
     this.isClickNode = true;
-    if (doubled && !this.cancelPromises) this.#showDouble();
+    if (doubled && !this.cancelPromises) {
+      this.#showDouble();
+      await this.closedAfter(DOUBLED_TIME);
+    }
     const button = this.btnList.child(`${side}Btn`);
     if (this.toSellProps) await GameUtils.goldFlyEffect(button, this.sumRewards);
     const { rewardType } = this;
