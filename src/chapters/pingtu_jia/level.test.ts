@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { GameStorage } from '#game/data/GameStorage';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_pingtu_jia } from './level.ts';
+import { HINTS } from './lines.ts';
 
 let game: Playthrough<level_pingtu_jia>;
 afterEach(() => game.player.close());
@@ -86,4 +87,14 @@ test('a character can also be dropped on the thing that it names', async () => {
     await player.wait(0.3);
   }
   expect(level.stepCountMap).toMatchObject({ 2: 0, 3: 1, 4: 0, 5: 0 });
+});
+
+test('characters that are already in place are not offered as a hint', async () => {
+  game = await playLevel('pingtu_jia');
+  await put(10, 'nv', 'hong');
+  for (const [step, ...pieces] of REST) if (step !== 11) await put(step, ...pieces);
+  await put(8, 'ding');
+  await game.player.wait(1);
+  expect(seen('neh')).toBe(0); // the wine still waits for the wish
+  expect(game.level.getAnswer().str).toBe(HINTS[11]);
 });

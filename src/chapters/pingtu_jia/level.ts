@@ -122,9 +122,9 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   // ------------------------------------------------------------ what they spell
 
   async checkEvent(step: number): Promise<void> {
+    this.addShangYeHuaId(HINTS[step]);
     if (step === WINE && ++this.nrh < 2) return;
     this.tryPlaySound(this.sounds[step - 1]);
-    this.addShangYeHuaId(HINTS[step]);
     const { areas } = this.stepInfo.get(step)!;
     const { scale = 1 } = this.scaleInfo[step] ?? {};
     if (scale > 1) {
