@@ -122,6 +122,14 @@ export async function waitForEnd({ player, ends }: Playthrough<levelbase>): Prom
   await player.until(() => ends.length, 40);
   return ends;
 }
+/** Buys a hint, which takes six seconds to come, and closes it. */
+export async function readHint({ player }: Playthrough<levelbase>): Promise<void> {
+  player.cutNetwork(6);
+  await player.tap('tipBtn');
+  await player.until(() => player.sees('ChapterTipPopup'));
+  await player.wait(1);
+  await player.tap('closeBtn');
+}
 /** The lines that the level speaks from now on. */
 export function linesFromNow(level: levelbase): string[] {
   const said: string[] = [];

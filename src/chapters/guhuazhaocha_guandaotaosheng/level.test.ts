@@ -1,11 +1,12 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
+import type { PlayerOptions } from '#play/Player';
+import { onScene, type Playthrough, playLevel, readHint } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_guandaotaosheng } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_guandaotaosheng>;
-const open = async () => {
-  game = await playLevel('guhuazhaocha_guandaotaosheng');
+const open = async (options?: PlayerOptions) => {
+  game = await playLevel('guhuazhaocha_guandaotaosheng', options);
 };
 afterEach(() => game.player.close());
 
@@ -20,9 +21,7 @@ test('a right tool for each of the eight sisters wins, in any order', async () =
       await player.until(() => player.sees('drag_up'));
       await player.drag('target/1', 'spine_boss'); // nothing else is accepted now
       expect(level.comp_num).toBe(1);
-      level.hanziGamePause = true; // while a hint is fetched, the time for the last move stands still
-      await player.wait(5);
-      level.hanziGamePause = false;
+      await readHint(game); // meanwhile the time for the push stands still
       await player.drag('drag_up', onScene(535, 560));
     }
     await player.until(() => level.spine_girl.node.y > -60, 20);
@@ -42,6 +41,15 @@ test('the girl can be pushed up while she still asks for it', async () => {
   await player.wait(0.2);
   await player.drag(...up);
   await player.until(() => level.comp_num === 1 && level.spine_girl.current === 'go3', 1);
+});
+test('without a push the girl is eaten, even if the player has closed the video for a hint', async () => {
+  await open({ ad: 'closed' });
+  const { player, ends } = game;
+  await player.tap('tipBtn');
+  await player.tap('gui2');
+  await give(game, '8');
+  await player.until(() => ends.length);
+  expect(ends).toEqual(['level_game_fail']);
 });
 test.each([
   ['something that smells good', async () => give(game, '9')],

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel, readHint } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
 
@@ -30,10 +30,7 @@ test('eight disguises and a swipe in time win', async () => {
   await open();
   const { player, ends, level } = game;
   await disguiseHer();
-  // whoever asks for a hint now loses no second of his last chance
-  level.hanziGamePause = true;
-  level.levelUpdate(60);
-  level.hanziGamePause = false;
+  await readHint(game); // that costs no second of the last chance
   await player.drag('drag_up', onScene(225, 330));
   await player.until(() => level.IsGameOver, 30);
   await player.until(() => ends.length, 40);

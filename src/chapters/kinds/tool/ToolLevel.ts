@@ -1,4 +1,5 @@
 import type { Node, TouchEvent } from '#engine';
+import { videoPending } from '#game/actions/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import { levelbase } from '../../common/levelbase.ts';
@@ -98,7 +99,7 @@ export abstract class ToolLevel extends levelbase {
 
   #chance: { left: number; missed: () => void } | null = null;
 
-  /** Gives the player some seconds for one last move, then `missed` runs. The clock stops while the game is paused. */
+  /** Gives the player some seconds for one last move, then `missed` runs. The time stands still while a video loads. */
   protected openChance(seconds: number, missed: () => void): void {
     this.#chance = { left: seconds, missed };
   }
@@ -111,7 +112,7 @@ export abstract class ToolLevel extends levelbase {
   override levelUpdate(dt: number): void {
     super.levelUpdate(dt);
     const chance = this.#chance;
-    if (!chance || this.hanziGamePause || this.isClosing) return;
+    if (!chance || videoPending() || this.isClosing) return;
     chance.left -= dt;
     if (chance.left > 0) return;
     this.#chance = null;
