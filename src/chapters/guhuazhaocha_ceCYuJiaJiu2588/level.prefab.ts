@@ -14,6 +14,7 @@ import {
   slidingItems,
   textOf,
   tool,
+  toolOnTray,
 } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceCYuJiaJiu2588 } from './level.ts';
 
@@ -58,9 +59,7 @@ export const levelPrefab: Prefab = () => {
   const jiaBanDrag = tool(level, 'jiaBanDrag', { x: -86, y: 150, w: 100, h: 110, active: false }, [
     sprite('inHand', part('splint'), { active: false }),
   ]);
-  const shouDaoDrag = tool(level, 'shouDaoDrag', { x: 262, y: -540, w: 110, h: 110 }, [
-    sprite('look', part('scalpel')),
-  ]);
+  const [tray, shouDaoDrag] = toolOnTray(level, 'shouDaoDrag', part('tray'), part('scalpel'));
   const waiSc = node('waiSc', { w: 1500, h: 1800 });
   const [her, herParts] = heroine(
     NAME,
@@ -85,7 +84,7 @@ export const levelPrefab: Prefab = () => {
     board,
     things,
     ...her,
-    sprite('tray', part('tray'), { x: 262, y: -560 }),
+    tray,
     shouDaoDrag,
   ]);
   const preBg = node('preBg', {}, [place('studio'), coach, woman, says.woman, says.coach]);

@@ -14,6 +14,7 @@ import {
   slidingItems,
   textOf,
   tool,
+  toolOnTray,
 } from '../kinds/runner/scene.ts';
 import { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
 
@@ -58,7 +59,7 @@ export const levelPrefab: Prefab = () => {
   const bengDaiDrag = tool(level, 'bengDaiDrag', { x: -22, y: 52, w: 110, h: 110 }, [
     sprite('inHand', part('roll'), { active: false }),
   ]);
-  const waibengDai = tool(level, 'waibengDai', { x: 262, y: -536, w: 110, h: 110 }, [sprite('look', part('roll'))]);
+  const [tray, waibengDai] = toolOnTray(level, 'waibengDai', part('tray'), part('roll'));
   const waiSc = node('waiSc', { w: 1500, h: 1800 });
   const spine_yanWu = sprite('spine_yanWu', part('smoke'), { x: 130, y: -160, active: false });
   tween(spine_yanWu).to(0.3, { scale: 1.15 }).to(0.3, { scale: 0.95 }).forever().start();
@@ -91,7 +92,7 @@ export const levelPrefab: Prefab = () => {
     board,
     things,
     ...her,
-    sprite('tray', part('tray'), { x: 262, y: -560 }),
+    tray,
     waibengDai,
   ]);
   const preBg = node('preBg', {}, [place('home'), man, cured, wife, young, spine_yanWu, manSay, wifeSay]);

@@ -1,4 +1,4 @@
-import type { Node, Skeleton, TouchEvent } from '#engine';
+import { input, type Node, type Skeleton, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/sound/AudioManager';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { type Half, RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
@@ -48,6 +48,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
 
   override start(): void {
     this.gongJin_num = 0;
+    input.pause(this.weiXingDrag); // it lies where a thumb steers her
     this.firstStartInitEachAndHuaBanLoc();
     this.stage.run(async () => {
       await this.stage.wait(0.5);
@@ -68,6 +69,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   /** The last right thing lies on the islet and draws attention to itself. */
   protected override boardComes(): void {
     if (this.huaBanMoveIndex !== 7) return;
+    input.resume(this.weiXingDrag);
     this.weiXingDrag.child('calls').active = true;
     this.weiXingDrag.child('look').active = false;
   }

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { onScene, type Playthrough, playLevel } from '../../common/testing.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
-import { runPerfectly } from './testing.ts';
+import { playRun, runPerfectly } from './testing.ts';
 
 let game: Playthrough<RunnerLevel & { gongJin_num: number }>;
 const open = async () => {
@@ -90,3 +90,15 @@ test('a drag anywhere steers the heroine up to the edge of the road, and a level
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
 });
+
+test.each(['guhuazhaocha_ceRAiLaoShanQiu2619', 'guhuazhaocha_ceCYuJiaJiu2588', 'guhuazhaocha_ceMiaoShouHui2574'])(
+  'a thumb in either lower corner steers the heroine: %s',
+  async (name) => {
+    game = await playRun(name);
+    const { level, player } = game;
+    await player.drag(onScene(640, 1200), onScene(500, 1210));
+    expect(level.bg2GirlNode.x).toBeLessThan(-100);
+    await player.drag(onScene(110, 1200), onScene(400, 1210));
+    expect(level.bg2GirlNode.x).toBeGreaterThan(100);
+  },
+);

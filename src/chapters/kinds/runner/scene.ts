@@ -75,6 +75,12 @@ export function heroine(name: string, level: RunnerLevel, options: HeroineOption
 export const tool = (level: RunnerLevel, name: string, options: NodeOptions, children: Node[]): Node =>
   draggable(level, node(name, options, children), { zindex: 9 });
 
+/** A tray beside the road with a tool on it: far up, since thumbs that steer rest at the lower edge. */
+export const toolOnTray = (level: RunnerLevel, name: string, tray: string, picture: string): Node[] => [
+  sprite('tray', tray, { x: -318, y: 290, scale: 0.6 }),
+  tool(level, name, { x: -318, y: 306, w: 110, h: 110, scale: 0.7 }, [sprite('look', picture)]),
+];
+
 /** A picture that is shown on the heroine for a moment. */
 export const sign = (name: string, picture: string, options: NodeOptions = {}): Node =>
   sprite(name, picture, {
