@@ -106,14 +106,14 @@ export class PlayerDataMgr extends DataManagerBase<PlayerData> {
 
   getPlayerAutoClickTime = this.getter('autoClickTime');
   setPlayerAutoClickTime(delta: number): void {
-    this.store('autoClickTime', Math.max(0, this.data.autoClickTime + delta));
+    this.add('autoClickTime', delta, 0);
     GlobalData.AutoClicking = this.data.autoClickTime > 0;
     if (!GlobalData.AutoClicking) EventCenter.postEvent(EventController.GAME_AUTO_MACHINE_ITEM_OVER);
   }
 
   getAcIncomeCdState = this.getter('setAcIncomeCd');
   setAcIncomeCdState(delta: number): void {
-    this.store('setAcIncomeCd', Math.max(0, this.data.setAcIncomeCd + delta));
+    this.add('setAcIncomeCd', delta, 0);
     if (!this.data.setAcIncomeCd) GlobalData.AcIncomeMultiple = 1;
   }
   setEmployUpgradeTimeDalte(delta: number): void {
