@@ -132,7 +132,8 @@ export const levelPrefab: Prefab = () => {
     womanBody,
     manBody,
     sprite('jamb', part('jamb'), { ...DOOR, z: 3 }),
-    node('nd12_1', { ...DOOR, w: 200, h: 380, anchor: [0.5, 0], z: 3 }, [men1, men2]),
+    // smaller than the door: a sack on the wallpaper beside it must not let the guests in
+    node('nd12_1', { ...DOOR, w: 140, h: 350, anchor: [0.5, 0], z: 3 }, [men1, men2]),
     flyingDoor(),
     sprite('table', part('table'), { x: -240, y: -300, z: 3 }),
     ...['nd2', 'nd7'].flatMap(pair).map((thing) => thing.set({ zIndex: 3 })),

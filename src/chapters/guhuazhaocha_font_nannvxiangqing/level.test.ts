@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/sound/AudioManager';
+import { toPicture } from '#play/visibleNodes';
 import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
@@ -26,7 +27,7 @@ test('hiding everything that looks rich wins', async () => {
   const sounds = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   await player.drag('maojing', 'girl');
   expect(sounds).not.toHaveBeenCalledWith('没人要');
-  await hide('nd6_1'); // only the wall is left there
+  await player.drag('fangdajing', toPicture(level.bg.node.toWorld({ x: -75, y: 217 }))); // on the wall, beside the door
   await player.wait(1);
   expect([...level._successType].sort((a, b) => a - b)).toEqual([0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10]);
   expect(level.girl.slot('face2')).toBe(1);
