@@ -33,6 +33,8 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
   curr_lv = 0;
   /** True once the chest is dug out. */
   can_do_9 = false;
+  /** Ends when the next girl is in front. She can be given something on her way. */
+  #arrival = Promise.resolve();
 
   protected override async opening(): Promise<void> {
     await this.stage.wait(0.5);
@@ -134,6 +136,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     this.useUp(tool);
     this.completeStep(HINTS[name]);
     this.comp_num++;
+    await this.#arrival;
     this.view_target(`${name}a`);
     await this.tell(lineOf(name));
     this.view_target(`${name}a`, false);
@@ -156,7 +159,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     else this.end(true, () => this.allGone());
   }
   nextlv(): void {
-    void this.stage.move(this.root1, { x: this.root1.x - STEP }, 0.5, 'sineInOut');
+    this.#arrival = this.stage.move(this.root1, { x: this.root1.x - STEP }, 0.5, 'sineInOut');
   }
 
   // ------------------------------------------------------------ endings
