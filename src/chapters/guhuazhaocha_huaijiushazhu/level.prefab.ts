@@ -55,13 +55,14 @@ export const levelPrefab: Prefab = () => {
   );
   const escaped = node(
     'escaped',
-    { active: false },
+    {},
     Array.from({ length: level.max_lv }, (_, i) =>
       figure(`${i}`, `${NAME}/spine/pig`, {
         x: i ? i * 76 - 190 : -330, // clear of the butcher
         y: FENCE - 40,
         scale: 1.05,
         play: `laugh${i}`,
+        active: false,
       }),
     ),
   );

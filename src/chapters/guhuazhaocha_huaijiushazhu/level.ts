@@ -161,8 +161,8 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
   async #lastLaugh(): Promise<void> {
     const { stage: s, escaped } = this;
     await s.wait(1.6);
-    s.show(escaped);
     for (const pig of escaped.children) {
+      s.show(pig);
       void s.move(pig, { y: pig.y + 110 }, 0.35, 'backOut');
       this.sharedSound('点击');
       await s.wait(0.12);
