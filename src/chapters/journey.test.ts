@@ -8,7 +8,9 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
-import type { Player } from '#play/Player';
+import { PlatformMgr } from '#game/platform/PlatformMgr';
+import type { TestPlatform } from '#game/platform/TestPlatform';
+import type { Player, PlayerOptions } from '#play/Player';
 import levels from '../bundles/res/json/hanzi_levelconfig.json';
 import { recordEnds } from './common/testing.ts';
 import { isBuilt } from './index.ts';
@@ -67,12 +69,13 @@ async function reach(id: number) {
   await player.wait(0.05);
 }
 /** Goes on in the running game where a test asks for a new one. */
-async function playLevel(name: string) {
+async function playLevel(name: string, { ad = 'watched' }: PlayerOptions = {}) {
   if (!player) {
-    player = await openPanel('V_ChapterList', {}, { ad: 'watched' });
+    player = await openPanel('V_ChapterList', {}, { ad });
     close = player.close.bind(player);
     player.close = () => {};
   }
+  (PlatformMgr.Instance().platform as TestPlatform).ad = ad;
   GameStorage.Instance.setSoundSwitchState(true);
   HanZiDataMgr.Instance.IsRandomChoose = false;
   const dice = new HeadlessHost();
@@ -95,7 +98,7 @@ async function playLevel(name: string) {
 }
 vi.mock('./common/testing.ts', async (actual) => ({
   ...(await actual<object>()),
-  playLevel: (name: string) => playLevel(name),
+  playLevel: (...level: Parameters<typeof playLevel>) => playLevel(...level),
 }));
 
 describe('all levels in one game', { tags: 'long' }, () => {
