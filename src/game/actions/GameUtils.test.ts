@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { app } from '#engine';
+import { HeadlessHost } from '#engine/host/headless';
 import { GameUtils } from './GameUtils.ts';
 
 test('helpers for lists, numbers and texts', () => {
@@ -12,6 +14,7 @@ test('helpers for lists, numbers and texts', () => {
     { id: 1, count: 1 },
     { id: 3, count: 2 },
   ]);
+  app.host = new HeadlessHost(); // it rolls the dice
   const drawn = Array.from({ length: 300 }, () => GameUtils.getRanNumber(1, 5));
   expect(new Set(drawn)).toEqual(new Set([1, 2, 3, 4]));
 });
