@@ -75,7 +75,7 @@ export class FuGuTanQiu extends BaseUIView {
   }
   override onDestroy(): void {
     app.events.offTarget(this);
-    this.#closeRestockPopup();
+    UIManager.Instance.closeUI(PanelDef.P_GameRestock);
   }
 
   // ------------------------------------------------------------ the table
@@ -276,16 +276,13 @@ export class FuGuTanQiu extends BaseUIView {
     GameDataMgr.Instance.setFugutanqiuBallCountState(count);
     if (this.cancelPromises) return;
     this.syncBallRemainCount();
-    if (count > 0) this.#closeRestockPopup();
+    if (count > 0) UIManager.Instance.closeUI(PanelDef.P_GameRestock);
   }
   callRestockPopup(): void {
     if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
     void UIManager.Instance.showUI(PanelDef.P_GameRestock, false, (popup) =>
       popup.setData((restocked: boolean) => restocked && this.#restock(), eGameRestockType.FuGuTanQiu),
     );
-  }
-  #closeRestockPopup(): void {
-    UIManager.Instance.closeUI(PanelDef.P_GameRestock);
   }
   @clickSound()
   clickPurchase(): void {
