@@ -2,6 +2,7 @@ import type { Label, Sprite } from '#engine';
 import { videoComesFirst } from '#game/actions/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
+import { art } from './places.ts';
 import { earnTool, type ToolName } from './tools.ts';
 
 /** The part that the level asked for is made. */
@@ -15,7 +16,7 @@ export class APFPopupGameWin extends BaseUIPopup {
 
   setData(level: number, score: number, tier: number, nextLevel: () => void): void {
     this.level.text = `关卡：${level}`;
-    this.made.picture = `s_autoPartsFactory/texture/part/${tier}`;
+    this.made.picture = art(`part/${tier}`);
     this.showScore(score);
     this.#callback = nextLevel;
     void this.playSound('造好');

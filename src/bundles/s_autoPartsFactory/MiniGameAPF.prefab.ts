@@ -22,11 +22,10 @@ import { APFToolXPCCount } from './APFToolXPCCount.ts';
 import { APFToolZDCount } from './APFToolZDCount.ts';
 import { CarPartTypeNames } from './carParts.ts';
 import { MiniGameAPF } from './MiniGameAPF.ts';
-import { FLOOR, HANGING, WIDEST } from './places.ts';
+import { art, FLOOR, HANGING, WIDEST } from './places.ts';
 import type { ToolCount } from './ToolCount.ts';
 import { TOOLS, type ToolName } from './tools.ts';
 
-const art = (name: string) => `s_autoPartsFactory/texture/${name}`;
 const INK = 0x3a2213;
 const THICK = 200;
 const HIGH = 3000;

@@ -16,7 +16,7 @@ import { clickSound } from '#game/sound/clickSound';
 import { stepName } from '#game/sound/RisingSound';
 import { Crane } from './Crane.ts';
 import { CarPartTypeScores } from './carParts.ts';
-import { BRIM, HANGING, HEAD, WIDEST } from './places.ts';
+import { art, BRIM, HANGING, HEAD, WIDEST } from './places.ts';
 import { isTool, lyingParts, sweepAway, TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
 
 const STAMINA = 6;
@@ -78,7 +78,7 @@ export class MiniGameAPF extends BaseUIView {
     GlobalData.SynthesisHighestCarPart = 1;
     GlobalData.SynthesisCarParting = false;
     // no part falls without picture
-    void assets.preload('s_autoPartsFactory/texture/part/');
+    void assets.preload(art('part/'));
     this.#fit();
     app.events.on('resize', this.#fit, this);
     this.crane.listen();

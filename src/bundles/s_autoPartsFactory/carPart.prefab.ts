@@ -2,6 +2,7 @@ import { type Prefab, sprite } from '#engine';
 import { RigidBody } from '#engine/physics';
 import { APFCarPart } from './APFCarPart.ts';
 import { CarPartTypeNames, eCarPartType, outlineOf } from './carParts.ts';
+import { art } from './places.ts';
 import { eSynthesisEffectPath } from './synthesisEffects.ts';
 
 /** Larger effect from this tier on. */
@@ -19,7 +20,7 @@ const carPart =
     });
     // heavy things fall fast
     const body = new RigidBody().set({ bullet: true, gravityScale: 2 });
-    return sprite(CarPartTypeNames[type], `s_autoPartsFactory/texture/part/${type + 1}`, {
+    return sprite(CarPartTypeNames[type], art(`part/${type + 1}`), {
       use: [body, outlineOf(type), part],
     });
   };

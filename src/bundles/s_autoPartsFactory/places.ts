@@ -1,5 +1,7 @@
 // The bin, relative to the middle of the screen. Its ceiling and its sides follow the edges of the screen.
 
+export const art = (name: string) => `s_autoPartsFactory/texture/${name}`;
+
 /** Half the width of the widest bin. */
 export const WIDEST = 500;
 export const FLOOR = -462;

@@ -8,9 +8,9 @@ import { APFPopupGameFail, type FailChoice } from './APFPopupGameFail.ts';
 import { APFPopupGameLottery, PRIZES } from './APFPopupGameLottery.ts';
 import { APFPopupGamePause, type PauseChoice } from './APFPopupGamePause.ts';
 import { APFPopupGameWin } from './APFPopupGameWin.ts';
+import { art } from './places.ts';
 import { TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
 
-const art = (name: string) => `s_autoPartsFactory/texture/${name}`;
 const toolArt = (name: ToolName) => art(`tool/${name.slice('tool_'.length)}`);
 const SCREEN = { w: 750, h: 1334 };
 

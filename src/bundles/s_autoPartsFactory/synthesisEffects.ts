@@ -3,6 +3,7 @@ import { fromPool, Pool } from '#game/common/Pool';
 import { PromiseUtil } from '#game/common/PromiseUtil';
 import { addBurst } from '#game/kit/celebration';
 import { bright } from '#game/kit/style';
+import { art } from './places.ts';
 
 export enum eSynthesisEffectPath {
   SynthesisEffect1,
@@ -27,7 +28,7 @@ const effect =
         },
       },
     });
-    return sprite(name, `s_autoPartsFactory/texture/${picture}`, {
+    return sprite(name, art(picture), {
       use: [new ClipPlayer().set({ clips: { flare } })],
     });
   };

@@ -20,13 +20,12 @@ import { ComBreathe } from '#game/motion/ComBreathe';
 import { ChangeMaterial } from '#game/widgets/ChangeMaterial';
 import { backStrip } from '#game/widgets/UIHudBack';
 import { CameraShake } from './CameraShake.ts';
-import { BUNDLE, eWashCardType, TIERS } from './cards.ts';
+import { art, BUNDLE, eWashCardType, TIERS } from './cards.ts';
 import { cardButton, deck } from './decks.ts';
 import { boom, clips, spit } from './effects.ts';
 import { garage } from './garage.ts';
 import { MiniGameJSGGW } from './MiniGameJSGGW.ts';
 
-const art = (name: string) => `${BUNDLE}/texture/${name}`;
 const spine = (name: string) => `${BUNDLE}/spine/${name}`;
 const INK = 0x3a2213;
 const VIOLET = 0x40158f;

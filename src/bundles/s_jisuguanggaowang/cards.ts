@@ -1,6 +1,7 @@
 import { BundleDef } from '#game/BundleDef';
 
 export const BUNDLE = BundleDef.S_MiniGameJSGGW;
+export const art = (name: string) => `${BUNDLE}/texture/${name}`;
 export const SOUNDS = `bundle/${BUNDLE}/audio/`;
 
 export enum eWashCardType {

@@ -3,9 +3,7 @@ import { type ButtonOptions, ClipPlayer, clip, type Node, type NodeOptions, node
 import { textButton } from '#game/kit/ButtonFace';
 import { card, pill } from '#game/kit/panelParts';
 import { bright, COLOR, heading, type Tone } from '#game/kit/style';
-import { BUNDLE, type eWashCardType, TIERS } from './cards.ts';
-
-const art = (name: string) => `${BUNDLE}/texture/${name}`;
+import { art, type eWashCardType, TIERS } from './cards.ts';
 
 const twinkle = (peak: number, seconds: number) =>
   clip({

@@ -1,8 +1,7 @@
 // Tea on the glass and a firework in the face: what drivers throw back.
 import { type ClipOptions, ClipPlayer, clip, type Node, node, sprite } from '#engine';
-import { BUNDLE } from './cards.ts';
+import { art } from './cards.ts';
 
-const art = (name: string) => `${BUNDLE}/texture/${name}`;
 export const clips = (named: Record<string, ClipOptions>) =>
   new ClipPlayer().set({
     clips: Object.fromEntries(Object.entries(named).map(([name, options]) => [name, clip(options)])),

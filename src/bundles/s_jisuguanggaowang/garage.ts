@@ -1,9 +1,8 @@
 // The six cars. (0, 0) = the ground under the middle of a car.
 import { ClipPlayer, clip, type Node, node, type Point, sprite } from '#engine';
 import { PolygonCollider } from '#engine/physics';
-import { BUNDLE } from './cards.ts';
+import { art } from './cards.ts';
 
-const art = (name: string) => `${BUNDLE}/texture/${name}`;
 const outline = (...corners: [number, number][]): Point[] => corners.map(([x, y]) => ({ x, y }));
 /** Where the panes of the closed cars sink into the door. */
 const SILL = 133;

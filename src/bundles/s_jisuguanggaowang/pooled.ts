@@ -1,7 +1,7 @@
 // Flyers in the air, flyers on cars, and what they bring.
 import { node, type Prefab, sprite } from '#engine';
 import { bright } from '#game/kit/style';
-import { BUNDLE, eWashCardType, TIERS } from './cards.ts';
+import { art, eWashCardType, TIERS } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';
 import { RewardTip } from './RewardTip.ts';
 
@@ -11,12 +11,12 @@ const nameOf = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 const tag =
   (type: eWashCardType): Prefab =>
   () =>
-    sprite(nameOf(TIERS[type].tag), `${BUNDLE}/texture/stuck/${TIERS[type].look}`);
+    sprite(nameOf(TIERS[type].tag), art(`stuck/${TIERS[type].look}`));
 const [basicCardPref, eliteCardPref, legendaryCardPref] = [tag(BasicCard), tag(EliteCard), tag(LegendaryCard)];
 const flying =
   (type: eWashCardType): Prefab =>
   () => {
-    const card = sprite(nameOf(TIERS[type].card), `${BUNDLE}/texture/flyer/${TIERS[type].look}`);
+    const card = sprite(nameOf(TIERS[type].card), art(`flyer/${TIERS[type].look}`));
     card.add(new DealerCard().fillWith({ basicCardPref, eliteCardPref, legendaryCardPref }));
     return card;
   };
