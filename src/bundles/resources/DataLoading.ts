@@ -29,7 +29,7 @@ export class DataLoading extends Component {
   }
 
   #chooseEdition(): void {
-    const host = HOST_IDS.map((word) => hostObject(word)).find(Boolean);
+    const host = HOST_IDS.map((id) => hostObject(id)).find(Boolean);
     PTConfig.GameAppId = hostObject('appId') ?? PTConfig.desktopAppId;
     const edition = PTConfig.getPTInfoByName();
     this.softInfo.get(Label).text = edition?.softInfo ?? '';
