@@ -3,6 +3,7 @@ import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { AudioManager } from '#game/sound/AudioManager';
 import { fidgeting } from '../common/clips.ts';
 import { Speech } from '../common/Speech.ts';
+import { fadeThroughBlack } from '../common/transitions.ts';
 import { zidonghua } from '../common/zidonghua.ts';
 import { QuizLevel } from '../kinds/quiz/QuizLevel.ts';
 import { HINTS, LINES, QUESTIONS } from './lines.ts';
@@ -200,16 +201,8 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
     await s.move(this.zheZhao, { x: 0, y: -960 }, 0.5, 'quadIn');
     await s.wait(0.5);
   }
-  /** Fades from black to another scene. */
-  async showHeiTu(shown: Node): Promise<void> {
-    const { stage: s, heiTu: dark } = this;
-    dark.opacity = 255;
-    s.show(dark, shown);
-    await s.move(dark, { opacity: 100 }, 1);
-    s.run(async () => {
-      await s.move(dark, { opacity: 0 }, 0.5);
-      s.hide(dark);
-    });
+  showHeiTu(shown: Node): Promise<void> {
+    return fadeThroughBlack(this, this.heiTu, null, shown);
   }
 
   // ------------------------------------------------------------ autoplay

@@ -2,6 +2,7 @@ import { Label, type Node, type Prefab, Sprite, stopTweens, type TouchEvent } fr
 import { pulse } from '#game/motion/pulse';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
+import { fadeThroughBlack } from '../common/transitions.ts';
 import { COINS_LOWER, isCoin, MONEY, PLATE } from './goods.ts';
 import { wuPinScript } from './wuPinScript.ts';
 
@@ -80,15 +81,11 @@ export abstract class Checkout extends levelbase {
     this.stage.hide(...parts);
   }
 
-  /** Fades through black from one screen to the other. Resolves when the black is nearly gone. */
-  async showHeiTu(from: Node[], to: Node[], seconds: number, opacity: number): Promise<void> {
-    const { heiTu, stage } = this;
-    stopTweens(heiTu); // an earlier fade that still runs would hide the overlay at its end
-    heiTu.opacity = 255;
-    stage.show(heiTu, ...to);
-    stage.hide(...from);
-    await stage.move(heiTu, { opacity }, seconds - 0.5);
-    void stage.move(heiTu, { opacity: 0 }, 0.5).then(() => stage.hide(heiTu));
+  showHeiTu(from: Node[], to: Node[]): Promise<void> {
+    return fadeThroughBlack(this, this.heiTu, null, null, () => {
+      this.stage.hide(...from);
+      this.stage.show(...to);
+    });
   }
   get #till(): Node[] {
     return [this.shouYinBg, this.shouYinImgBg];
@@ -109,7 +106,7 @@ export abstract class Checkout extends levelbase {
     this.zhaoLingEachQian_num = 0;
     this.lingYingBiIndex = this.lingQianOnIndex = 0;
     for (const piece of [...this.#plate.children]) piece.destroy();
-    await this.showHeiTu(this.#till, this.#drawer, 1.5, 100);
+    await this.showHeiTu(this.#till, this.#drawer);
     void this.playSound('shouyin');
   }
   get #due(): number {
@@ -159,9 +156,7 @@ export abstract class Checkout extends levelbase {
     if (!this.#canPay || !this.zhaoLingCanTouch) return;
     void this.playSound('shouyin');
     const excess = cents(this.zhaoLingEachQian_num - this.#due);
-    this.#judge(excess < 0 ? null : this.eachQian_num - excess, () =>
-      this.showHeiTu(this.#drawer, this.#till, 1.5, 100),
-    );
+    this.#judge(excess < 0 ? null : this.eachQian_num - excess, () => this.showHeiTu(this.#drawer, this.#till));
   }
 
   // ------------------------------------------------------------ by phone
