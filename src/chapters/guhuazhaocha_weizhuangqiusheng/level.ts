@@ -64,18 +64,17 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     this.view_target('png10', !held);
   }
   protected override released(thing: Node): void {
+    this.#use(thing);
+    this.#inHand(thing, !thing.active); // what was used up leaves its place empty
+  }
+  #use(thing: Node): void {
     const { name } = thing;
-    if (name === 'drag_up') {
-      if (thing.y > OUT_ABOVE && this.hasChance) this.end(true, () => this.leave(thing));
-      return;
-    }
-    if (name === '9') return void (this.isOn(thing, 'contact/2') && this.dig(thing));
-    if (this.isOn(thing, 'contact/1')) {
-      if (name in BETRAYERS) return this.end(false, () => this.betrayed(thing));
-      if (name === 'phone') return this.end(false, () => this.rings(thing));
-      if (this.cantouch) return void this.disguise(thing, DISGUISES[name]);
-    }
-    this.#inHand(thing, false);
+    const isOnHer = this.isOn(thing, 'contact/1');
+    if (name in BETRAYERS && isOnHer) this.end(false, () => this.betrayed(thing));
+    else if (name === 'phone' && isOnHer) this.end(false, () => this.rings(thing));
+    else if (name in DISGUISES && isOnHer && this.cantouch) void this.disguise(thing, DISGUISES[name]);
+    else if (name === '9' && this.isOn(thing, 'contact/2')) void this.dig(thing);
+    else if (name === 'drag_up' && this.hasChance && thing.y > OUT_ABOVE) this.end(true, () => this.leave(thing));
   }
 
   // ------------------------------------------------------------ a step
