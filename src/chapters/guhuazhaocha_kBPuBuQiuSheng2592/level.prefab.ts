@@ -1,7 +1,7 @@
 import { figure, mask, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
-import { animation, looping } from '../common/clips.ts';
+import { animation, looping, type Tracks } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { hitArea, slidable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
@@ -65,7 +65,7 @@ function opening(): Node {
   const lady = () => figure('lady', spine('lady'), { y: -30, scale: 0.9, play: 'wave' });
   const luggage = (name: string, more: object = {}) =>
     sprite(name, part('luggage'), { x: two.x, y: two.y + 46, ...more });
-  const hidden = (clip: string, tracks: Parameters<typeof animation>[1]) => ({
+  const hidden = (clip: string, tracks: Tracks) => ({
     active: false,
     use: [animation(clip, tracks)],
   });

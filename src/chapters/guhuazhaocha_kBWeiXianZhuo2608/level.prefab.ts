@@ -1,4 +1,14 @@
-import { BlockInput, figure, type Node, type NodeOptions, node, type Prefab, Skeleton, sprite } from '#engine';
+import {
+  BlockInput,
+  type ClipTracks,
+  figure,
+  type Node,
+  type NodeOptions,
+  node,
+  type Prefab,
+  Skeleton,
+  sprite,
+} from '#engine';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { looping } from '../common/clips.ts';
@@ -21,12 +31,14 @@ const HER = { x: X, y: 48 };
 /** The clown's head. */
 const HEAD = -60;
 
-type Tracks = NonNullable<Parameters<typeof looping>[0]>[''];
 /** A thing that is shown while it does its work. */
-const working = (name: string, picture: string, tracks: Tracks, more: NodeOptions = {}, clip = 'go'): Node =>
+const working = (name: string, picture: string, tracks: ClipTracks, more: NodeOptions = {}, clip = 'go'): Node =>
   sprite(name, part(picture), { x: X, active: false, ...more, use: [looping({ '': tracks }, clip)] });
-const beats: Tracks = { y: [0, 60, 0.2, HEAD + 50, 0.35, 60, 0.5, 60], angle: [0, 50, 0.2, -20, 0.35, 50, 0.5, 50] };
-const rubs: Tracks = { y: [0, -60, 0.25, -240, 0.5, -60], angle: [0, -10, 0.25, 10, 0.5, -10] };
+const beats: ClipTracks = {
+  y: [0, 60, 0.2, HEAD + 50, 0.35, 60, 0.5, 60],
+  angle: [0, 50, 0.2, -20, 0.35, 50, 0.5, 50],
+};
+const rubs: ClipTracks = { y: [0, -60, 0.25, -240, 0.5, -60], angle: [0, -10, 0.25, 10, 0.5, -10] };
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_kBWeiXianZhuo2608();
@@ -38,10 +50,11 @@ export const levelPrefab: Prefab = () => {
     clown: chatBubble('qiPao1', '', { x: X + 84, y: HEAD, wrap: 270 }),
     winner: chatBubble('qipao', '', { x: -10, y: 330, wrap: 340 }),
   };
-  const figures = { girl: girl.get(Skeleton), clown: clown.get(Skeleton), winner: winner.get(Skeleton) };
-  level.speakers = Object.fromEntries(
-    Object.entries(says).map(([who, tip]) => [who, speaker(tip, figures[who as keyof typeof figures])]),
-  );
+  level.speakers = {
+    girl: speaker(says.girl, girl.get(Skeleton)),
+    clown: speaker(says.clown, clown.get(Skeleton)),
+    winner: speaker(says.winner, winner.get(Skeleton)),
+  };
   const thing = (name: string, x: number, y: number, more: NodeOptions = {}, picture = name) =>
     item(level, name, part(picture), { x, y, ...more });
   const resting = (name: string, x: number, y: number) =>

@@ -298,8 +298,8 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     return super.isEarly(thing) || (thing === this.at('huoTuiChangDrag') && this.current_renWuIndex !== CAT);
   }
   /**
-   * Complaints can't be skipped: they say why the money is lost, and the player still taps for goods. Nor are the boss's last
-   * words, during which a video can still save the shop.
+   * Complaints can't be skipped: they say why the money is lost, and the player still taps for goods. Nor can the boss's
+   * last words, during which a video can still save the shop.
    */
   protected override get canSkipLine(): boolean {
     return super.canSkipLine && !this.currRenNode.child('nv').active && !this.poChanFeng.active;
