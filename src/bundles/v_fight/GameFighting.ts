@@ -41,7 +41,6 @@ const UPGRADES = 3;
 export class GameFighting extends Arena {
   override selfmask = false;
   override openType = OpenType.None;
-  override covers = true;
 
   touchBg!: Node;
   shieldMask!: Node;

@@ -24,8 +24,6 @@ export abstract class BaseUI extends Component {
   /** Set by the panel manager: the bundle and the whole path. */
   BundleName = '';
   PanelName = '';
-  /** For popups that fill the whole screen, as scenes do. */
-  covers = false;
   /** For panels that appear during play: a touch that has begun below goes on there. */
   letsFinish = false;
   /** Nodes that are shown later: the panel opens without waiting for their pictures. */

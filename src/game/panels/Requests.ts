@@ -53,7 +53,7 @@ export class Requests {
   /** Opens the panel when it is its turn; `isLarge`: it may take long. False: it stays away. */
   add(asked: Pick<Request, 'uiClass' | 'callback' | 'kind'>, isLarge: boolean): Promise<boolean> {
     return new Promise((end) => {
-      const from = this.#front('news') ?? null;
+      const from = this.ui.scene;
       const request: Request = { ...asked, from, time: app.time, over: [], arrived: false, loading: false, end };
       const before =
         network.isDown && [...this.all].find(({ uiClass, arrived }) => uiClass === asked.uiClass && !arrived);

@@ -2,12 +2,8 @@ import { guarded, type Node, node, Snapshot } from '#engine';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
 import { fadeAway } from './fadeAway.ts';
-import { SCENES } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
 import type { UIManager } from './UIManager.ts';
-
-export const fillsScreen = (panel: BaseUI): boolean =>
-  panel.covers || SCENES.includes((panel.constructor as typeof BaseUI).getLayertype());
 
 /** Seconds of the fade. */
 const CHANGE = 0.2;
@@ -17,15 +13,11 @@ export class SceneChange {
   constructor(readonly ui: UIManager) {}
   /** `change` shows the scene. */
   to(scene: BaseUI, change: () => void): void {
-    this.#fade(scene, !!this.#front, change);
+    this.#fade(scene, !!this.ui.scene, change);
   }
   /** `change` hides or closes the panel. */
   from(panel: BaseUI, change: () => void): void {
-    this.#fade(panel, panel === this.#front, change);
-  }
-  /** The visible scene, on whatever layer it is. */
-  get #front(): BaseUI | null {
-    return this.ui.visible([...SCENES, LayerType.Popup]).findLast(fillsScreen) ?? null;
+    this.#fade(panel, panel === this.ui.scene, change);
   }
   #fade({ PanelName, node: scene }: BaseUI, isSeen: boolean, change: () => void): void {
     const layer = Math.max(this.ui.getLayertype(PanelName), LayerType.OnHook);

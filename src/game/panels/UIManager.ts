@@ -10,7 +10,7 @@ import { buildPanel, fetchPictures, nameOf } from './buildPanel.ts';
 import { IN_SIGHT, isScene, layerOf } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
 import { type Kind, Requests } from './Requests.ts';
-import { fillsScreen, SceneChange } from './SceneChange.ts';
+import { SceneChange } from './SceneChange.ts';
 import { ScenePreloader } from './ScenePreloader.ts';
 
 /** The type of the panel at each path of `PanelDef`. Bundles add theirs in their `index.ts`. */
@@ -19,6 +19,8 @@ export interface Panels {}
 export type PanelAt<P extends string> = P extends keyof Panels ? Panels[P] : BaseUI;
 
 type Callback<P extends string = string> = (panel: PanelAt<P>) => void;
+
+const fillsScreen = ({ PanelName }: BaseUI): boolean => isScene(PanelName);
 
 /** In the history of views one of these two replaces the other. */
 const SWAPS: Record<string, string> = { GameLobby: 'MainSceneSuburb', MainSceneSuburb: 'GameLobby' };
@@ -267,9 +269,13 @@ export class UIManager {
   get inSight(): BaseUI[] {
     return IN_SIGHT.flatMap((layer) => this.visible([layer]).sort((a, b) => a.node.zIndex - b.node.zIndex));
   }
+  /** The scene in front, on whatever layer it is. */
+  get scene(): BaseUI | null {
+    return this.inSight.findLast(fillsScreen) ?? null;
+  }
   /** Nothing stands in front of the view, and nothing is about to. */
   get viewIsFree(): boolean {
-    return !this.readyUI && this.inSight.length < 2 && !this.requests.isComing;
+    return !this.readyUI && this.visible(IN_SIGHT).length < 2 && !this.requests.isComing;
   }
   showingUIByName(path: string): boolean {
     return !!this.getUIByName(path)?.node.active;
