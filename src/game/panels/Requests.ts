@@ -14,6 +14,14 @@ import type { UIManager } from './UIManager.ts';
  */
 export type Kind = 'answer' | 'news' | 'offer';
 
+/** The panels among which a popup of each kind looks for the one in front. */
+const COUNTS: Record<Kind, (path: string) => boolean> = {
+  // the dialogue box comes by itself, perhaps to explain the very button that has asked
+  answer: (path) => path !== PanelDef.P_PlotInteract,
+  news: isScene,
+  offer: () => true,
+};
+
 interface Request {
   uiClass: string;
   callback: ((panel: BaseUI) => void) | null;
@@ -34,6 +42,15 @@ interface Request {
 /** The dialogue box doesn't count: it may appear over everything. */
 const isPopup = (path: string) =>
   IN_SIGHT.includes(layerOf(path)) && !isScene(path) && path !== PanelDef.P_PlotInteract;
+
+/** Whether a popup stays away because of another request. */
+function givesWay({ uiClass, kind, time }: Request, other: Request): boolean {
+  if (kind === 'offer') return true;
+  if (isScene(other.uiClass)) return other.time !== time;
+  if (!isPopup(other.uiClass) || other.kind !== kind || other.time <= time) return false;
+  // a newer answer replaces other popups, newer news only the same one
+  return (other.uiClass === uiClass) === (kind === 'news');
+}
 
 /** Seconds after which the loading screen hides a scene that is still loading: a large one, any other. */
 const SLOW = { large: 0.1, other: 1 };
@@ -98,25 +115,14 @@ export class Requests {
   }
   /** The panel in front, of those that count for such a popup. */
   #front(kind: Kind): BaseUI | undefined {
-    const counts = {
-      // the dialogue box comes by itself, perhaps to explain the very button that has asked
-      answer: (path: string) => path !== PanelDef.P_PlotInteract,
-      news: isScene,
-      offer: () => true,
-    }[kind];
-    return this.ui.inSight.findLast(({ PanelName }) => counts(PanelName));
+    return this.ui.inSight.findLast(({ PanelName }) => COUNTS[kind](PanelName));
   }
   /** False for a popup that has loaded so slowly that the player has turned to something else. */
-  #isWelcome({ uiClass, kind, over, time }: Request): boolean {
-    if (!isPopup(uiClass)) return true;
-    const front = this.#front(kind);
-    const isInPlace = front ? over.includes(front) : !over.length;
-    // another scene goes first, and so does a newer request: for another popup before an answer, for the same before news
-    const isNewer = (one: Request) =>
-      one.time > time && one.kind === kind && (one.uiClass === uiClass) === (kind === 'news');
-    const goesFirst = (one: Request) =>
-      isScene(one.uiClass) ? one.time !== time : isPopup(one.uiClass) && isNewer(one);
-    return isInPlace && !(kind === 'offer' ? this.isComing : this.#coming.some(goesFirst));
+  #isWelcome(popup: Request): boolean {
+    if (!isPopup(popup.uiClass)) return true;
+    const front = this.#front(popup.kind);
+    const isInPlace = front ? popup.over.includes(front) : !popup.over.length;
+    return isInPlace && !this.#coming.some((other) => givesWay(popup, other));
   }
   /** Shows the loading screen if a scene takes long, so that the player doesn't begin something else. */
   async #coverWhenSlow(request: Request, patience: number): Promise<void> {
