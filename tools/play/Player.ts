@@ -6,7 +6,7 @@ import { HeadlessHost, type HeadlessOptions } from '#engine/host/headless';
 import { input } from '#engine/input/Input';
 import { errorListeners, reportError } from '#engine/scene/log';
 import type { FakeHost } from '../../src/hosts/fakes/FakeHost.ts';
-import { belongsTo, findVisible, pathOf, tapPoints, toPicture, tree } from './visibleNodes.ts';
+import { belongsTo, findVisible, middleInPicture, pathOf, tapPoints, toPicture, tree } from './visibleNodes.ts';
 
 export interface PlayerOptions {
   /** Stored texts by key. */
@@ -109,6 +109,14 @@ export class Player {
   async tap(target: Target): Promise<void> {
     await this.hold(target, TAP_SECONDS);
   }
+  /** Taps one place again and again, whatever appears there meanwhile. `pause`: seconds between two taps. */
+  async tapQuickly(target: Target, times: number, pause = 0): Promise<void> {
+    const place = this.#reach(target);
+    for (let i = 0; i < times; i++) {
+      await this.tap(place);
+      await this.wait(pause);
+    }
+  }
   async hold(target: Target, seconds: number): Promise<void> {
     const pointer = { id: 0, ...this.#reach(target) };
     this.host.events?.down(pointer);
@@ -118,7 +126,7 @@ export class Player {
   }
   async drag(from: Target, to: Target, seconds = 0.3): Promise<void> {
     const start = this.#reach(from);
-    const end = isPlace(to) ? to : this.#middle(to);
+    const end = isPlace(to) ? to : middleInPicture(this.#nodesOf(to)[0].worldBox());
     this.host.events?.down({ id: 0, ...start });
     const steps = Math.max(2, Math.round(seconds * 60));
     for (let i = 1; i <= steps; i++) {
@@ -154,10 +162,6 @@ export class Player {
       }
     }
     throw new Error(`"${pathOf(nodes[0])}" cannot be touched; a finger there meets ${[...inTheWay].join(', ')}`);
-  }
-  #middle(target: string | Node): Point {
-    const { x, y, width, height } = this.#nodesOf(target)[0].worldBox();
-    return toPicture({ x: x + width / 2, y: y + height / 2 });
   }
   #nodesOf(target: string | Node): Node[] {
     if (typeof target === 'string') return this.find(target);

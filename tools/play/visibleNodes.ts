@@ -1,11 +1,15 @@
 // Finds nodes on the screen, and those that a finger can reach.
-import { app, Button, input, type Node, type Point } from '#engine';
+import { app, type Box, Button, input, type Node, type Point } from '#engine';
 
 /** Converts a point of the world to the screenshot, whose (0, 0) is the upper left corner. */
 export function toPicture({ x, y }: Point): Point {
   const { position, scale } = app.stage;
   return { x: position.x + x * scale.x, y: position.y + y * scale.y };
 }
+
+/** The middle of a `worldBox` in the screenshot. */
+export const middleInPicture = ({ x, y, width, height }: Box): Point =>
+  toPicture({ x: x + width / 2, y: y + height / 2 });
 
 /** All active nodes, topmost first. */
 function topmostFirst(node: Node, found: Node[] = []): Node[] {
@@ -74,10 +78,10 @@ export function tree(root: Node = app.scene): string {
   const lines: string[] = [];
   const list = (node: Node, depth: number) => {
     if (!node.active) return;
-    const { x, y, width, height } = node.worldBox();
-    const middle = toPicture({ x: x + width / 2, y: y + height / 2 });
+    const box = node.worldBox();
+    const middle = middleInPicture(box);
     const scale = app.stage.scale.x;
-    const size = `${Math.round(width * scale)}×${Math.round(height * scale)}`;
+    const size = `${Math.round(box.width * scale)}×${Math.round(box.height * scale)}`;
     const text = node.components.map((component) => (component as { text?: unknown }).text).find(Boolean);
     const words = [`${node.name} ${Math.round(middle.x)},${Math.round(middle.y)} ${size}`];
     if (typeof text === 'string') words.push(JSON.stringify(text));

@@ -10,7 +10,6 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
-import { toPicture } from '#play/visibleNodes';
 import ladies from '../res/json/lady.json';
 import { lady_attribute } from '../res/ladyLevels.ts';
 import { lockStateOf } from './lockState.ts';
@@ -21,13 +20,6 @@ afterEach(() => player.close());
 async function open(ladies: number[], GemCount: number, records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('P_Lady', { secretaryList: listed(...ladies), GemCount, ...records }, options);
   await player.wait(0.5);
-}
-async function tapQuickly(button: string, times: number) {
-  const place = toPicture(player.find(button)[0].toWorld()); // a popup may come between
-  for (let i = 0; i < times; i++) {
-    await player.tap(place);
-    await player.wait(0.1);
-  }
 }
 const hiringPrice = (lady: number) => Number(lady_attribute.find(({ group }) => group === lady)!.coin);
 const level = (group: number) => HaremDataMgr.Instance.getSecretaryListStateById(group);
@@ -75,7 +67,7 @@ describe('levels for cash', () => {
     expect(level(1)).toBe(2);
     pay(price() + 1);
     UIManager.Instance.getUIByName(PanelDef.P_Lady)!.syncIncome();
-    await tapQuickly('upLevel', 8);
+    await player.tapQuickly('upLevel', 8, 0.1);
     await player.wait(0.5);
     expect(level(1)).toBe(3);
     await player.tap('freeUpLevel');
@@ -84,7 +76,7 @@ describe('levels for cash', () => {
   });
   test('quick taps do not close the popup that they bring', async () => {
     await open([18], 1e12);
-    await tapQuickly('upLevel', 6);
+    await player.tapQuickly('upLevel', 6, 0.1);
     expect(level(1)).toBe(20);
     expect(isOpen(PanelDef.P_LadyReward)).toBe(true);
   });

@@ -8,7 +8,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { AudioManager } from '#game/sound/AudioManager';
 import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
-import { toPicture } from '#play/visibleNodes';
+import { middleInPicture } from '#play/visibleNodes';
 import type { plotGame_DestroyHome } from './plotGame_DestroyHome.ts';
 
 let player: Player;
@@ -40,8 +40,7 @@ const enter = async (replay = false) => {
   await read(2);
 };
 const lift = async (distance: number) => {
-  const { x, y, width, height } = scene().kongtiaoNode.worldBox();
-  const middle = toPicture({ x: x + width / 2, y: y + height / 2 });
+  const middle = middleInPicture(scene().kongtiaoNode.worldBox());
   await player.drag(middle, { x: middle.x, y: middle.y - distance });
   await player.wait(0.5);
 };

@@ -10,7 +10,6 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { unitConversionReverse as amount, unitConversion } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
-import { toPicture } from '#play/visibleNodes';
 import shops from '../res/json/industry.json';
 import equipment from '../res/json/invest.json';
 import companies from '../res/json/takeover.json';
@@ -100,17 +99,10 @@ describe('acquisitions', () => {
   test('quick taps each bring a level, but the first purchase only one', async () => {
     await open(1e30);
     await player.tap('diXiaTab');
-    const button = toPicture(player.find('item1/buyBtn')[0].toWorld());
-    const tapQuickly = async (times: number) => {
-      for (let i = 0; i < times; i++) {
-        await player.tap(button);
-        await player.wait(0.05);
-      }
-    };
-    await tapQuickly(3);
+    await player.tapQuickly('item1/buyBtn', 3, 0.05);
     expect(level()).toBe(1);
     await player.wait(1);
-    await tapQuickly(8);
+    await player.tapQuickly('upgradeBtn', 8, 0.05);
     expect(level()).toBe(9);
   });
   test('beyond the last level nothing can be bought', async () => {

@@ -10,7 +10,6 @@ import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { Player, PlayerOptions } from '#play/Player';
-import { toPicture } from '#play/visibleNodes';
 import { nextOffer } from './nextOffer.ts';
 
 let player: Player;
@@ -18,10 +17,6 @@ afterEach(() => player.close());
 
 async function open(playerLv: number, GemCount: number, records: Saved = {}, options: PlayerOptions = {}) {
   player = await openPanel('P_Upgrade', { playerLv, GemCount, ...records }, options);
-}
-async function tapQuickly(button: string, times: number) {
-  const place = toPicture(player.find(button)[0].toWorld()); // a popup may come between
-  for (let i = 0; i < times; i++) await player.tap(place);
 }
 const level = () => PlayerDataMgr.Instance.getPlayerLv();
 const cash = () => PlayerDataMgr.Instance.getGemCount();
@@ -53,7 +48,7 @@ describe('the button', () => {
   });
   test.each([
     ['a hold ends, and a video brings one more level', () => player.hold('normalUpBtn', 2.5), 5],
-    ['quick taps ask for no video', () => tapQuickly('normalUpBtn', 12), 4],
+    ['quick taps ask for no video', () => player.tapQuickly('normalUpBtn', 12), 4],
   ])('when the cash is used up %s', async (_, spend, reached) => {
     await open(1, 5 + 20 + 114, {}, { ad: 'watched' });
     await spend();

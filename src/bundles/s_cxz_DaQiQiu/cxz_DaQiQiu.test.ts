@@ -119,7 +119,7 @@ test('after the last bullet a video offers twenty more, and taps meant as shots 
   await shoot();
   await player.until(() => scene(eScene.tanchuang1).active, 1);
   const button = toPicture(app.screen.childDeep('addBtn').toWorld());
-  for (let i = 0; i < 3; i++) await player.tap(button);
+  await player.tapQuickly(button, 3);
   view.onTouchEnd();
   await player.wait(0.6);
   expect(view.zidanNum).toBe(0);

@@ -279,10 +279,7 @@ test('quick taps that go on after the fight press no button of the popup', async
   const button = { x: 490, y: 1040 };
   const frantic = async (popup: string) => {
     await player.until(() => isOpen(popup), 10);
-    for (let i = 0; i < 8; i++) {
-      await player.tap(button);
-      await player.wait(0.1);
-    }
+    await player.tapQuickly(button, 8, 0.1);
     expect(isOpen(popup)).toBe(true);
   };
   await player.tap(MIDDLE);

@@ -7,7 +7,7 @@ import { bubbleFaults } from '#game/plot/bubbleFaults';
 import { drag } from '#game/touch/drag';
 import { LevelSheet } from '#play/LevelSheet';
 import { Player, type PlayerOptions } from '#play/Player';
-import { toPicture } from '#play/visibleNodes';
+import { middleInPicture } from '#play/visibleNodes';
 import table from '../../bundles/res/json/hanzi_levelconfig.json';
 import type { levelbase } from './levelbase.ts';
 import { shangyehua } from './shangyehua.ts';
@@ -187,9 +187,8 @@ export async function checkTools(
   const ready = () => player.until(() => isOpen(game.level as AnyLevel), 20).catch(() => {});
   await ready();
   for (const node of toolsOf(game.level)) {
-    const { x, y, width, height } = node.worldBox();
     const before = doneSteps(game.level);
-    await player.tap(toPicture({ x: x + width / 2, y: y + height / 2 }));
+    await player.tap(middleInPicture(node.worldBox()));
     await player.wait(0.3);
     const [isThere, after] = [node.isValid && node.active, doneSteps(game.level)];
     expect({ isThere, after }, `a tap on "${node.name}"`).toEqual({ isThere: true, after: before });
