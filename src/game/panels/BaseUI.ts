@@ -15,12 +15,6 @@ type Place = string | Node;
 
 /** A screen of the game: the component on the root of a panel's prefab. The panel manager shows and closes it. */
 export abstract class BaseUI extends Component {
-  /** Only says what kind of panel it is: where it is shown is decided in `layers.ts`. */
-  static layertype = LayerType.View;
-  static getLayertype(): LayerType {
-    return this.layertype;
-  }
-
   /** Set by the panel manager: the bundle and the whole path. */
   BundleName = '';
   PanelName = '';
@@ -132,6 +126,11 @@ export abstract class BaseUI extends Component {
 
   // ------------------------------------------------------------ no screen uses these at present
 
+  /** Only says what kind of panel it is: where it is shown is decided in `layers.ts`. */
+  static layertype = LayerType.View;
+  static getLayertype(): LayerType {
+    return this.layertype;
+  }
   /** Its path in `PanelDef`. */
   static getUrl(): string {
     return PanelDef.getPanelByName(`/${this.name}`) ?? this.name;
