@@ -196,9 +196,7 @@ export class LadyItem extends Component {
     pulse(this.levelLabel.node, 1.35, 0.06);
     pulse(this.incomeLabel.node, 1.18, 0.06);
     this.#nod(); // while the button is held as well
-    this.sparks.emitting = true;
-    this.unschedule(this.#stopSparks);
-    this.scheduleOnce(this.#stopSparks, 0.14);
+    this.sparks.emitFor(0.14);
   }
   #nod(): void {
     const bust = this.iconSp.node;
@@ -212,9 +210,6 @@ export class LadyItem extends Component {
     if (this.level > 0) this.#nod();
     else pulse(shown, 1.08);
   }
-  #stopSparks = () => {
-    this.sparks.emitting = false;
-  };
 
   // ------------------------------------------------------------ dates
 

@@ -239,13 +239,8 @@ export class UIPopupUpgrade extends BaseUIPopup {
   #celebrate(): void {
     this.streak.add(PropertyDataMgr.Instance.getUpgradeSpeed());
     pulse(this.headIcon.node.parent!, 1.14, 0.05);
-    this.sparks.emitting = true;
-    this.unschedule(this.#stopSparks);
-    this.scheduleOnce(this.#stopSparks, 0.16);
+    this.sparks.emitFor(0.16);
   }
-  #stopSparks = () => {
-    this.sparks.emitting = false;
-  };
   /** A new title brings a new water gun or car. */
   checkPlayerLvForCarReward(): void {
     const player = PlayerDataMgr.Instance;

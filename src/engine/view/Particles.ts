@@ -128,6 +128,15 @@ export class Particles extends Component {
     if (pictures.every((path) => this.#textureOf(path))) this.#emit(burst);
     else assets.preload(...pictures).then(() => this.running && started === this.#starts && this.#emit(burst));
   }
+  /** Emits for some seconds, counted from the latest call. */
+  emitFor(seconds: number): void {
+    this.emitting = true;
+    this.unschedule(this.#stop);
+    this.scheduleOnce(this.#stop, seconds);
+  }
+  #stop = () => {
+    this.emitting = false;
+  };
   /** Number of flying particles. */
   get count(): number {
     return this.#live.length;

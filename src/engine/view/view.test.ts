@@ -210,6 +210,19 @@ test('particles that are set off later fetch a picture that was given back, and 
   expect(sparks.count).toBe(0);
 });
 
+test('particles emitted for some seconds end that long after the last call', async () => {
+  const made = particles('p', { rate: 60, emitting: false });
+  const sparks = made.get(Particles);
+  await show(made);
+  sparks.emitFor(0.2);
+  app.frame(0.15);
+  sparks.emitFor(0.2);
+  app.frame(0.15);
+  expect(sparks.emitting).toBe(true);
+  app.frame(0.1);
+  expect(sparks.emitting).toBe(false);
+});
+
 test('a snapshot outlives what it shows, and of neither anything stays in the renderer', async () => {
   const { batch } = app.renderer!.renderPipes as unknown as { batch: { _batchersByInstructionSet: object } };
   const counts: number[] = [];
