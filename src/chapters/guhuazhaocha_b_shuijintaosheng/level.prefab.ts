@@ -47,6 +47,7 @@ export const levelPrefab: Prefab = () => {
     sprite('shou1', part('stew'), { x: 0, y: 112 }),
     hidden('2', 'found', -150, 290),
   ]);
+  const [bar, loading] = stepBar(level.max_lv, 480, part('tool/6'));
   const single = darkness();
   const contact = node('contact', {}, [hitArea('1', GIRL, -140, 190, 330)]);
   const target = node('target', { w: 750, h: 1000 }, [
@@ -73,6 +74,7 @@ export const levelPrefab: Prefab = () => {
     hidden('xiongshou_2', 'arm', 112, 228),
     hidden('xiongshou_3', 'spoon', -52, 196),
     hidden('xiongshou_4', 'spoon', -78, 146),
+    bar,
     single,
     sprite('yin', part('stink'), {
       x: GIRL,
@@ -81,7 +83,6 @@ export const levelPrefab: Prefab = () => {
       use: [looping({ '': { scale: [0, 0.9, 0.15, 1.15, 0.3, 0.9], angle: [0, -6, 0.15, 6, 0.3, -6] } }, 'shake')],
     }),
   ]);
-  const [bar, loading] = stepBar(level.max_lv, 480, part('tool/6'));
   level.fillWith({ words: asking, spine_girl: her.get(Skeleton), girl, xiongshou, single, contact, target, loading });
-  return levelRoot(NAME, level, [target, bar, asking, calling]);
+  return levelRoot(NAME, level, [target, asking, calling]);
 };

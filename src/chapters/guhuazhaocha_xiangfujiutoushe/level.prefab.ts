@@ -54,6 +54,9 @@ export const levelPrefab: Prefab = () => {
       sprite('head', part('head/strike'), { y: 860, scale: 4 }),
     ]),
   ]);
+  const [bar, loading] = stepBar(level.max_lv, 480, part('head/head1'));
+  const left = bright('loadnum', `${level.max_lv}`, 0x4a2a10, { size: 30, y: 2 });
+  bar.addChild(left);
   const single = darkness();
   const forest = (...use: Component[]): Node => sprite('forest', part('forest'), { use: [new CoverScreen(), ...use] });
   const target = node('target', { w: 750, h: 1334 }, [
@@ -69,6 +72,7 @@ export const levelPrefab: Prefab = () => {
       forest(new BlockInput()),
       sprite('worm', part('worm'), { y: -60, use: [looping({ '': { angle: [0, -5, 0.5, 5, 1, -5] } })] }),
     ]),
+    bar,
     fail,
     single,
     sprite('yin', part('caught'), {
@@ -76,9 +80,6 @@ export const levelPrefab: Prefab = () => {
       use: [looping({ '': { angle: [0, -9, 0.2, 9, 0.4, -9], y: [0, 0, 0.2, 16, 0.4, 0] } }, 'shake')],
     }),
   ]);
-  const [bar, loading] = stepBar(level.max_lv, 480, part('head/head1'));
-  const left = bright('loadnum', `${level.max_lv}`, 0x4a2a10, { size: 30, y: 2 });
-  bar.addChild(left);
   level.fillWith({ words, headbase, contact, fail, single, target, loading, loadnum: left.get(Label) });
-  return levelRoot(NAME, level, [target, bar, words, banner]);
+  return levelRoot(NAME, level, [target, words, banner]);
 };

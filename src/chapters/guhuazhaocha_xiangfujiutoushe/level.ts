@@ -109,10 +109,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolLevel {
   }
   async catch_screen(): Promise<void> {
     const { stage: s, fail, single } = this;
-    await this.single_black(() => {
-      fail.active = true;
-      if (this.loading) s.hide(this.loading); // the bar would stay visible in the dark
-    });
+    await this.single_black(() => void (fail.active = true));
     this.effect('shayu');
     await s.move(fail.child('she'), { y: -848 }, 0.25, 'quadIn');
     fail.child('suduxian1').opacity = 255;

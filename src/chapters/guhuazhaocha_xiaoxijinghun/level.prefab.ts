@@ -83,6 +83,7 @@ export const levelPrefab: Prefab = () => {
   air.scale = 0;
   const cloud = hidden('13c', 'tool/7', FRONT.x + 20, FRONT.y + 20);
   cloud.scale = 0.1;
+  const [bar, loading] = stepBar(level.max_lv, 480, part('tool/1'));
   const single = darkness();
   const contact = node('contact', {}, [
     hitArea('1', FRONT.x, FRONT.y + 110, 110, 230),
@@ -136,13 +137,13 @@ export const levelPrefab: Prefab = () => {
     pump(level),
     tool(level, '8', CHEST.x, CHEST.y + 62, false),
     tappable(level, hidden('14b', 'map', -120, 120)),
+    bar,
     single,
     sprite('yin', part('socks'), {
       active: false,
       use: [looping({ '': { angle: [0, -4, 0.15, 4, 0.3, -4] } }, 'shake')],
     }),
   ]);
-  const [bar, loading] = stepBar(level.max_lv, 480, part('tool/1'));
   level.fillWith({
     spine_girl,
     root1,
@@ -154,5 +155,5 @@ export const levelPrefab: Prefab = () => {
     target,
     loading,
   });
-  return levelRoot(NAME, level, [target, bar, asking, calling]);
+  return levelRoot(NAME, level, [target, asking, calling]);
 };

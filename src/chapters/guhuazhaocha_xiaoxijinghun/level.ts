@@ -220,7 +220,6 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     this.speakers.killer.figure = this.xiongshou2.getBelow(Skeleton);
     await this.say(says);
     this.sharedSound('jianJiao');
-    if (this.loading) s.hide(this.loading); // the bar would stay visible in the dark
     await s.move(this.single, { opacity: 255 }, 0.5);
     s.loop(this.at('yin'), 'shake');
     await s.wait(1);
