@@ -146,11 +146,13 @@ export class Tween<T extends object = object> {
       if (this.#isDone) return left;
       if (this.#runId !== run || rest === RUNNING) return RUNNING;
       left = rest;
-      const again = step.again?.();
-      this.#enter(again ? 0 : this.#index + 1);
-      if (!again) continue;
+      if (!(step instanceof Repeat && step.again())) {
+        this.#enter(this.#index + 1);
+        continue;
+      }
+      this.#enter(0);
       // an endless loop without duration runs once a frame
-      if (left === leftAtTurn && (step as Repeat).times === Infinity) return RUNNING;
+      if (left === leftAtTurn && step.times === Infinity) return RUNNING;
       leftAtTurn = left;
     }
     this.#isDone = true;

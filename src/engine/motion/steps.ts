@@ -12,8 +12,6 @@ export interface Step {
   begin?(): void;
   /** Runs for a frame. Returns the time left over, or RUNNING. */
   advance(dt: number): number;
-  /** True: go back to the first step. */
-  again?(): boolean;
 }
 
 /** A step with a duration. `show` gets the progress, 0 to exactly 1. */
