@@ -4,7 +4,7 @@ import { HeadlessHost } from '#engine/host/headless';
 import type { FontName } from '#engine/view/text/measure';
 import { hasBegun } from '#game/run/state';
 import { Player } from '#play/Player';
-import { drawnManifests } from '../pictures/plan.ts';
+import { drawnManifests, framesIn } from '../pictures/plan.ts';
 
 /** The save of a returning player. */
 export const RETURNING_SAVE = {
@@ -31,12 +31,9 @@ export interface FirstScreens {
 export async function recordFirstScreens(): Promise<FirstScreens> {
   const scene = await playUntilItBegins({});
   const hall = await playUntilItBegins(RETURNING_SAVE);
+  const drawn = drawnManifests();
+  const filesOf = (bundle: string) => new Set(framesIn(drawn.get(bundle)!).map(({ image }) => image));
   return { files: [filesOf('resources'), scene.files, filesOf('v_chapterone'), hall.files], letters: scene.letters };
-}
-
-function filesOf(bundle: string): Set<string> {
-  const { pictures, images } = drawnManifests().get(bundle)!;
-  return new Set([...Object.values(pictures), ...Object.values(images)].map(({ image }) => image));
 }
 
 async function playUntilItBegins(save: Record<string, string>) {

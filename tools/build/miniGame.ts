@@ -2,13 +2,13 @@
 import { copyFile, mkdir, readFile, rm, stat, writeFile } from 'node:fs/promises';
 import { dirname, join } from 'node:path';
 import { build } from 'esbuild';
-import type { BundleManifest } from '#engine/assets/manifest';
 import type { HostId } from '#game/platform/PlatformConfig';
 import { servers } from '#game/platform/servers';
 import settings from '../../src/game/platform/editions.json';
 import { HOST_PROFILES } from '../../src/hosts/minigame/hostProfiles.ts';
 import { writeWholeFonts } from '../fonts/fonts.ts';
 import { EARLY_LISTS, pack } from '../pictures/pack.ts';
+import { framesIn } from '../pictures/plan.ts';
 import { filesIn, total } from './filesIn.ts';
 import { recordFirstScreens } from './firstScreens.ts';
 import { keepMaps } from './keepMaps.ts';
@@ -28,10 +28,7 @@ const inMb = (bytes: number) => `${(bytes / 1e6).toFixed(1)} MB`;
 async function firstFiles(lists: Record<string, string>): Promise<string[]> {
   const file = lists['resources/manifest.json'];
   const first = JSON.parse(await readFile(join(SERVER, file), 'utf8'));
-  const frames = EARLY_LISTS.flatMap((bundle) => {
-    const { pictures, images }: BundleManifest = first[`${bundle}/manifest.json`];
-    return [...Object.values(pictures), ...Object.values(images)];
-  });
+  const frames = EARLY_LISTS.flatMap((bundle) => framesIn(first[`${bundle}/manifest.json`]));
   // animations, which all figures need
   const clips = lists['clips.json'];
   return [...new Set([file, clips, ...frames.map(({ image }) => `packs/${image.split('/')[0]}.bin`)])];

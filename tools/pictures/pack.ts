@@ -6,7 +6,7 @@ import { dirname, join } from 'node:path';
 import { deserialize, serialize } from 'node:v8';
 import { type Canvas, createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { BundleManifest, PictureFrame } from '#engine/assets/manifest';
-import { ASSETS, drawnManifests } from './plan.ts';
+import { ASSETS, drawnManifests, framesIn } from './plan.ts';
 
 /** Pixels. Larger atlases would contain too much that the screen doesn't show. */
 const ATLAS_SIZE = 1024;
@@ -244,8 +244,7 @@ export function packOf(parts: Buffer[]): Buffer {
 export async function pack(out: string, first: Set<string>[]): Promise<Record<string, string>> {
   const drawn = drawnManifests();
   const widths = new Map<string, number>();
-  for (const { pictures, images } of drawn.values())
-    for (const { image, w } of [...Object.values(pictures), ...Object.values(images)]) widths.set(image, w);
+  for (const manifest of drawn.values()) for (const { image, w } of framesIn(manifest)) widths.set(image, w);
 
   const together = grouped(
     [...groupsOfImages(drawn)].map(([file, usual]): [string, string] => {

@@ -46,6 +46,11 @@ export function drawnManifests(): Map<string, BundleManifest> {
       .map((bundle) => [bundle, JSON.parse(readFileSync(manifestFile(bundle), 'utf8'))]),
   );
 }
+/** All pictures of a bundle, with those of its figures. */
+export const framesIn = ({ pictures, images }: BundleManifest): PictureFrame[] => [
+  ...Object.values(pictures),
+  ...Object.values(images),
+];
 
 /** The boxes of all drawn pictures by their ids, read from the manifests. */
 export function drawnBoxes(): Map<string, Box> {
