@@ -5,7 +5,7 @@ import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { PanelDef } from '#game/PanelDef';
-import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { delayPanel, listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
@@ -116,6 +116,14 @@ test('hiring costs her price and introduces her', async () => {
   await player.tap('unlockBtn');
   expect(isOpen(PanelDef.P_LadyReward)).toBe(false);
   expect(isOpen(PanelDef.P_Lady)).toBe(true);
+});
+
+test('a double tap hires her and buys no level, even if her introduction takes a moment to load', async () => {
+  await open([1], 1e9);
+  delayPanel(PanelDef.P_LadyReward, 0.5);
+  await player.tapQuickly('get', 2, 0.1);
+  expect(level(2)).toBe(1);
+  await player.until(() => isOpen(PanelDef.P_LadyReward));
 });
 
 test('the list opens at the first lady below level 100; a red dot marks the page where one can be hired', async () => {
