@@ -228,6 +228,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     s.show(this.at('surf'));
     void s.play(this.at('air/girlSc'), 'ani_nvDiao');
     await s.wait(0.6);
+    this.closeBubbles(); // she is under water, and hers would hang over the beach
     await this.failToDoBuHeiTu();
   }
   async #shark(): Promise<void> {
