@@ -12,6 +12,7 @@ import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { EaseType, eRemakeType, OpenType } from '#game/TypeManager';
 import { unitConversionReverse } from '#game/tables/units';
+import { fetchHouse } from '#game/widgets/SyncGameLobbyHouse';
 import { LevelPager, PAGE } from './LevelPager.ts';
 import { RemakeConfig, RemakeItem } from './RemakeItem.ts';
 
@@ -50,10 +51,14 @@ export class UIPopupRemake extends BaseUIPopup {
       card.get(RemakeItem).refreshRemakeSync(level, () => this.#redraw());
     }
     this.#refresh();
+    fetchHouse(this.#next);
   }
 
   get #level(): eRemakeType {
     return BuildDataMgr.Instance.getRemakeType();
+  }
+  get #next(): eRemakeType {
+    return Math.min(this.#level + 1, eRemakeType.LV6);
   }
   #redraw(): void {
     for (const card of this.itemList.children) card.get(RemakeItem).updateItemBtnSync();
@@ -84,7 +89,7 @@ export class UIPopupRemake extends BaseUIPopup {
   // ------------------------------------------------------------ building
 
   #build(): void {
-    const next = Math.min(this.#level + 1, eRemakeType.LV6);
+    const next = this.#next;
     BuildDataMgr.Instance.setRemakeType(next);
     BuildDataMgr.Instance.setRemakeUsingType(next);
     void AudioManager.Instance.playCommunalSound('升级音效');

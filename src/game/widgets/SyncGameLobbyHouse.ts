@@ -2,6 +2,7 @@ import { app, assets, Component, Sprite } from '#engine';
 import { BuildDataMgr } from '../data/BuildDataMgr.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
+import type { eRemakeType } from '../TypeManager.ts';
 
 export enum eHouseType {
   Bg = 0,
@@ -31,6 +32,11 @@ const picture = (name: string) => `r_gameHead/house/${name}`;
 const look = () => LOOKS[BuildDataMgr.Instance.getRemakeUsingType()] ?? LOOKS[0];
 /** Backdrop of the car wash at the shop level in use. */
 export const currentBackdrop = () => picture(look().bg);
+/** Fetches a shop level's pictures before it is built. On a slow network the dust would clear before they come. */
+export function fetchHouse(level: eRemakeType): void {
+  const { bg, logo } = LOOKS[level];
+  void assets.preload(picture(bg), ...(logo ? [picture(logo.picture)] : []));
+}
 
 /** A part of the car wash whose look depends on the shop level in use. */
 export class SyncGameLobbyHouse extends Component {

@@ -68,6 +68,16 @@ test('a new shop level is built in a cloud of dust, without the menu', async () 
   expect(lobby().daWuWuNode.active).toBe(true);
 });
 
+test('the dust clears on the new hall, even if the network fails while it is built', async () => {
+  player = await openLobby({ GemCount: 1e9 });
+  await player.tap('houseBtn');
+  await player.wait(1);
+  player.cutNetwork(5);
+  await player.tap('normalUpgradeBtn');
+  await player.wait(1.5);
+  expect(lobby().touchBg.get(Sprite).picture).toBe('r_gameHead/house/2bg');
+});
+
 test('the hall follows the last choice, also when the picture of an earlier one comes late', async () => {
   player = await openLobby({ remakeType: 3 });
   player.cutNetwork(2);
