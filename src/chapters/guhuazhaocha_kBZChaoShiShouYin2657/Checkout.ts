@@ -153,7 +153,8 @@ export abstract class Checkout extends levelbase {
     this.zhaoLingCanTouch = true;
   }
   queRenZhao(): void {
-    if (!this.#canPay || !this.zhaoLingCanTouch) return;
+    // without any change the tap was meant for the bin of leftovers, which lay where the button is now
+    if (!this.#canPay || !this.zhaoLingCanTouch || !this.#given) return;
     void this.playSound('shouyin');
     const excess = cents(this.zhaoLingEachQian_num - this.#due);
     this.#judge(excess < 0 ? null : this.eachQian_num - excess, () => this.showHeiTu(this.#drawer, this.#till));
@@ -173,7 +174,7 @@ export abstract class Checkout extends levelbase {
     else this.#type(text === '0' ? `${key}` : `${text}${key}`);
   }
   saoMaZhiFu(): void {
-    if (!this.#canPay) return;
+    if (!this.#canPay || this.saoMaZhiFuStr === '0') return; // the same slip: nothing is typed yet
     const [keys, scanner, phone, done] = ['shouJiZhifu', 'shouJiQiang', 'shouJiPay', 'shouJiCg'].map((name) =>
       this.at(name),
     );

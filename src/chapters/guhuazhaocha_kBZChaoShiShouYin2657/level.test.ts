@@ -134,6 +134,17 @@ test.each<[string, string, number]>([
   expect(await afterPaying()).toBe(earned);
 });
 
+test.each([
+  ['any change', CASH, 'queRen'],
+  ['an amount', PHONE, 'saoMaZhi'],
+])('a late tap for a leftover settles no bill without %s', async (_, paysBy, button) => {
+  const level = await open(paysBy);
+  await serve();
+  await game.player.until(() => game.player.sees(button), 4);
+  await game.player.tap(toPicture(leftovers().at(-1)!.toWorld()));
+  expect(level.onClickZhiFuFlag).toBe(true);
+});
+
 test('a customer who sees a leftover in the bill pays nothing, and the leftover is gone', async () => {
   const level = await open(CASH);
   const all = leftovers().length;
