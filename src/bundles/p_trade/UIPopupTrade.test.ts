@@ -114,6 +114,13 @@ describe('acquisitions', () => {
     expect(panel().pages[2].scroll.childDeep('price').getBelow(Label).text).toBe(unitConversion(price * 11));
   });
 
+  test('the total is what a second really brings, with the bonus of the shop', async () => {
+    await open(0, { acquisitionList: listed(1), remakeType: 2 });
+    await player.tap('diXiaTab');
+    const before = cash();
+    await player.until(() => cash() > before, 2);
+    expect(sums(2)[1]).toBe(`${unitConversion(cash() - before)}元/秒`);
+  });
   test('each video doubles their income for five minutes more', async () => {
     await open(0, {}, { ad: 'watched' });
     await player.tap('diXiaTab');

@@ -127,7 +127,7 @@ export class UIPopupTrade extends BaseUIPopup {
   refresh(): void {
     if (this.part === eTradePart.dixia) {
       const { AcquisitionIncome, AllSecondCount } = IncomeSecondManager.Instance;
-      const total = AllSecondCount * PlayerFormula.mulitipleEarnings();
+      const total = AllSecondCount * PlayerFormula.mulitipleEarnings() * PlayerFormula.houseEarnings('CPerSecAddition');
       this.#write(`${unitConversion(AcquisitionIncome)}元/秒`, `${unitConversion(total)}元/秒`);
       return this.syncDoubleCd();
     }
