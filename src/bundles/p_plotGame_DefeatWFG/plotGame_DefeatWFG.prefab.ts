@@ -61,7 +61,9 @@ export const plotGame_DefeatWFGPrefab: Prefab = () => {
       bright('question', '?', 0x2f1f5a, { size: 76, y: HEIGHTS[role] * 0.42 }),
     ]),
   );
-  const roleClick = TAPS.map((name, role) => tapTarget(view, name, { ...above(role, 110), w: 230, z: 25 }));
+  const roleClick = TAPS.map((name, role) =>
+    tapTarget(handler(view, 'click', name), { ...above(role, 110), w: 230, z: 25 }),
+  );
   const bubbles = ROLES.map((name, role) => {
     const bubble = chatBubble(`${name}Say`, '', { ...above(role, HEIGHTS[role]), z: 30, lean: LEAN[role], wrap: 420 });
     bubble.get(PrologueChatAdapt).bubbleType = eBubbleType.Two;

@@ -51,10 +51,10 @@ export const plotGame_WeddingPrefab: Prefab = () => {
   roles[eWeddingRole.enemy].add(new ClipPlayer().set({ clips: { whirl } }));
   const bubbles = ROLES.map((name) => chatBubble(`${name}Say`, '', { z: 30, wrap: 420 }));
   const roleClickList = [
-    tapTarget(view, 'enemyClick', { ...inScene(FEET[eWeddingRole.enemy], 150), w: 200, z: 25 }),
-    tapTarget(view, 'boyClick', { ...inScene(HERO_PLACE, 130), w: 220, z: 25 }),
-    tapTarget(view, 'carClick', { ...inScene(CAR, -20), w: 430, h: 260, z: 25 }),
-    tapTarget(view, 'xiaClick', { ...inScene(FEET[eWeddingRole.xia], 230), w: 230, h: 520, z: 25 }),
+    tapTarget(press('enemyClick'), { ...inScene(FEET[eWeddingRole.enemy], 150), w: 200, z: 25 }),
+    tapTarget(press('boyClick'), { ...inScene(HERO_PLACE, 130), w: 220, z: 25 }),
+    tapTarget(press('carClick'), { ...inScene(CAR, -20), w: 430, h: 260, z: 25 }),
+    tapTarget(press('xiaClick'), { ...inScene(FEET[eWeddingRole.xia], 230), w: 230, h: 520, z: 25 }),
   ];
   const attackList = (['xia', 'old'] as const).map((who) => {
     const role = eWeddingRole[who];

@@ -1,4 +1,4 @@
-import { handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
+import { type Handler, handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { card, tile } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
@@ -22,10 +22,10 @@ export const TradeItemPrefab: Prefab = () => {
   const iconSprite = picture.child('icon').get(Sprite);
   iconSprite.node.scale = 0.94;
 
-  const button = (id: string, text: string, tone: 'yellow' | 'blue', y: number, click = handler(view, 'click', id)) =>
+  const button = (id: string, text: string, tone: 'yellow' | 'blue', y: number, click: Handler) =>
     textButton(`${id}Btn`, text, { x: RIGHT, y, size: 'S', w: 150, tone, click });
-  const buyBtn = button('buy', '购买', 'yellow', 0);
-  const sellBtn = button('sell', '出售', 'blue', 0);
+  const buyBtn = button('buy', '购买', 'yellow', 0, handler(view, 'click', 'buy'));
+  const sellBtn = button('sell', '出售', 'blue', 0, handler(view, 'click', 'sell'));
   const upgradeBtn = button('upgrade', '升级', 'yellow', -20, handler(view, 'upgrade'));
 
   const paid = line('buyPrice', '买入价：', -2);

@@ -58,9 +58,9 @@ export const GameProloguePrefab: Prefab = () => {
     figure('enemy', 'v_chapterone/spine/enemy', { z: 2, active: false }),
   ];
   const roleClick = [
-    tapTarget(view, 'boyClick', { x: BOY_PLACE.x, y: -240, z: 10 }),
-    tapTarget(view, 'girl', { x: -26, y: -190, z: 10 }),
-    tapTarget(view, 'enemy', { x: ENEMY_PLACE.x, y: -190, z: 10 }),
+    tapTarget(press('boyClick'), { x: BOY_PLACE.x, y: -240, z: 10 }),
+    tapTarget(press('girl'), { x: -26, y: -190, z: 10 }),
+    tapTarget(press('enemy'), { x: ENEMY_PLACE.x, y: -190, z: 10 }),
   ];
   const boySay = { x: BOY_PLACE.x + 30, y: -16, z: 20, lean: 70, wrap: 350 };
   const girlSay = { x: 0, y: -4, z: 20, wrap: 350 };
@@ -71,7 +71,7 @@ export const GameProloguePrefab: Prefab = () => {
 
   const camera = new Camera();
   const goldenCar = car();
-  const carClick = tapTarget(view, 'carClick', { x: 76, y: -150, w: 540, h: 330, z: 10 });
+  const carClick = tapTarget(press('carClick'), { x: 76, y: -150, w: 540, h: 330, z: 10 });
   const puddle = sprite('puddle', art('splat'), { x: -150, y: -440, z: 2, active: false });
   const cabbage = sprite('cabbage', art('cabbage'), { x: -110, y: -200, z: 3, active: false });
   const fight = brawl();

@@ -1,4 +1,4 @@
-import { figure, fillParent, node, type Prefab, particles, Skeleton, sprite } from '#engine';
+import { figure, fillParent, handlers, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { cover } from '#game/kit/cover';
 import { bright } from '#game/kit/style';
 import { Camera } from '#game/plot/Camera';
@@ -26,6 +26,7 @@ const SPLATS = [
 
 export const GamePrologueNextPrefab: Prefab = () => {
   const view = new GamePrologueNext();
+  const press = handlers(view, 'click');
   const roles = [
     figure('boy', spine('boy'), { x: -200, y: -412, scale: SIZE, z: 3 }),
     figure('girl', spine('girl'), { x: -10, y: -372, scale: SIZE * 0.94, z: 1 }),
@@ -37,9 +38,9 @@ export const GamePrologueNextPrefab: Prefab = () => {
     chatBubble('manSay', LINES[9][1], { x: 190, y: 6, z: 20, lean: -80, wrap: 350 }),
   ];
   const roleClick = [
-    tapTarget(view, 'boyClick', { x: -200, y: -240, z: 25 }),
-    tapTarget(view, 'girl', { x: -10, y: -200, z: 25 }),
-    tapTarget(view, 'man', { x: 212, y: -240, z: 25 }),
+    tapTarget(press('boyClick'), { x: -200, y: -240, z: 25 }),
+    tapTarget(press('girl'), { x: -10, y: -200, z: 25 }),
+    tapTarget(press('man'), { x: 212, y: -240, z: 25 }),
   ];
   const banner = figure('dazhao', spine('dazhao'), { z: 40, active: false }, [moveTitle('高压水枪 · 洗心革面')]);
   const wave = figure('efx', spine('efx'), { z: 45, active: false });

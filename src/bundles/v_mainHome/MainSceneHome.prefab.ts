@@ -41,7 +41,7 @@ export const MainSceneHomePrefab: Prefab = () => {
   const liu = housemate('girl_liu', -133, LIU);
   const xia = housemate('girl_xia', 152, XIA);
 
-  const wayOut = (name: string, text: string, tone: 'blue' | 'yellow', x: number, custom: string) =>
+  const wayOut = (name: string, text: string, tone: 'blue' | 'yellow', x: number, custom: 'leaveHome' | 'jqhg') =>
     textButton(name, text, {
       size: 'L',
       w: 300,

@@ -62,13 +62,20 @@ export interface Handler {
   method: string;
   data: string;
 }
-export function handler<M extends string, D extends string>(
-  target: Component & Record<M, (event: never, data: D) => unknown>,
-  method: M,
-  data = '' as D,
-): Handler {
+type With<M extends string> = Component & Record<M, (event: never, data: never) => unknown>;
+/** What a method takes as its text. */
+type Text<Method> = Method extends (event: never, data: infer Data extends string) => unknown ? Data : never;
+
+export function handler<M extends string>(target: Component & Record<M, (event: never) => unknown>, method: M): Handler;
+export function handler<T extends With<M>, M extends string>(target: T, method: M, data: Text<T[M]>): Handler;
+export function handler(target: Component, method: string, data = ''): Handler {
   return { target, method, data };
 }
+/** For several buttons: `press('buy')` is `handler(view, 'click', 'buy')` then. */
+export const handlers =
+  <T extends With<M>, M extends string>(target: T, method: M) =>
+  (data: Text<T[M]>): Handler => ({ target, method, data });
+
 export function callHandler(wired: Handler, event: unknown): void {
   if (!wired.target.isValid) return;
   const method = (wired.target as unknown as Record<string, (event: unknown, data: string) => void>)[wired.method];

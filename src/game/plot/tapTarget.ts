@@ -1,17 +1,12 @@
-import { button, type Component, handler, type Node, type NodeOptions, sprite, tween } from '#engine';
+import { button, type Handler, type Node, type NodeOptions, sprite, tween } from '#engine';
 
 /** A pulsing ring where the player can tap a person or a thing. Hidden until a scene asks for the tap. */
-export function tapTarget<T extends Component & { click(event: unknown, name: string): void }>(
-  panel: T,
-  name: string,
-  options: NodeOptions = {},
-): Node {
+export function tapTarget(click: Handler, options: NodeOptions = {}): Node {
   const ring = sprite('fangkuai', 'communal2/texture/light/ring', { color: 0xffe27a, scale: 1.2 });
   tween(ring)
     .to(0.5, { scale: 1.45, opacity: 120 }, 'sineInOut')
     .to(0.5, { scale: 1.2, opacity: 255 }, 'sineInOut')
     .forever()
     .start();
-  const click = handler(panel, 'click', name);
-  return button(name, { w: 240, h: 420, active: false, press: false, ...options, click }, [ring]);
+  return button(click.data, { w: 240, h: 420, active: false, press: false, ...options, click }, [ring]);
 }
