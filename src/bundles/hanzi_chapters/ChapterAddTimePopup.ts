@@ -16,7 +16,7 @@ export class ChapterAddTimePopup extends ChapterPopup {
     this.addTime.text = `<color=#9A5E4C>看视频可以增加</c><color=#1D82FF>${seconds}秒</color><color=#9A5E4C>时间</c>`;
   }
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'addtime' | 'giveup'): void {
     if (name === 'addtime') {
       // the main view hides the popup after the video
       this.resumeGame();

@@ -1,4 +1,4 @@
-import { handler, node, type Prefab, richText, sprite } from '#engine';
+import { handlers, node, type Prefab, richText, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/panelParts';
 import { heading } from '#game/kit/style';
@@ -8,7 +8,7 @@ const WARNING = '<color=#9A5E4C>此关卡有</c><color=#FF0005>恐怖内容</col
 
 export const ChapterFriReminderPopupPrefab: Prefab = () => {
   const view = new ChapterFriReminderPopup();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   return node('ChapterFriReminderPopup', { w: 750, h: 1334, use: [view] }, [
     popupFrame('温馨提示', { h: 560, ribbon: 340 }, [
       sprite('ghost', 'hanzi_chapters/texture/ghost', { y: 118 }),

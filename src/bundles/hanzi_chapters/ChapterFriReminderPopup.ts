@@ -12,7 +12,7 @@ export class ChapterFriReminderPopup extends ChapterPopup {
     this.#answer = answer;
   }
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'verify' | 'reject'): void {
     const answer = this.#answer;
     this.#answer = null;
     answer?.(name === 'verify');

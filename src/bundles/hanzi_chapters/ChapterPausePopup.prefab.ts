@@ -1,4 +1,4 @@
-import { handler, node, type Prefab } from '#engine';
+import { handlers, node, type Prefab } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { closeButton, popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading } from '#game/kit/style';
@@ -6,7 +6,7 @@ import { ChapterPausePopup } from './ChapterPausePopup.ts';
 
 export const ChapterPausePopupPrefab: Prefab = () => {
   const view = new ChapterPausePopup();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   // it leads out of the level, not back into it
   const leave = closeButton(press('onClose'), { x: 320, y: 254 });
   leave.addChild(bright('name', '返回', 0xa3201f, { y: -42, size: 30 }));

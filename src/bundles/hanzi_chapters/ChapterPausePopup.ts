@@ -10,7 +10,7 @@ export class ChapterPausePopup extends ChapterPopup {
   override easeType = EaseType.None;
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'onSkip' | 'onClose' | 'onBack'): void {
     if (name === 'onSkip') EventCenter.postEvent(EventController.LEVEL_SKIP);
     this.close();
     EventCenter.postEvent(EventController.HANZI_PAUSE_OVER);

@@ -1,4 +1,4 @@
-import { handler, Label, node, type Prefab, sprite } from '#engine';
+import { handlers, Label, node, type Prefab, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/panelParts';
@@ -10,7 +10,7 @@ const LOW = -180;
 
 export const ChapterWinPopupPrefab: Prefab = () => {
   const view = new ChapterWinPopup();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const reward = bright('rewardLabel', '', 0xb03a00, { size: 70, color: 0xffe27a, y: -48 });
   const button = { size: 'L' as const, y: -196, w: 380 };
   const onNextBtn = textButton('onNextBtn', '下一关', { ...button, tone: 'green', click: press('onSkip') });

@@ -29,7 +29,7 @@ export class ChapterWinPopup extends ChapterPopup {
     this.onBackBtn.active = enterType === eHanziEnterType.Mail;
   }
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'onSkip' | 'onClose' | 'onBack'): void {
     if (name === 'onSkip') EventCenter.postEvent(EventController.LEVEL_NEXT);
     if (name === 'onClose') EventCenter.postEvent(EventController.HANZI_PAUSE_OVER);
     this.close();

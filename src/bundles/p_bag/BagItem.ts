@@ -34,7 +34,7 @@ export class BagItem extends Component {
   }
 
   @clickSound()
-  click(_event: unknown, name: string): void {
+  click(_event: unknown, name: 'item'): void {
     if (name !== 'item') return;
     this.normalNode.active = true;
     this.selectNode.active = false;

@@ -40,7 +40,7 @@ export class BagPopupInfo extends Component {
   }
 
   @clickSound()
-  click(_event: unknown, name: string): void {
+  click(_event: unknown, name: 'submit' | 'close'): void {
     if (name === 'submit') this.callback();
     // handing in closes the whole bag
     if (this.isValid) this.node.active = false;

@@ -67,7 +67,7 @@ export class UIPopupBag extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close'): void {
     if (name === 'close') this.close();
   }
 }

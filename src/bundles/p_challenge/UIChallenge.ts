@@ -100,7 +100,7 @@ export class UIChallenge extends BaseUIPopup {
     void UIManager.Instance.showUI(PanelDef.P_Fight, true, (fight) => fight.startFighting(id));
   }
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'bossChallenge' | 'close'): void {
     if (name === 'bossChallenge') this.#fight(this.boss);
     else if (name === 'close') this.#leave();
   }

@@ -34,7 +34,7 @@ export class UIPopupDaWuWu extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'claim' | 'close'): void {
     if (videoComesFirst()) return;
     if (name === 'claim') this.#claim();
     else if (name === 'close') this.#leave(true);

@@ -85,7 +85,7 @@ export class UIPopupDesktop extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'add' | 'dailyRewards' | 'close'): void {
     if (name === 'add') this.#add();
     else if (name === 'dailyRewards') this.#claimDaily();
     else if (name === 'close') this.close();

@@ -1,4 +1,4 @@
-import { handler, Label, node, type Prefab, sprite } from '#engine';
+import { handlers, Label, node, type Prefab, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { rays } from '#game/kit/celebration';
 import { popupFrame, tile } from '#game/kit/panelParts';
@@ -27,7 +27,7 @@ export const UIPopupSidebarPrefab: Prefab = () => {
     shrink: 330,
   });
   const button = { y: -344, w: 360, size: 'L' as const };
-  const click = (key: string) => handler(view, 'click', key);
+  const click = handlers(view, 'click');
   const enterBtn = textButton('enterBtn', '去侧边栏', { ...button, tone: 'blue', click: click('enter') });
   const rewardBtn = textButton('rewardBtn', '领取奖励', { ...button, tone: 'green', click: click('reward') });
   const tipBtn = textButton('tipBtn', '今日已领取', { ...button, tone: 'grey', click: click('tip') });

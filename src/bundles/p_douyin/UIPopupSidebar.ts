@@ -48,7 +48,7 @@ export class UIPopupSidebar extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'enter' | 'reward' | 'tip' | 'close'): void {
     if (name === 'enter') this.#goToSidebar();
     else if (name === 'reward') this.#claim();
     else if (name === 'tip') UIHelp.showTip('今日已领取');

@@ -41,7 +41,7 @@ export class UIPopupGM extends BaseUIPopup {
     });
   }
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close'): void {
     if (name === 'close') this.close();
   }
 }

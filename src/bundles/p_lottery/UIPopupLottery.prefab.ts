@@ -1,4 +1,4 @@
-import { button, handler, type Node, node, type Prefab, sprite, tween } from '#engine';
+import { button, handlers, type Node, node, type Prefab, sprite, tween } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, nightMask, rays } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/panelParts';
@@ -34,7 +34,7 @@ export const UIPopupLotteryPrefab: Prefab = () => {
     ...SECTORS.map((name, i) => sprite(name, 'p_lottery/texture/highlight', { angle: -72 * i, opacity: 0 })),
     ...DropLibs.map((_, i) => amount(i)),
   ]);
-  const click = (key: string) => handler(view, 'click', key);
+  const click = handlers(view, 'click');
   const turn = () => ({ y: -318, w: 420, size: 'L' as const, use: [callToActionPulse()] });
   const lotteryBtn = textButton('lotteryBtn', '抽取倍率', { ...turn(), tone: 'green', click: click('lottery') });
   const videoLotteryBtn = textButton('videoLotteryBtn', '抽取倍率', {

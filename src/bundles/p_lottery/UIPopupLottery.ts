@@ -54,7 +54,7 @@ export class UIPopupLottery extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'reject' | 'lottery' | 'go' | 'videoLottery'): void {
     if (this.#prize || videoComesFirst()) return;
     if (name === 'reject') this.#reject();
     else if (name === 'lottery' || (name === 'go' && this.#isFree)) this.#turnFree();

@@ -27,7 +27,7 @@ export class UIPopupMiniGame extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close'): void {
     if (name === 'close') this.close();
   }
 }

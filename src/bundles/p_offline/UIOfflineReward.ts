@@ -47,7 +47,7 @@ export class UIOfflineReward extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'claim' | 'doubleClaim'): void {
     if (this.#paid || videoComesFirst()) return;
     if (name === 'claim') void this.#pay(1);
     else if (name === 'doubleClaim') askForVideo('video_offlineDouble', () => void this.#pay(2));

@@ -41,7 +41,7 @@ export class UIOnlineReward extends BaseUIPopup {
     this.hide();
   }
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close'): void {
     if (name === 'close') this.hide();
   }
 }

@@ -5,6 +5,7 @@ import {
   figure,
   fillParent,
   handler,
+  handlers,
   Label,
   node,
   type Point,
@@ -74,7 +75,7 @@ function clueBar() {
 
 export const plotGame_DestroyHomePrefab: Prefab = () => {
   const view = new plotGame_DestroyHome();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const room = node('room', { w: 1500, h: 2100, z: -5 }, wholeRoom('wrecked'));
   room.on('touch-start', view.miss, view);
   const tishiBtn = textButton('tishiBtn', '提示', {

@@ -2,7 +2,7 @@ import {
   BlockInput,
   figure,
   fillParent,
-  handler,
+  handlers,
   Label,
   node,
   type Prefab,
@@ -24,7 +24,7 @@ import { art, brokenThings, MOUSE, SIZE, spine, TOILET, WINDOW } from './things.
 
 export const plotGame_PoWuPrefab: Prefab = () => {
   const view = new plotGame_PoWu();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const broken = brokenThings(view);
   const boy = figure('boySp', spine('boy'), { scale: SIZE, active: false });
   const lamp = figure('dengBao', spine('dengBao'), { x: 110, y: 470 });

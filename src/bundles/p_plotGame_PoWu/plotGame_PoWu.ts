@@ -312,7 +312,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'click1' | 'click2' | 'jump' | 'reset' | 'winClose' | 'levelHome'): void {
     if (name === 'click1') this.#use(this.useItemInfo1);
     else if (name === 'click2') this.#use(this.useItemInfo2);
     else if (name === 'jump') this.#skip();

@@ -4,7 +4,7 @@ import {
   clip,
   figure,
   fillParent,
-  handler,
+  handlers,
   node,
   type Prefab,
   particles,
@@ -46,7 +46,7 @@ const whirl = clip({ length: 0.7, loop: true, tracks: { '': { angle: [0, 0, 0.7,
 
 export const plotGame_WeddingPrefab: Prefab = () => {
   const view = new plotGame_Wedding();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const roles = ROLES.map((name, i) => figure(name, spine(name), { ...FEET[i], z: ORDER[i] }));
   roles[eWeddingRole.enemy].add(new ClipPlayer().set({ clips: { whirl } }));
   const bubbles = ROLES.map((name) => chatBubble(`${name}Say`, '', { z: 30, wrap: 420 }));

@@ -162,7 +162,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'levelHome'): void {
     if (name !== 'levelHome' || this.#mustWait()) return;
     if (!this.isOver) return this.stage.end();
     EventCenter.postEvent(EventController.GAME_BACK_TO_LOBBY_STATE);

@@ -4,7 +4,7 @@ import {
   clip,
   figure,
   fillParent,
-  handler,
+  handlers,
   type Node,
   node,
   type Prefab,
@@ -38,7 +38,7 @@ const coin = (name: string): Node => sprite(name, 'communal2/texture/coin', { w:
 
 export const plotGame_ZhuangXiu2Prefab: Prefab = () => {
   const view = new plotGame_ZhuangXiu2();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const actor = (name: string, path: string, options = {}) =>
     figure(name, path, { active: false, ...options }).get(Skeleton);
   const shu1 = actor('shu1', spine('mouse'), { z: 3 });

@@ -227,7 +227,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
 
   // ------------------------------------------------------------ buttons
 
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'tip' | 'closeTip' | 'levelHome'): void {
     if (name === 'tip') askForHints(this, 'video_zhuangxiu2_tip');
     else if (name === 'closeTip') this.stage.hide(this.tipNode);
     else if (name === 'levelHome' && !this.isOpen) this.stage.end();

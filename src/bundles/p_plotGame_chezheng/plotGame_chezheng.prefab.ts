@@ -5,7 +5,7 @@ import {
   clip,
   figure,
   fillParent,
-  handler,
+  handlers,
   Label,
   node,
   Particles,
@@ -107,7 +107,7 @@ function closeUp() {
 
 export const plotGame_chezhengPrefab: Prefab = () => {
   const view = new plotGame_chezheng();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const bar = progressBar('chezhengProgress', {
     y: -372,
     w: 460,

@@ -184,7 +184,7 @@ export class plotGame_chezheng extends BaseUIPlotView {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'clickQipao' | 'help'): void {
     if (name === 'clickQipao') this.clickQipao ? this.stage.run(() => this.#answer()) : this.#hurry();
     else if (name === 'help' && !this.intoCar) this.stage.run(() => this.#getIn());
     else if (name === 'help' && !this.isChezheng && !this.isStop) this.stage.run(() => this.#shake());

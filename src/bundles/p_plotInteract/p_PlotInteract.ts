@@ -221,7 +221,7 @@ export class p_PlotInteract extends BaseUI {
   // ------------------------------------------------------------ going on
 
   @clickSound(100)
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'goon' | 'jump'): void {
     if (name === 'goon') this.continueTalk();
     else if (name === 'jump') GameEvent.sendEvent('jump_talk');
   }

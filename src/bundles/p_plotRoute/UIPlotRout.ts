@@ -63,7 +63,7 @@ export class UIPlotRout extends BaseUIPopup {
     this.close();
   }
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close'): void {
     if (name === 'close') this.close();
   }
 }

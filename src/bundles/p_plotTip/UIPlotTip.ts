@@ -28,7 +28,7 @@ export class UIPlotTip extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close' | 'backHome'): void {
     if (name === 'close') this.close();
     if (name !== 'backHome') return;
     this.close();

@@ -49,7 +49,7 @@ export class UIPopupQuickMoney extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close' | 'refresh' | 'claim'): void {
     if (name === 'close') this.close();
     else if (name === 'refresh') this.#afterVideo('video_quickMoneyRefresh', () => this.#raise());
     else if (name === 'claim') this.#afterVideo('video_quickMoneyClaim', () => this.#pay());

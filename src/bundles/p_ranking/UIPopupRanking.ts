@@ -129,7 +129,7 @@ export class UIPopupRanking extends BaseUIPopup {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'reward' | 'close'): void {
     if (name === 'reward') this.#claim();
     else if (name === 'close') this.close();
   }

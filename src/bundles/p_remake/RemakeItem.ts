@@ -49,7 +49,7 @@ export class RemakeItem extends Component {
     this.changeBtn.active = !used;
   }
 
-  click(_event: unknown, name: string): void {
+  click(_event: unknown, name: 'change'): void {
     if (name !== 'change') return;
     void AudioManager.Instance.playCommunalSound('通用点击音效');
     BuildDataMgr.Instance.setRemakeUsingType(this.curType);

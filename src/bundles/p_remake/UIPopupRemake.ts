@@ -125,7 +125,7 @@ export class UIPopupRemake extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'upgrade' | 'video_upgrade' | 'close'): void {
     if (name === 'upgrade') this.#upgrade();
     else if (name === 'video_upgrade') this.#videoUpgrade();
     else if (name === 'close') this.close();

@@ -15,7 +15,7 @@ export class UIPopupRestartTip extends BaseUIPopup {
   override comesAmidTaps = true;
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close' | 'restart'): void {
     if (name === 'close') this.close();
     else if (name === 'restart') this.#restart();
   }

@@ -87,7 +87,7 @@ export class UIPopupSetting extends BaseUIPopup {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close' | 'restart' | 'storage'): void {
     if (name === 'close') this.close();
     else if (name === 'restart') void UIManager.Instance.showUI(PanelDef.P_Restart);
     else if (name === 'storage') UIHelp.showTip('数据已存储');

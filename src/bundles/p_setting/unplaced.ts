@@ -9,7 +9,7 @@ import { clickSound } from '#game/sound/clickSound';
 /** A button that opens the settings. */
 export class SetItem extends Component {
   @clickSound()
-  click(_event: unknown, name: string): void {
+  click(_event: unknown, name: 'toSet'): void {
     if (name === 'toSet') void UIManager.Instance.showUI(PanelDef.P_Setting, false);
   }
 }

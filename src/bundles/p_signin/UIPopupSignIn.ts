@@ -74,7 +74,7 @@ export class UIPopupSignIn extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close' | 'sign' | 'signAgain'): void {
     if (name === 'close') this.close();
     else if (name === 'sign') this.#claim(this.#day, Claimed.Once);
     else if (name === 'signAgain') this.#claimAgain();

@@ -162,7 +162,7 @@ export class TradeItem extends Component {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  click(_event: unknown, name: string): void {
+  click(_event: unknown, name: 'sell' | 'buy'): void {
     if (name === 'sell') this.#sell();
     else if (this.part === eTradePart.dixia) this.#raise();
     else this.#buy();

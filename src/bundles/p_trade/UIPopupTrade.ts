@@ -160,7 +160,7 @@ export class UIPopupTrade extends BaseUIPopup {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'getIncome' | 'double' | 'close'): void {
     if (name === 'getIncome') this.#collect();
     else if (name === 'double') this.#double();
     else if (name === 'close') this.hide();

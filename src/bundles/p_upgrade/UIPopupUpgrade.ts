@@ -280,7 +280,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
   // ------------------------------------------------------------ closing
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'v_upgrade' | 'close'): void {
     if (name === 'v_upgrade') this.videoUpgrade();
     else if (name === 'close') this.#leave();
   }

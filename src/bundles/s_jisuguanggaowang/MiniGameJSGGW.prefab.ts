@@ -5,6 +5,7 @@ import {
   figure,
   fillParent,
   handler,
+  handlers,
   type Node,
   node,
   type Prefab,
@@ -52,7 +53,7 @@ function loudspeakers(): Node {
 
 export const MiniGameJSGGWPrefab: Prefab = () => {
   const view = new MiniGameJSGGW();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const hero = figure('ultimateSpine', spine('ultimate'), { active: false });
   const soundboxNode = loudspeakers();
   const dageNode = figure('dageNode', spine('dage'), { y: PAVEMENT, scale: 0.82 });

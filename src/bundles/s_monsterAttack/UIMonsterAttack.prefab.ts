@@ -1,4 +1,16 @@
-import { EditBox, editBox, fillParent, handler, Label, node, type Prefab, sprite, Toggle, toggle } from '#engine';
+import {
+  EditBox,
+  editBox,
+  fillParent,
+  handler,
+  handlers,
+  Label,
+  node,
+  type Prefab,
+  sprite,
+  Toggle,
+  toggle,
+} from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { pointingHand } from '#game/kit/PointingHand';
@@ -13,7 +25,7 @@ const INK = 0x3a2213;
 
 export const UIMonsterAttackPrefab: Prefab = () => {
   const view = new UIMonsterAttack();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const time = bright('time', '', INK, { size: 26, y: 2 });
   const progress = bright('progress', '', INK, { size: 26, y: 2 });
   const tip = (name: string, title: string, text: string) =>

@@ -283,7 +283,7 @@ export class UIMonsterAttack extends BaseUIView {
 
   // ------------------------------------------------------------ developers can choose a level
 
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'openLevel' | 'checked' | 'queding'): void {
     const box = this.levelEditBox.node.parent!;
     if (name === 'openLevel') box.active = !box.active;
     else if (name === 'checked') this.isWudi = this.wudiToggle.checked;

@@ -1,4 +1,15 @@
-import { figure, fillParent, handler, type Node, node, type Prefab, particles, Skeleton, sprite, tween } from '#engine';
+import {
+  figure,
+  fillParent,
+  handlers,
+  type Node,
+  node,
+  type Prefab,
+  particles,
+  Skeleton,
+  sprite,
+  tween,
+} from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti } from '#game/kit/celebration';
 import { cover } from '#game/kit/cover';
@@ -51,7 +62,7 @@ const brawl = () => {
 
 export const GameProloguePrefab: Prefab = () => {
   const view = new GamePrologue();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const roles = [
     figure('boy', 'v_chapterone/spine/boy', { ...BOY_PLACE, scale: SIZE, z: 3, active: false }),
     figure('girl', 'v_chapterone/spine/girl', { z: 1, active: false }),

@@ -1,4 +1,4 @@
-import { figure, handler, Label, node, type Prefab, sprite } from '#engine';
+import { figure, handlers, Label, node, type Prefab, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { listRow, popupFrame, speechBubble } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
@@ -9,7 +9,7 @@ const BUTTON = { x: 232, w: 154, size: 'S' as const };
 
 export const FightingFailPopupPrefab: Prefab = () => {
   const view = new FightingFailPopup();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const count = bright('dotterCount', '', 'purple', { x: 10, y: 24, size: 34, anchor: [0, 0.5], align: 'left' });
   const tool1 = listRow('tool1', {
     ...ROW,

@@ -34,7 +34,7 @@ export class FightingFailPopup extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'use' | 'restart' | 'toSecretary' | 'toUpgrade' | 'back'): void {
     if (videoComesFirst()) return;
     if (name === 'use') this.#useTool();
     else if (name === 'restart') {

@@ -1,4 +1,4 @@
-import { figure, handler, Label, type Node, node, type Prefab, RichText, richText, Skeleton, sprite } from '#engine';
+import { figure, handlers, Label, type Node, node, type Prefab, RichText, richText, Skeleton, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame } from '#game/kit/panelParts';
@@ -13,7 +13,7 @@ const prize = (name: string, x: number, coins: string, children: Node[]): Node =
 
 export const FightingWinPopupPrefab: Prefab = () => {
   const view = new FightingWinPopup();
-  const press = (name: string) => handler(view, 'click', name);
+  const press = handlers(view, 'click');
   const [reward, video] = [amount('rewardLabel'), amount('rewardVideoLabel')];
   const title = richText('defeatTitle', '', { font: 'title', size: 38, color: COLOR.brown, y: -44 });
   const firstVictory = sprite('firstVictory', 'v_fight/texture/first', { x: 204, y: STAGE_Y + 60 });

@@ -61,7 +61,7 @@ export class FightingWinPopup extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'claim' | 'claimVideo' | 'back'): void {
     if (videoComesFirst()) return;
     if (name === 'claim') this.#claim(this.#reward, this.rewardLabel.node);
     else if (name === 'claimVideo')

@@ -347,7 +347,7 @@ export class GameFighting extends Arena {
   // ------------------------------------------------------------ buttons
 
   @clickSound(100)
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'fight' | 'surrender' | 'back'): void {
     if (name === 'fight') void this.#countDown();
     else if (name === 'surrender') void this.#lose();
     else if (name === 'back') this.close();

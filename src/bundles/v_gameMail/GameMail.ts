@@ -41,7 +41,7 @@ export class GameMail extends BaseUIView {
     tween(messages).to(0.2, { opacity: 255 }).start();
   }
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'talk' | 'back'): void {
     if (name === 'talk') this.syncMailState('talk');
     else if (name === 'back') this.backToLobby();
   }

@@ -40,7 +40,7 @@ export class UIHanZiEnter extends BaseUIFreeView {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'enterBtn' | 'close'): void {
     if (name === 'enterBtn') void UIManager.Instance.showUI(PanelDef.V_ChapterList, true);
     this.close();
   }

@@ -77,7 +77,7 @@ export class MainSceneHome extends BaseUIFreeView {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'leaveHome' | 'jqhg' | 'girl_liu' | 'girl_xia'): void {
     if (name === 'leaveHome') {
       this.backToLobby();
       Global.Instance?.gotoGameLobby();

@@ -70,7 +70,7 @@ export class UIZhaHuoPu extends BaseUIView {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'refresh' | 'close'): void {
     if (!PlayerDataMgr.Instance.getZhaHuoPuShouZhiState()) {
       PlayerDataMgr.Instance.setZhaHuoPuShouZhiState(true);
       this.hand.active = false;

@@ -1,4 +1,4 @@
-import { handler, Label, type Node, node, Slider, Sprite, slider, sprite } from '#engine';
+import { handlers, Label, type Node, node, Slider, Sprite, slider, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
 import { closeButton } from '#game/kit/panelParts';
@@ -8,7 +8,7 @@ import { ZhaHuoPuBuyPanel } from './ZhaHuoPuBuyPanel.ts';
 /** Hidden until `setData` is called. */
 export function buyPanel(): Node {
   const view = new ZhaHuoPuBuyPanel();
-  const click = (key: string) => handler(view, 'click', key);
+  const click = handlers(view, 'click');
   const icon = sprite('icon', null, { x: -170, y: 116, w: 130, h: 130, keepSize: true });
   const line = (name: string, y: number, size: number) => heading(name, '', { x: 60, y, size });
   const [title, single, total] = [

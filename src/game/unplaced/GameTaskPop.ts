@@ -68,7 +68,7 @@ export class GameTaskPop extends Component {
   }
 
   @clickSound()
-  click(_event: unknown, key: string): void {
+  click(_event: unknown, key: 'back' | 'LeaveForScene'): void {
     if (key === 'back' && this.#isOut) this.#slideOut();
     if (key !== 'LeaveForScene' || !this.#showing) return;
     this.#slideOut(() => {});

@@ -35,7 +35,7 @@ export class UIHudHead extends BaseUIHud {
   }
 
   @clickSound()
-  override click(_event: unknown, key: string): void {
+  override click(_event: unknown, key: 'head'): void {
     // the bar lies above a guide's darkness, which doesn't block it
     if (key !== 'head' || UIManager.Instance.isGuide) return;
     GameEvent.sendEvent('open_settingCount');

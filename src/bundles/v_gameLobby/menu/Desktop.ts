@@ -47,7 +47,7 @@ export class Desktop extends Component {
   }
 
   @clickSound()
-  click(_event: unknown, name: string): void {
+  click(_event: unknown, name: 'open'): void {
     if (name !== 'open') return;
     GameEvent.sendEvent('open_desktopCount');
     const tt = PlatformConfig.PlatformType === ePlatformType.TTGame ? hostObject('tt') : null;
