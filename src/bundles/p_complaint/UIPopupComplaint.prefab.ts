@@ -22,7 +22,7 @@ export const UIPopupComplaintPrefab: Prefab = () => {
   const view = new UIPopupComplaint();
   const box = () => sprite('box', 'p_complaint/texture/box', { x: MARK_X, y: 2 });
   const row = (reason: Reason, i: number): Node => {
-    const mark = `${reason}Btn`;
+    const mark = `${reason}Btn` as const;
     return button(reason, { ...ROW, y: 175 - i * 87, press: 0.98, click: handler(view, 'click', mark) }, [
       card('card', ROW),
       box(),

@@ -59,11 +59,10 @@ export class UIPopupComplaint extends BaseUIPopup {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close' | 'submit' | `${Reason}Btn`): void {
     if (name === 'close') return this.close();
     if (name === 'submit') return this.#submit();
-    const reason = REASONS.find((one) => name === `${one}Btn`);
-    if (!reason) return;
+    const reason = REASONS.find((one) => name === `${one}Btn`)!;
     this.#select(reason, !this[`${reason}Selected`]);
     this.#syncSubmit();
   }

@@ -155,8 +155,8 @@ export class UIRewardPopup extends BaseUIPopup {
   // ------------------------------------------------------------ claiming
 
   @clickSound()
-  override click(_event: unknown, side: string): void {
-    if (this.isClickNode || (side !== 'left' && side !== 'right') || videoComesFirst()) return;
+  override click(_event: unknown, side: 'left' | 'right'): void {
+    if (this.isClickNode || videoComesFirst()) return;
     if (!(side === 'right' ? this.needRightVideo : this.needLeftVideo)) return void this.#claim(side);
     askForVideo(side === 'right' ? 'video_gameDoubleReward' : '', () => {
       this.sumRewards *= 2;

@@ -221,14 +221,11 @@ export class UILady extends BaseUIPopup {
   // ------------------------------------------------------------ buttons
 
   @clickSound(200)
-  override click(_event: unknown, name: string): void {
-    const actions: Record<string, () => void> = {
-      close: () => this.closeLady(),
-      allUpdate: () => this.#openTraining(),
-      peixunCloseUi: () => (this.trainPanel.active = false),
-      trainLevelUp: () => this.#train(),
-    };
-    actions[name]?.();
+  override click(_event: unknown, name: 'close' | 'allUpdate' | 'peixunCloseUi' | 'trainLevelUp'): void {
+    if (name === 'close') this.closeLady();
+    else if (name === 'allUpdate') this.#openTraining();
+    else if (name === 'peixunCloseUi') this.trainPanel.active = false;
+    else this.#train();
   }
   closeLady(): void {
     this.backToLobby();

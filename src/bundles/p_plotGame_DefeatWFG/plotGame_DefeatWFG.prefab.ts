@@ -27,7 +27,7 @@ const ROLES = ['boy', 'man', 'old', 'xs', 'lry'] as const;
 const ORDER = [4, 3, 2, 3, 5];
 /** How far bubbles lean inwards. */
 const LEAN = [80, -90, 0, -110, 30];
-const TAPS = ['boyClick', 'man', 'old', 'xs'];
+const TAPS = ['boyClick', 'man', 'old', 'xs'] as const;
 const BAR = CLUE.h + 44;
 
 /** Converts a place among the people into one of the whole scene. */

@@ -49,8 +49,13 @@ const SLOW = 0.1;
 /** Seconds in which the lady with the umbrella falls from the sky. */
 const FALL_TIME = 0.5;
 
+/** What the player can tap. */
+type Tap = 'boyClick' | 'man' | 'old' | 'xs' | 'photo';
+
 /** After the duel all guests talk, and some throw things. */
 export class plotGame_DefeatWFG extends BaseUIPlotView {
+  /** "placed": all portraits lie where they belong. */
+  declare stage: Stage<Tap | 'placed'>;
   /** By `eDefeatRole`. */
   roleList: Skeleton[] = [];
   sayNodeList: PrologueChatAdapt[] = [];
@@ -157,7 +162,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     this.stage.linesCutOff = !keepSounds;
     await this.stage.say(this.roleList[role], this.sayNodeList[role], `${clip}`, LINES[clip][1]);
   }
-  async #tapOn(role: eDefeatRole, name: string, state: number): Promise<void> {
+  async #tapOn(role: eDefeatRole, name: Tap, state: number): Promise<void> {
     this.currSceneState = state;
     this.camera.look(...ALL, 0.3);
     await this.stage.tapOn(name, this.roleClick[role]);
@@ -315,7 +320,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     this.stage.end(eImportantEventId.plot_FightWFG);
   }
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: Tap): void {
     this.stage.tapped(name);
   }
 }

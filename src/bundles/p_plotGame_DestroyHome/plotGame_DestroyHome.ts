@@ -23,6 +23,7 @@ const HINT_AFTER = 30;
 
 /** The hero's home is in ruins and his girl is gone: five clues tell what happened. */
 export class plotGame_DestroyHome extends BaseUIPlotView {
+  declare stage: Stage<'closeUi'>;
   /** By clue: picture, caption, and what the hero says. */
   answerSp: string[] = [];
   answerName: string[] = [];
@@ -225,7 +226,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'tip' | 'closeTip' | 'close' | 'closeUi'): void {
     if (name === 'tip') askForHints(this, 'video_answer_findDieDie');
     else if (name === 'closeTip') this.stage.hide(this.tipNode);
     else if (name === 'close') this.stage.end();

@@ -15,7 +15,7 @@ import { Global } from '#game/run/Global';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { OUTCOMES } from './outcomes.ts';
-import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTable } from './repairs.ts';
+import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTable, type ThingTap } from './repairs.ts';
 
 const HERE = PanelDef.P_plotGame_PoWu;
 const GAME_STEP = 2;
@@ -135,7 +135,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
   // ------------------------------------------------------------ choosing
 
   @clickSound()
-  itemClick(_event: unknown, name: string): void {
+  itemClick(_event: unknown, name: ThingTap): void {
     if (!this.#begun) return this.stage.goOn();
     if (!this.isItemClick) return;
     const spot = CHOICES.findIndex(({ tap }) => tap === name) as eRepairSpot;

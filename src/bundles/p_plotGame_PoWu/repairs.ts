@@ -31,15 +31,17 @@ export interface RepairItem {
 const NAMES = '栏杆 玻璃 毛衣 中华娘 喷火器 杀虫剂 保鲜膜 炸弹 拖布 手帕 滚轮 金箍'.split(' ');
 export const repairItemTable: readonly RepairItem[] = NAMES.map((name, id) => ({ id, icon: `${id + 1}`, name }));
 
+/** What a tap on each thing sends. */
+export type ThingTap = 'window' | 'girl' | 'bed' | 'heating' | 'water' | 'mouse';
+
 interface Choice {
-  /** The event of a tap on the thing. */
-  tap: string;
+  tap: ThingTap;
   /** Where the box with both items opens. */
   box: [x: number, y: number];
   /** The pointer on its edge leans to the upper right; -1 mirrors it. */
   pointer: { x: number; y: number; scale: [x: number, y: number] };
 }
-const choice = (tap: string, box: Choice['box'], x: number, y: number, scale: [number, number] = [1, 1]): Choice => ({
+const choice = (tap: ThingTap, box: Choice['box'], x: number, y: number, scale: [number, number] = [1, 1]): Choice => ({
   tap,
   box,
   pointer: { x, y, scale },

@@ -36,8 +36,14 @@ const ALL = [0, 1] as const;
 const LEFT = [-160, 1.16] as const;
 const RIGHT = [160, 1.16] as const;
 
+/** What the player can tap; the targets by `eWeddingTarget`. */
+const TARGETS = ['enemyClick', 'boyClick', 'carClick', 'xiaClick'] as const;
+const ATTACKS = ['attackXia', 'attackOld'] as const;
+type Tap = (typeof TARGETS | typeof ATTACKS)[number];
+
 /** A wedding without a marriage, where everybody gets washed. */
 export class plotGame_Wedding extends BaseUIPlotView {
+  declare stage: Stage<Tap>;
   /** By `eWeddingRole`. */
   roleSpineList: Skeleton[] = [];
   roleSayList: PrologueChatAdapt[] = [];
@@ -98,14 +104,14 @@ export class plotGame_Wedding extends BaseUIPlotView {
     this.camera.look(...ALL, 0.3);
     s.show(node);
     s.point({ x: node.x, y: node.y - drop }, target);
-    await s.tap(node.name);
+    await s.tap(TARGETS[target]);
     s.hide(node);
   }
   async #tapAttack(index: number): Promise<void> {
     const { stage: s, attackList } = this;
     const button = attackList[index];
     appear(button, { from: 0.4, to: 1.4, seconds: 0.25 });
-    await s.tap(button.name);
+    await s.tap(ATTACKS[index]);
     s.hide(button);
   }
   #go(role: eWeddingRole, to: Point, scale: number, seconds: number): Promise<void> {
@@ -290,7 +296,7 @@ export class plotGame_Wedding extends BaseUIPlotView {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: Tap): void {
     this.hand.get(HintHand).hide();
     this.stage.tapped(name);
   }

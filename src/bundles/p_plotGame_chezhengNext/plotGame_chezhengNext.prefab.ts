@@ -56,7 +56,7 @@ function car() {
 }
 
 function choice(view: plotGame_chezhengNext): Node {
-  const move = (name: string, title: string, keys: number, tone: Tone, x: number) =>
+  const move = (name: 'nomal' | 'good', title: string, keys: number, tone: Tone, x: number) =>
     button(name, { x, y: -40, w: 316, h: 240, click: handler(view, 'click', name) }, [
       card('card', { w: 316, h: 240 }),
       sprite('icon', art(`move/${name}`), { y: 52, scale: 0.76 }),

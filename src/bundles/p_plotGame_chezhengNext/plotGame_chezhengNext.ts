@@ -198,10 +198,10 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'nomal' | 'good' | (typeof KEYS)[number]): void {
     if (videoComesFirst()) return;
     if (name === 'nomal') this.#choose(NORMAL);
     else if (name === 'good') this.#askForBig();
-    else this.#press(KEYS.indexOf(name as (typeof KEYS)[number]));
+    else this.#press(KEYS.indexOf(name));
   }
 }

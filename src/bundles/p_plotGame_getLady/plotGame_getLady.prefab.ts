@@ -141,7 +141,7 @@ function hoseAndWater(): Node {
 }
 
 function choice(view: plotGame_getLady): Node {
-  const tool = (name: string, caption: string, picture: string, x: number) =>
+  const tool = (name: 'left' | 'right', caption: string, picture: string, x: number) =>
     button(name, { x, y: -40, w: 300, h: 210, click: handler(view, 'click', name) }, [
       card('card', { w: 300, h: 210 }),
       sprite('icon', art(`tool/${picture}`), { y: 26 }),

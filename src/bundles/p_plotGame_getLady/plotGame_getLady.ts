@@ -43,8 +43,12 @@ const BALLOONS = 3;
 /** Draw order of the bar and the hint. */
 const IN_FRONT = 8;
 
+/** What the player can tap. */
+type Tap = 'left' | 'right' | 'overTalk';
+
 /** 遥遥 is covered with mud; the player washes her clean with a hose or water balloons. */
 export class plotGame_getLady extends BaseUIPlotView {
+  declare stage: Stage<Tap>;
   selectPanel!: Node;
   doPanel!: Node;
   progressBar!: ProgressBar;
@@ -96,7 +100,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     if (this.isCanShoot) this.stage.stopSound('淋浴');
   }
 
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: Tap): void {
     this.stage.tapped(name);
   }
 

@@ -14,7 +14,7 @@ const place = (i: number) => ({ x: i % 2 ? 156 : -156, y: LIST / 2 - 114 - Math.
 function step(view: UIPlotRout, i: number) {
   const glow = sprite('select', 'communal2/texture/cardChosen', { w: CARD.w + 18, h: CARD.h + 18 });
   tween(glow).to(0.6, { scale: 1.03 }, 'sineInOut').to(0.6, { scale: 1 }, 'sineInOut').forever().start();
-  const click = handler(view, 'showPlotStroy', String(i + 1));
+  const click = handler(view, 'showPlotStroy', `${i + 1}`);
   return button(`Step${i + 1}`, { ...place(i), ...CARD, click }, [
     glow,
     sprite('card', 'communal2/texture/card', CARD),

@@ -48,7 +48,7 @@ export class UIPlotRout extends BaseUIPopup {
   }
 
   @clickSound()
-  showPlotStroy(_event: unknown, step: string): void {
+  showPlotStroy(_event: unknown, step: `${number}`): void {
     const place = Number(step) - 1;
     if (!SCENES[place]) return;
     if (!this.isOpen(place)) return UIHelp.showTip('剧情未开启');

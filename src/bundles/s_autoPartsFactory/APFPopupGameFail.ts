@@ -3,7 +3,7 @@ import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
 
-export type FailChoice = 'relive' | 'quit';
+type FailChoice = 'relive' | 'quit';
 
 /** The bin is full: a video makes room, or the run is over. */
 export class APFPopupGameFail extends BaseUIPopup {

@@ -2,7 +2,7 @@ import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
 import { EaseType } from '#game/TypeManager';
 
-export type PauseChoice = 'backLobby' | 'restart' | 'goon';
+type PauseChoice = 'backLobby' | 'restart' | 'goon';
 
 export class APFPopupGamePause extends BaseUIPopup {
   override easeType = EaseType.None;

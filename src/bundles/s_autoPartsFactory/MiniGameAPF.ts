@@ -17,7 +17,7 @@ import { stepName } from '#game/sound/RisingSound';
 import { Crane } from './Crane.ts';
 import { CarPartTypeScores } from './carParts.ts';
 import { art, BRIM, HANGING, HEAD, WIDEST } from './places.ts';
-import { isTool, lyingParts, sweepAway, TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
+import { lyingParts, sweepAway, TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
 
 const STAMINA = 6;
 /** Seconds a part may lie above the brim. */
@@ -158,10 +158,10 @@ export class MiniGameAPF extends BaseUIView {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
-    if (isTool(name)) this.#use(name);
-    else if (name === 'pause') this.#pause();
+  override click(_event: unknown, name: 'pause' | 'lottery' | ToolName): void {
+    if (name === 'pause') this.#pause();
     else if (name === 'lottery') void UIManager.Instance.showUI(PanelDef.P_APFGameLottery);
+    else this.#use(name);
   }
 
   #use(name: ToolName): void {

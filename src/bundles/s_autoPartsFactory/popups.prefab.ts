@@ -1,12 +1,12 @@
-import { handler, Label, node, type Prefab, Sprite, sprite } from '#engine';
+import { handler, handlers, Label, node, type Prefab, Sprite, sprite } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, rays, twinkle } from '#game/kit/celebration';
 import { card, popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { callToActionPulse } from '#game/motion/ComBreathe';
-import { APFPopupGameFail, type FailChoice } from './APFPopupGameFail.ts';
+import { APFPopupGameFail } from './APFPopupGameFail.ts';
 import { APFPopupGameLottery, PRIZES } from './APFPopupGameLottery.ts';
-import { APFPopupGamePause, type PauseChoice } from './APFPopupGamePause.ts';
+import { APFPopupGamePause } from './APFPopupGamePause.ts';
 import { APFPopupGameWin } from './APFPopupGameWin.ts';
 import { art } from './places.ts';
 import { TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
@@ -16,7 +16,7 @@ const SCREEN = { w: 750, h: 1334 };
 
 const APFPopupGamePausePrefab: Prefab = () => {
   const view = new APFPopupGamePause();
-  const click = (choice: PauseChoice | 'close') => handler(view, 'click', choice);
+  const click = handlers(view, 'click');
   const button = { size: 'L' as const, w: 400 };
   return node('APFPopupGamePause', { ...SCREEN, use: [view] }, [
     popupFrame('暂停', { h: 590, w: 600, close: click('close') }, [
@@ -34,7 +34,7 @@ const APFPopupGamePausePrefab: Prefab = () => {
 
 const APFPopupGameFailPrefab: Prefab = () => {
   const view = new APFPopupGameFail();
-  const click = (choice: FailChoice) => handler(view, 'click', choice);
+  const click = handlers(view, 'click');
   const score = heading('score', '', { y: -70, size: 40, shrink: 520 });
   const button = { y: -206, size: 'L' as const };
   view.fillWith({ score: score.get(Label) });

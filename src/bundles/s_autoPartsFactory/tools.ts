@@ -97,7 +97,6 @@ export const TOOLS: Record<ToolName, Tool> = {
   },
 };
 export const TOOL_NAMES = Object.keys(TOOLS) as ToolName[];
-export const isTool = (name: string): name is ToolName => name in TOOLS;
 
 /** Gives one tool for a video that is watched to its end. */
 export function earnTool(name: ToolName): void {

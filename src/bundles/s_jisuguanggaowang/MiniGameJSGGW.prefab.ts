@@ -100,14 +100,14 @@ export const MiniGameJSGGWPrefab: Prefab = () => {
   ultimateBtn.add(new ComBreathe());
 
   const { BasicCard, EliteCard, LegendaryCard } = eWashCardType;
-  const card1 = cardButton(BasicCard, { title: '普通传单', x: -246, tone: 'green', click: press });
-  const card2 = cardButton(EliteCard, { title: '精英传单', x: 0, tone: 'green', click: press }, [
+  const card1 = cardButton(BasicCard, { title: '普通传单', x: -246, tone: 'green', click: press('stayCard1') });
+  const card2 = cardButton(EliteCard, { title: '精英传单', x: 0, tone: 'green', click: press('stayCard2') }, [
     node('text', { y: -52 }, [
       pill('back', { w: 204, h: 62 }),
       bright('count', '', INK, { size: 32, color: COLOR.gold, shrink: 180 }),
     ]),
   ]);
-  const card3 = cardButton(LegendaryCard, { title: '传奇传单', x: 246, tone: 'green', click: press }, [
+  const card3 = cardButton(LegendaryCard, { title: '传奇传单', x: 246, tone: 'green', click: press('stayCard3') }, [
     textButton('lockBtn', '解锁', { y: -52, w: 204, tone: 'purple', click: press('loakCard3') }),
     bright('bonus', '10倍收益', 0xa3201f, { x: 46, y: 106, size: 30, angle: 4, color: 0xffe27a }),
   ]);

@@ -156,7 +156,7 @@ export class MiniGameJSGGW extends BaseUIView {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'ultimate' | 'loakCard3' | 'stayCard1' | 'stayCard2' | 'stayCard3'): void {
     if (name === 'ultimate') this.ultimate.useUltimate();
     else if (name === 'loakCard3') this.choice.unlockLegendary();
     else this.choice.syncCardRelevancy(name.replace('stayCard', 'card') as CardName);

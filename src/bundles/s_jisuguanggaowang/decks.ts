@@ -40,7 +40,7 @@ export function deck(name: string, fan: { angle: number; x: number; y?: number }
 interface ChoiceOptions {
   title: string;
   x: number;
-  click: (name: string) => ButtonOptions['click'];
+  click: ButtonOptions['click'];
   tone: Tone;
 }
 /** One kind of flyer: what it pays, and whether it is in use, free to use, or still locked. */
@@ -51,7 +51,7 @@ export function cardButton(type: eWashCardType, { title, x, click, tone }: Choic
     sprite('flyer', art(`flyer/${look}`), { x: -66, y: 50, scale: 0.62, angle: 7 }),
     heading('title', title, { x: 42, y: 68, size: 28, shrink: 124 }),
     bright('pay', `+${pay}元`, 0x9a5200, { x: 42, y: 26, size: 34, color: COLOR.gold, shrink: 128 }),
-    textButton('stayBtn', '使用', { y: -52, w: 204, tone, click: click(`stayCard${number}`) }),
+    textButton('stayBtn', '使用', { y: -52, w: 204, tone, click }),
     node('usingText', { y: -52 }, [
       pill('back', { w: 196, h: 62 }),
       bright('text', '使用中', 0x17632a, { size: 34, color: 0xb8ff9a }),

@@ -13,7 +13,7 @@ const STALLS = [
   { key: 'guaguale', title: '刮刮乐', edge: 0x9a5200 },
   { key: 'xigua', title: '瓜瓜滚', edge: 0x17632a },
   { key: 'danzhu', title: '复古弹球', edge: 0x154c8c },
-];
+] as const;
 
 export const ChangLeFangPrefab: Prefab = () => {
   const view = new ChangLeFang();

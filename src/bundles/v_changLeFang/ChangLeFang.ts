@@ -11,13 +11,18 @@ import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { ePlatformType } from '#game/TypeManager';
 
+interface Game {
+  opens: string;
+  /** Analytics key. */
+  event?: string;
+}
 /** The games, by the names that their buttons send. */
-const GAMES: Record<string, { opens: string; event?: string }> = {
+const GAMES = {
   qiqiu: { opens: PanelDef.S_Cxz_DaQiQiu, event: 'click_qiqiuCount' },
   guaguale: { opens: PanelDef.S_Guaguale },
   xigua: { opens: PanelDef.S_GuaGuaGun, event: 'click_guaguagunCount' },
   danzhu: { opens: PanelDef.S_FuGuTanQiu, event: 'click_fugutanqiuCount' },
-};
+} satisfies Record<string, Game>;
 /** Loaded while the player looks round. */
 const BUNDLES = [BundleDef.S_Cxz_DaQiQiu, BundleDef.S_GuaGuaGun, BundleDef.S_FuGuTanQiu, BundleDef.S_Guaguale];
 
@@ -40,12 +45,12 @@ export class ChangLeFang extends BaseUIView {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'close' | keyof typeof GAMES): void {
     AudioManager.Instance.stopBgm();
     if (name === 'close') this.close();
     else if (name === 'guaguale' && !ChangLeFang.sellsCards) UIHelp.showTip('店铺装修中...');
-    else if (Object.hasOwn(GAMES, name)) {
-      const { opens, event } = GAMES[name];
+    else {
+      const { opens, event }: Game = GAMES[name];
       if (event) GameEvent.sendEvent(event);
       void UIManager.Instance.showUI(opens, true);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type13);

@@ -7,6 +7,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
+import type { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 import type { PlotCom_Prologue_fly } from './PlotCom_Prologue_fly.ts';
 import type { PlotCom_Prologue_hua } from './PlotCom_Prologue_hua.ts';
@@ -14,8 +15,12 @@ import { ALL, BOY_AND_GIRL, BOY_PLACE, DOORWAY, ENEMY_PLACE, GIRL, GOLDEN_COUPLE
 
 const HOUSE = PanelDef.P_plotGame_PoWu;
 
+/** What the player can tap. */
+type Tap = 'carClick' | 'boyClick' | 'girl' | 'enemy' | 'fight' | 'lose';
+
 /** The prologue: a cabbage, a golden car, and a puddle. */
 export class GamePrologue extends PrologueView {
+  declare stage: Stage<Tap>;
   /** Boy, girl, enemy. */
   roleList: Skeleton[] = [];
   roleClick: Node[] = [];
@@ -277,7 +282,7 @@ export class GamePrologue extends PrologueView {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'videoFight' | 'jump' | 'jumpPrologue' | Tap): void {
     if (videoComesFirst()) return;
     if (name === 'videoFight') askForVideo('video_Fight', () => this.#startKick());
     else if (name === 'jump') askForVideo('jump_xuzhang', () => this.#skip());

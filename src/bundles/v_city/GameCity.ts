@@ -19,7 +19,7 @@ interface Destination {
   /** Places without a panel can't be visited: the story has to open them first. */
   opens?: string;
 }
-const DESTINATIONS: Record<string, Destination> = {
+const DESTINATIONS = {
   daheishan: { event: 'click_daheishanCount' },
   saichechang: { event: 'click_saichechangCount' },
   xingheyuan: { event: 'click_xingheyuanCount' },
@@ -29,7 +29,9 @@ const DESTINATIONS: Record<string, Destination> = {
   yuchang: { event: 'click_yucunCount', opens: PanelDef.S_Cxz_YuChang2 },
   zahuopo: { event: 'click_chengrenguanCount', opens: PanelDef.V_ZhaHuoPo },
   hanzi: { opens: PanelDef.V_ChapterList },
-};
+} satisfies Record<string, Destination>;
+/** What the buttons send. */
+export type CityKey = 'close' | 'ssr' | keyof typeof DESTINATIONS;
 
 /** The strip of levels: spacing of the pictures, pixels a second, seconds before it begins to scroll. */
 const STRIP = { step: 96, speed: 100, delay: 3 };
@@ -108,11 +110,11 @@ export class GameCity extends BaseUIView {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: CityKey): void {
     if (name === 'ssr') this.#visitStoryteller();
     else if (name === 'close') this.backToLobby();
-    else if (Object.hasOwn(DESTINATIONS, name)) {
-      const { event, opens } = DESTINATIONS[name];
+    else {
+      const { event, opens }: Destination = DESTINATIONS[name];
       if (event) GameEvent.sendEvent(event);
       if (opens) void UIManager.Instance.showUI(opens, true);
       else UIHelp.showTip('根据主线剧情开启');

@@ -1,4 +1,5 @@
 // The isometric map of the town: gx runs down to the right, gy down to the left.
+import type { CityKey } from './GameCity.ts';
 
 /** Cells from one block to the next, with the street between them. */
 export const BLOCK = 6;
@@ -25,8 +26,7 @@ export const STREETS = Array.from({ length: 10 }, (_, i) => i * BLOCK - 14);
 
 export interface Place {
   title: string;
-  /** The key that the button sends. */
-  key: string;
+  key: CityKey;
   block: [gx: number, gy: number];
   /** Closed until the story opens it. */
   locked?: boolean;

@@ -23,6 +23,7 @@ import { backStrip } from '#game/widgets/UIHudBack';
 import { BUNDLE } from './constants.ts';
 import { GameKanShu } from './GameKanShu.ts';
 import { FuFuBaoJiCd, JiSuKanKanCd, type ToolCd, ZiDongKanShuCd } from './ToolCd.ts';
+import type { ToolKey } from './VideoTools.ts';
 
 const art = (name: string) => `${BUNDLE}/texture/${name}`;
 const spine = (name: string) => `${BUNDLE}/spine/${name}`;
@@ -33,8 +34,8 @@ const TRUNK = { x: 18, y: -84 };
 
 type ToolName = 'jisukankanBtn' | 'fufubaojiBtn' | 'zidongkanshuBtn' | 'huhudaikanBtn';
 interface Tool {
-  /** What its click says; also the name of its icon. */
-  key: string;
+  /** Also the name of its icon. */
+  key: ToolKey;
   title: string;
   benefit: string;
   x: number;

@@ -33,7 +33,7 @@ import { CHEST_ITEM, eKanshuDropType, ODDS, rollTier, TIERS } from './dropTiers.
 import { HelperShow } from './HelperShow.ts';
 import { HitEffects } from './HitEffects.ts';
 import { BLADE, nextAnchor } from './trunk.ts';
-import { VideoTools } from './VideoTools.ts';
+import { type ToolKey, VideoTools } from './VideoTools.ts';
 
 /** Cuts that a tree level lasts. */
 const LEVEL = 1000;
@@ -331,7 +331,7 @@ export class GameKanShu extends BaseUIOnHook {
 
   /** No pause between clicks: players tap one tool after the other, and retry a refused video at once. */
   @clickSound(0)
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'upgrade' | ToolKey): void {
     if (name === 'upgrade') this.#askForLevel();
     else this.tools.buy(name);
   }

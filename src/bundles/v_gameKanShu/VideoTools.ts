@@ -9,6 +9,8 @@ import { FuFuBaoJiCd, JiSuKanKanCd, type ToolCd, ZiDongKanShuCd } from './ToolCd
 /** Seconds between two chops of the auto tool. */
 const AUTO = { usual: 0.2, fast: 0.1 };
 
+/** What the tools' buttons send. */
+export type ToolKey = 'jisukankan' | 'fufubaoji' | 'zidongkanshu' | 'huhuDaijJia';
 interface Tool {
   /** Set until the tool has ended. */
   asked: 'clickJiSuBtn' | 'clickFuFuBtn' | 'clickAutoBtn' | 'clickHuHuBtn';
@@ -38,16 +40,16 @@ export class VideoTools {
     readonly helper: HelperShow,
   ) {}
 
-  readonly #tools: Record<string, Tool> = {
+  readonly #tools: Record<ToolKey, Tool> = {
     jisukankan: { asked: 'clickJiSuBtn', video: 'video_fastTree', start: () => this.JiSuToolState() },
     fufubaoji: { asked: 'clickFuFuBtn', video: 'video_criTree', start: () => this.FufuBaojiState() },
     zidongkanshu: { asked: 'clickAutoBtn', video: 'video_autoTree', start: () => this.ZiDongKanShuState() },
     huhuDaijJia: { asked: 'clickHuHuBtn', video: 'video_hhTree', start: () => this.#callHuHu() },
   };
 
-  buy(name: string): void {
-    const tool = Object.hasOwn(this.#tools, name) ? this.#tools[name] : null;
-    if (!tool || this[tool.asked]) return;
+  buy(name: ToolKey): void {
+    const tool = this.#tools[name];
+    if (this[tool.asked]) return;
     askForVideo(tool.video, () => {
       if (this.view.cancelPromises) return false;
       this[tool.asked] = true;

@@ -35,7 +35,7 @@ import { WashLoop } from './hall/WashLoop.ts';
 import { WaterSpray } from './hall/WaterSpray.ts';
 import { Boosts } from './menu/Boosts.ts';
 import { Guides } from './menu/Guides.ts';
-import { MenuClicks } from './menu/MenuClicks.ts';
+import { MenuClicks, type MenuKey } from './menu/MenuClicks.ts';
 import { Notices } from './menu/Notices.ts';
 import { SideColumns } from './menu/SideColumns.ts';
 import { WayBack } from './menu/WayBack.ts';
@@ -294,7 +294,7 @@ export class GameLobby extends BaseUIView {
     if (revealed) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
   }
 
-  override click(event: { target: Node }, key: string): void {
+  override click(event: { target: Node }, key: MenuKey): void {
     this.menu.click(event, key);
   }
 

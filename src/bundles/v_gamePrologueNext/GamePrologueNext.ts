@@ -4,6 +4,7 @@ import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
+import type { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 
 const HOUSE = PanelDef.P_plotGame_PoWu;
@@ -15,8 +16,12 @@ const HIS_FACE = [190, 1.7] as const;
 /** Seconds from his tap to his great move. */
 const WINDS_UP = 5;
 
+/** What the player can tap. */
+type Tap = 'boyClick' | 'girl' | 'man';
+
 /** The hero asks for work and gets washed himself. */
 export class GamePrologueNext extends PrologueView {
+  declare stage: Stage<Tap>;
   /** Boy, girl, man. */
   roleList: Skeleton[] = [];
   roleClick: Node[] = [];
@@ -104,7 +109,7 @@ export class GamePrologueNext extends PrologueView {
   }
 
   @clickSound()
-  override click(_event: unknown, name: string): void {
+  override click(_event: unknown, name: 'jump' | 'jumpPrologue' | Tap): void {
     if (name === 'jump') this.#skip();
     else if (name === 'jumpPrologue') this.skipToLobby();
     else this.stage.tapped(name);

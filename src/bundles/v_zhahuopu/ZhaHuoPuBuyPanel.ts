@@ -50,7 +50,7 @@ export class ZhaHuoPuBuyPanel extends Component {
     this.totalPriceLabel.text = String(this.priceCount);
   }
 
-  click(_event: unknown, name: string): void {
+  click(_event: unknown, name: 'moveSlider' | 'close' | 'add' | 'sub' | 'buy'): void {
     // every move counts, so none is ignored as a second click
     if (name === 'moveSlider') this.#snap();
     else this.press(name);
@@ -61,7 +61,7 @@ export class ZhaHuoPuBuyPanel extends Component {
     this.#choose(all ? this.stock.num : 1, all ? 1 : 0);
   }
   @clickSound(100)
-  press(name: string): void {
+  press(name: 'close' | 'add' | 'sub' | 'buy'): void {
     if (name === 'close') this.node.active = false;
     if (!this.stock) return;
     if (name === 'add') this.#choose(Math.min(this.buyCount + 1, Math.max(1, this.stock.num)), 1);

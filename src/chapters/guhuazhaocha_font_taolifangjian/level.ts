@@ -202,7 +202,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     const [name, picture] = this.taiciStrs[3 * this.gameType + choice];
     return { name, picture: `${this.Spa}/${picture}` };
   }
-  override btn(event: unknown, data: string): void {
+  override btn(event: unknown, data: `${number}`): void {
     if (this.isjiangshisee && this.isFree && !this.speech.isStillSkipping()) this.shibai();
     else super.btn(event, data);
   }

@@ -63,15 +63,19 @@ export interface Handler {
   data: string;
 }
 type With<M extends string> = Component & Record<M, (event: never, data: never) => unknown>;
-/** What a method takes as its text. */
-type Text<Method> = Method extends (event: never, data: infer Data extends string) => unknown ? Data : never;
+/** What a method takes as its text. If it took any, a misspelt one would leave a dead button. */
+type Text<Method> = Method extends (event: never, data: infer Data extends string) => unknown
+  ? string extends Data
+    ? "The method has to name its texts: click(event: unknown, name: 'buy' | 'close')"
+    : Data
+  : never;
 
 export function handler<M extends string>(target: Component & Record<M, (event: never) => unknown>, method: M): Handler;
 export function handler<T extends With<M>, M extends string>(target: T, method: M, data: Text<T[M]>): Handler;
 export function handler(target: Component, method: string, data = ''): Handler {
   return { target, method, data };
 }
-/** For several buttons: `press('buy')` is `handler(view, 'click', 'buy')` then. */
+/** For several buttons: after `press = handlers(view, 'click')`, `press('buy')` is `handler(view, 'click', 'buy')`. */
 export const handlers =
   <T extends With<M>, M extends string>(target: T, method: M) =>
   (data: Text<T[M]>): Handler => ({ target, method, data });

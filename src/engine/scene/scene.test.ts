@@ -437,7 +437,7 @@ describe('clone', () => {
     set price(value: number) {
       this.#price = value;
     }
-    sell(_event: unknown, _what: string) {}
+    sell(_event: unknown, _what: 'bread') {}
   }
 
   it('copies fields and wiring, pointing at its own parts, and no listeners', () => {

@@ -8,7 +8,7 @@ import { Button, button } from './Button.ts';
 
 class View extends Component {
   clicks: string[] = [];
-  press(event: { target: { name: string } }, data: string): void {
+  press(event: { target: { name: string } }, data: 'buy' | 'guide'): void {
     this.clicks.push(`${event.target.name} ${data}`);
   }
 }

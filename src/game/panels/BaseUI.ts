@@ -66,7 +66,7 @@ export abstract class BaseUI extends Component {
     if (PlatformConfig.PlatformType === ePlatformType.Android) PlatformMgr.Instance().bannerHide(0);
   }
 
-  /** The buttons of a prefab call this with their custom text. */
+  /** The buttons of a prefab call this with their custom text. Each panel names the texts that it answers. */
   click(_event: unknown, _customData: string): void {}
 
   // ------------------------------------------------------------ nodes

@@ -34,6 +34,7 @@ export abstract class PrologueView extends BaseUIPlotView {
   protected reportsStartTwice = false;
   protected abstract readonly startEvent: string;
   protected abstract play(): Promise<void>;
+  abstract override click(event: unknown, name: 'jump' | 'jumpPrologue'): void;
 
   /** Begins the scene; later calls are only reported. */
   async startPrologue(): Promise<void> {
@@ -45,7 +46,7 @@ export abstract class PrologueView extends BaseUIPlotView {
 
   /** Skip buttons in the upper left corner. */
   static skips(view: PrologueView): Pick<PrologueView, 'jumpBtn' | 'jumpPrologueBtn'> {
-    const skip = (name: string, text: string, tone: 'purple' | 'blue', left: number) => {
+    const skip = (name: 'jump' | 'jumpPrologue', text: string, tone: 'purple' | 'blue', left: number) => {
       const corner = new Widget({ left, top: 26 });
       const click = handler(view, 'click', name);
       return textButton(`${name}Btn`, text, { size: 'S', w: 150, tone, z: 50, click, use: [corner] });

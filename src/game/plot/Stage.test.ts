@@ -15,7 +15,7 @@ test('a script never goes on after cut(), but the next one runs, and ignores tap
   player = await Player.open({ start: () => {} });
   const scene = new Scene();
   app.screen.addChild(node('scene', { use: [scene] }));
-  const stage = new Stage(scene);
+  const stage = new Stage<'up' | 'left' | 'right'>(scene);
   const done: string[] = [];
   const play = (name: string) =>
     stage.run(async () => {
@@ -28,7 +28,7 @@ test('a script never goes on after cut(), but the next one runs, and ignores tap
   stage.cut();
   play('second');
   await player.wait(1.1);
-  expect(['up', 'right', 'left'].map((name) => stage.tapped(name))).toEqual([false, true, false]);
+  expect((['up', 'right', 'left'] as const).map((name) => stage.tapped(name))).toEqual([false, true, false]);
   await player.wait(0.1);
   expect(done).toEqual(['second', 'right']);
 });

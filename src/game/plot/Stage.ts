@@ -64,9 +64,9 @@ const figureOf = (actor: Actor): Skeleton | null => nodeOf(actor).tryGet(Skeleto
 
 /**
  * The commands of scripted scenes. Each returns a promise, so that a script reads from top to bottom. When the panel
- * closes, its scripts stop at their current `await`.
+ * closes, its scripts stop at their current `await`. `Tap` names the taps that its scripts wait for.
  */
-export class Stage {
+export class Stage<Tap extends string = never> {
   #panel: ScenePanel;
   #hand: HintHand | null;
   #cast: Cast;
@@ -287,7 +287,7 @@ export class Stage {
    * Waits for one of these taps and returns its name. The panel's `click` reports all taps with `tapped`; others are
    * ignored.
    */
-  async tap<Name extends string>(...names: Name[]): Promise<Name> {
+  async tap<Name extends Tap>(...names: Name[]): Promise<Name> {
     let chosen = names[0];
     await this.#until((done) => {
       for (const name of names)
@@ -300,7 +300,7 @@ export class Stage {
     return chosen;
   }
   /** Shows a tap target in the scene, and points at it until it is tapped. */
-  async tapOn(name: string, target: Node, hint?: number): Promise<void> {
+  async tapOn(name: Tap, target: Node, hint?: number): Promise<void> {
     target.active = true;
     this.point(target, hint);
     await this.tap(name);
@@ -308,7 +308,7 @@ export class Stage {
     this.#hand?.hide();
   }
   /** Reports a tap. False if no script waits for it. */
-  tapped(name: string): boolean {
+  tapped(name: Tap): boolean {
     const go = this.#awaitedTaps.get(name);
     go?.();
     return !!go;

@@ -24,7 +24,7 @@ beforeEach(async () => {
 test('a dragged piece follows the finger in front of the others, and returns when it is released', () => {
   const heard: string[] = [];
   class Level extends Component {
-    touched(event: RelayedTouch, data: string): void {
+    touched(event: RelayedTouch, data: 'cup'): void {
       heard.push(`${data} ${event.type}${event.isclick ? ' click' : ''}`);
     }
   }

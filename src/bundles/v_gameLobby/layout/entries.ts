@@ -5,15 +5,16 @@ import { badge, dockButton, menuButton } from '#game/kit/panelParts';
 import { RedDotReceiving } from '#game/widgets/RedDotReceiving';
 import { BUNDLE } from '../constants.ts';
 import type { GameLobby } from '../GameLobby.ts';
+import type { MenuKey } from '../menu/MenuClicks.ts';
 import { RedDotListReceiving } from '../menu/RedDotListReceiving.ts';
 
 export interface Entry {
   name: string;
-  key: string;
+  key: MenuKey;
   caption: string;
   dot?: eRedDotType | 'trade';
 }
-const entry = (name: string, key: string, caption: string, dot?: Entry['dot']): Entry => ({ name, key, caption, dot });
+const entry = (name: string, key: MenuKey, caption: string, dot?: Entry['dot']): Entry => ({ name, key, caption, dot });
 
 export const LEFT = [
   entry('signInBtn', 'signIn', '签到', eRedDotType.SignIn),

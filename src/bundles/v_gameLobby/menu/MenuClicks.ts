@@ -33,7 +33,10 @@ interface Action {
   act?: () => void;
 }
 
-/** What each menu button does, by the key that it sends. */
+/** The keys that the buttons send. */
+export type MenuKey = keyof MenuClicks['actions'];
+
+/** What each menu button does. */
 export class MenuClicks {
   /** Until this time a panel may be opening, and other buttons do nothing. */
   #waitsUntil = 0;
@@ -44,7 +47,7 @@ export class MenuClicks {
     readonly guides: Guides,
   ) {}
 
-  readonly #actions: Record<string, Action> = {
+  readonly actions = {
     build: { event: 'open_buildCount', opens: PanelDef.P_Remake },
     trade: { event: 'open_tradeCount', opens: PanelDef.P_Trade },
     signIn: { event: 'click_signInCount', opens: PanelDef.P_SignIn },
@@ -73,7 +76,7 @@ export class MenuClicks {
       act: () =>
         this.show(PanelDef.P_LadyInteract, true, (room) => room.setData(ConfigMgr.Instance.getLadyInfoById(1)!)),
     },
-  };
+  } satisfies Record<string, Action>;
 
   show<P extends string>(panel: P, loading = false, then?: (panel: PanelAt<P>) => void): void {
     const until = app.time + PATIENCE;
@@ -84,10 +87,9 @@ export class MenuClicks {
   }
 
   @clickSound()
-  click(event: { target: Node }, key: string): void {
+  click(event: { target: Node }, key: MenuKey): void {
     if (app.time < this.#waitsUntil || this.guides.refuses(key)) return;
-    const action = Object.hasOwn(this.#actions, key) ? this.#actions[key] : null;
-    if (!action) return;
+    const action: Action = this.actions[key];
     if (action.event) GameEvent.sendEvent(action.event);
     if (this.guides.leadsTo(key)) {
       void this.breathAnim(event.target.parent!);

@@ -60,7 +60,7 @@ export abstract class DressingLevel extends ZoomLevel {
     this.isCanMove = true;
     this.randomChoose();
   }
-  btn(_event: unknown, data: string): void {
+  btn(_event: unknown, data: `${number}`): void {
     if (!this.isFree || this.speech.isStillSkipping()) return;
     this.sharedSound('right');
     this.isCanMove = false;

@@ -39,7 +39,7 @@ export abstract class ButtonQuiz extends Quiz {
   protected override get canSkipLine(): boolean {
     return !this.btnbase.active;
   }
-  btn(_event: unknown, choice: string): void {
+  btn(_event: unknown, choice: `${number}`): void {
     if (this.is_clickbtn || this.isClosing || this.speech.isStillSkipping()) return;
     this.is_clickbtn = true;
     this.hidebtn();

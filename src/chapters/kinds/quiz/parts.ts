@@ -32,7 +32,7 @@ export function answerRow(level: QuizLevel) {
 }
 /** The answers of a `ButtonQuiz`. Returns their node, and what the level is filled with. */
 export function answerBar(level: ButtonQuiz) {
-  const buttons = ['0', '1', '2'].map((name) => answer(name, handler(level, 'btn', name)));
+  const buttons = (['0', '1', '2'] as const).map((name) => answer(name, handler(level, 'btn', name)));
   const btnbase = column('btnbase', { gap: 14 }, buttons);
   const [answers, questionCaption] = answerArea(btnbase);
   return [answers, { btnbase, questionCaption }] as const;
