@@ -27,8 +27,10 @@ test('all changes that a full phone has refused are written once there is room',
   expect(storage.get('cash')).toBe('20');
   expect(storage.keys()).toEqual(['cash', 'level']);
   expect(unsaved).toHaveBeenCalledTimes(4);
+  expect(storage.problem!()).toBe('进度存不下，关掉游戏就没了');
   isFull = false;
   storage.set('days', '1');
+  expect(storage.problem!()).toBeNull();
   expect(Object.fromEntries(stored)).toEqual({ cash: '20', level: '2', days: '1' });
   expect(unsaved).toHaveBeenCalledTimes(4);
 });

@@ -45,11 +45,15 @@ export function hostStorage(own: Storage, onUnsaved = tellPlayer): Storage {
       else own.set(key, value);
       return unwritten.delete(key);
     }, false);
+  const problem = () => {
+    if (protectedKeys.size) return '这次没读到你的存档，重开游戏就能找回';
+    return unwritten.size ? '进度存不下，关掉游戏就没了' : null;
+  };
   const change = (key: string, value: string | null) => {
     unwritten.set(key, value);
     if (write(key)) [...unwritten.keys()].every(write);
-    if (protectedKeys.size) onUnsaved('这次没读到你的存档，重开游戏就能找回');
-    else if (unwritten.size) onUnsaved('进度存不下，关掉游戏就没了');
+    const text = problem();
+    if (text) onUnsaved(text);
   };
   /** Reads again after a failure. */
   const read = (key: string, tries = 3): string | null => {
@@ -72,5 +76,6 @@ export function hostStorage(own: Storage, onUnsaved = tellPlayer): Storage {
       for (const [key, value] of unwritten) value === null ? keys.delete(key) : keys.add(key);
       return [...keys];
     },
+    problem,
   };
 }

@@ -3,7 +3,7 @@ import { app, node, sound } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { GameStorage } from '#game/data/GameStorage';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
-import { openPanel, type Saved } from '#game/panels/testing';
+import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { AudioManager } from '#game/sound/AudioManager';
 import type { Player, PlayerOptions } from '#play/Player';
 import { ProtagonistHeadItem } from './ProtagonistHeadItem.ts';
@@ -47,6 +47,18 @@ test('music that was switched off stays silent until a scene begins its own', as
   expect(sound.musicPlaying).toBe(false);
   await AudioManager.Instance.playBgm('bgm', 'v_gameLobby');
   expect(sound.musicPlaying).toBe(true);
+});
+
+test('"save" writes the newest settings, and owns up if something could not be saved', async () => {
+  await open();
+  await player.tap('bgm');
+  const tips = tipsFromNow();
+  await player.tap('storageBtn');
+  expect(player.saved.KOWLmusicSwitchState).toBe('false');
+  app.host.storage.problem = () => '进度存不下';
+  await player.wait(0.5);
+  await player.tap('storageBtn');
+  expect(tips).toEqual(['数据已存储', '进度存不下']);
 });
 
 describe('portraits', () => {

@@ -1,4 +1,4 @@
-import { type ControlEvent, type Node, type Prefab, Toggle } from '#engine';
+import { app, type ControlEvent, type Node, type Prefab, Toggle } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { pulse } from '#game/motion/pulse';
 import { PanelDef } from '#game/PanelDef';
@@ -90,6 +90,11 @@ export class UIPopupSetting extends BaseUIPopup {
   override click(_event: unknown, name: 'close' | 'restart' | 'storage'): void {
     if (name === 'close') this.close();
     else if (name === 'restart') void UIManager.Instance.showUI(PanelDef.P_Restart);
-    else if (name === 'storage') UIHelp.showTip('数据已存储');
+    else if (name === 'storage') this.#save();
+  }
+  /** All is saved as it changes, only settings up to a second later: the player wants to hear that it worked. */
+  #save(): void {
+    GameStorage.Instance.save();
+    UIHelp.showTip(app.host.storage.problem?.() ?? '数据已存储');
   }
 }

@@ -28,6 +28,8 @@ export interface Storage {
   remove(key: string): void;
   clear(): void;
   keys(): string[];
+  /** Why something isn't saved, in words for the player. Null or absent: all is. */
+  problem?(): string | null;
 }
 
 export interface SoundOutput {
