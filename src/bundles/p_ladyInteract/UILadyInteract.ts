@@ -116,6 +116,7 @@ export class UILadyInteract extends BaseUIView {
     this.showTilk();
     if (!isLock) this.#greet();
     this.presents.mark();
+    for (const name of ['weChatBtn', 'strokeBtn', 'kissBtn', 'button_gift', 'button_change']) this.#dim(name, isLock);
     this.#dim('button_assignation', true);
   }
   /** Greys out a button. */
