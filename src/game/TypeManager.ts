@@ -129,6 +129,8 @@ export enum eGameRestockType {
   GuaGuaGun = 'video_guaguaRepurchase',
   FuGuTanQiu = 'video_tanqiuRepurchase',
 }
+/** Tries that each of these videos brings. */
+export const RESTOCK = 5;
 /** Who hands out the reward. */
 export enum eGameRewardType {
   KeZhan = 0,

@@ -1,7 +1,7 @@
 import { after, type Label, type Node, type Sprite } from '#engine';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GameStorage } from '#game/data/GameStorage';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { AUTO_WASH_TIME, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { RedDotManager } from '#game/data/RedDotManager';
 import { EventCenter } from '#game/events/EventCenter';
@@ -15,10 +15,10 @@ import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { clickSound } from '#game/sound/clickSound';
 import { ePlatformType } from '#game/TypeManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
-import { unitConversion } from '#game/tables/units';
+import { unitConversion, unitConversionReverse } from '#game/tables/units';
 
-const [TAPS, MIN_CASH] = [100, 20000];
-const [LEVELS, CASH] = [5, 250000];
+/** What starting from the desktop brings at least. */
+const MIN_CASH = 20000;
 /** Seconds between two messages. */
 const PAUSE = 0.3;
 enum RewardRow {
@@ -27,6 +27,7 @@ enum RewardRow {
   Levels = 9,
   AutoWash = 14,
 }
+const row = (id: RewardRow) => ConfigMgr.Instance.GetRewardById(id)!;
 
 /** Rewards for putting the game on the phone's desktop, and then each day for starting it from there. */
 export class UIPopupDesktop extends BaseUIPopup {
@@ -56,11 +57,10 @@ export class UIPopupDesktop extends BaseUIPopup {
   }
 
   get #amount(): number {
-    return Math.max(TAPS * PlayerFormula.getClickOnceEarnings(), MIN_CASH);
+    return Math.max(Number(row(RewardRow.ManyCoins).value) * PlayerFormula.getClickOnceEarnings(), MIN_CASH);
   }
   #draw(): void {
     this.isDailyReward = this.isDesktopEnter || GameStorage.Instance.getAddDesktopState();
-    const row = (id: RewardRow) => ConfigMgr.Instance.GetRewardById(id)!;
     const show = (icon: Sprite, label: Label, id: RewardRow, text: string) => {
       icon.picture = PanelDef.R_GameIcon + row(id).png;
       label.text = text;
@@ -122,15 +122,17 @@ export class UIPopupDesktop extends BaseUIPopup {
 
   /** Pays all rewards at once, then shows them singly. */
   #grantFirst(): void {
-    PlayerDataMgr.Instance.setGemCount(CASH);
-    PlayerDataMgr.Instance.setPlayerLv(LEVELS);
-    showTips(`恭喜等级提升${LEVELS}级`, '恭喜获得25万');
+    const cash = row(RewardRow.Cash).value;
+    const levels = row(RewardRow.Levels).value;
+    PlayerDataMgr.Instance.setGemCount(unitConversionReverse(cash));
+    PlayerDataMgr.Instance.setPlayerLv(Number(levels));
+    showTips(`恭喜等级提升${levels}级`, `恭喜获得${cash}`);
   }
   #grantDaily(): void {
     const amount = this.#amount;
     PlayerDataMgr.Instance.setGemCount(amount);
     EventCenter.postEvent(EventController.GAME_AUTO_WASHING_STATE);
-    showTips('获取自动挂机5分钟', `恭喜获得${unitConversion(amount)}`);
+    showTips(`获取自动挂机${AUTO_WASH_TIME / 60}分钟`, `恭喜获得${unitConversion(amount)}`);
   }
 }
 const showTips = (...lines: string[]) =>

@@ -4,6 +4,7 @@ import { rays, twinkle } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/panelParts';
 import { bright, heading } from '#game/kit/style';
 import { callToActionPulse } from '#game/motion/ComBreathe';
+import { RESTOCK } from '#game/TypeManager';
 import { GameRestockPopup } from './GameRestockPopup.ts';
 
 export const GameRestockPopupPrefab: Prefab = () => {
@@ -16,8 +17,8 @@ export const GameRestockPopupPrefab: Prefab = () => {
       rays('light', { y: 92, scale: 0.5 }),
       goods,
       twinkle('twinkle', { y: 92, w: 360, h: 180, rate: 4 }),
-      bright('plus', '+5', 'coral', { x: 128, y: 42, size: 76, strokeWidth: 6 }),
-      heading('text', '是否看视频增加5次', { y: -72, size: 38 }),
+      bright('plus', `+${RESTOCK}`, 'coral', { x: 128, y: 42, size: 76, strokeWidth: 6 }),
+      heading('text', `是否看视频增加${RESTOCK}次`, { y: -72, size: 38 }),
       textButton('rejectBtn', '不用了', {
         ...button,
         x: -182,
@@ -26,7 +27,7 @@ export const GameRestockPopupPrefab: Prefab = () => {
         tone: 'plain',
         click: handler(view, 'clickReject'),
       }),
-      textButton('sureBtn', '再来5次', {
+      textButton('sureBtn', `再来${RESTOCK}次`, {
         ...button,
         x: 130,
         w: 340,

@@ -4,6 +4,7 @@ import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { DATE_LEVEL, HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { LADY_BONUS_LEVEL } from '#game/data/PlayerFormula';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -31,7 +32,6 @@ export enum eLadyItemBtn {
   max = 4,
 }
 export const BUST_SIZE = 1.06;
-const BONUS_LEVEL = 20;
 /** Type of the reward popup for the level that brings a bonus. */
 const BONUS_POPUP = 1;
 
@@ -184,7 +184,7 @@ export class LadyItem extends Component {
       this.#changed(paidFor);
       this.#sparkle();
     }
-    if (level === BONUS_LEVEL) {
+    if (level === LADY_BONUS_LEVEL) {
       this.#hold.stop();
       void UIManager.Instance.announce(PanelDef.P_LadyReward, (popup) => popup.setData(group, BONUS_POPUP));
     }
@@ -217,7 +217,7 @@ export class LadyItem extends Component {
   @clickSound()
   assignationBtn(): void {
     GameEvent.sendEvent('click_assignationBtn');
-    if (this.level < DATE_LEVEL) return UIHelp.showTip('助理满50级解锁约会');
+    if (this.level < DATE_LEVEL) return UIHelp.showTip(`助理满${DATE_LEVEL}级解锁约会`);
     if (!this.lady.homeSpine) return UIHelp.showTip('助理正在梳妆');
     const lady = this.lady;
     void UIManager.Instance.showUI(PanelDef.P_LadyInteract, false, (room) => {

@@ -11,6 +11,7 @@ import {
   row,
   sprite,
 } from '#engine';
+import { LADY_BONUS_LEVEL } from '#game/data/PlayerFormula';
 import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
 import { closeButton, popupFrame, titleRibbon } from '#game/kit/panelParts';
@@ -101,7 +102,7 @@ export const UILadyPrefab: Prefab = () => {
       }),
       pages,
       dots,
-      small('tip', '助理升到20级即可提高收益', { y: -388, size: 26 }),
+      small('tip', `助理升到${LADY_BONUS_LEVEL}级即可提高收益`, { y: -388, size: 26 }),
       upgradeGuide,
       employGuide,
       trainPanel,

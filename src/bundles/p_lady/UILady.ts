@@ -1,7 +1,7 @@
 import { type Label, type Node, type PageView, type Prefab, perRun } from '#engine';
 import { GameUtils } from '#game/actions/GameUtils';
 import { askForVideo } from '#game/actions/videos';
-import { HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
+import { DATE_LEVEL, HaremDataMgr, HIGHEST_LADY_LEVEL } from '#game/data/HaremDataMgr';
 import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
@@ -198,7 +198,7 @@ export class UILady extends BaseUIPopup {
     this.#guided = 'upgrade';
     this.#pointAt(
       this.upgradeGuide,
-      '点击升级助理，每秒就能赚更多钱啦。把助理升到<color=#FF0000>50级</c>，就可以解锁约会系统，助理可以在挑战中提供加成哦!',
+      `点击升级助理，每秒就能赚更多钱啦。把助理升到<color=#FF0000>${DATE_LEVEL}级</c>，就可以解锁约会系统，助理可以在挑战中提供加成哦!`,
     );
   }
   #guideToHire(): void {

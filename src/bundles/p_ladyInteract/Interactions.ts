@@ -36,6 +36,8 @@ const INTERACTIONS: Record<string, Interaction> = {
   },
 };
 
+/** Tokens that each video brings. */
+export const REFILL = 1;
 const tokens = () => HaremDataMgr.Instance.getAssistantInterState();
 
 /** Chatting, patting, kissing: each takes a token of the one pool that all ladies share. */
@@ -84,11 +86,10 @@ export class Interactions {
   #askToUnlock(name: string, interaction: Interaction): void {
     this.#ask(`video_${name}`, () => {
       interaction.unlock();
-      UIHelp.showTip('解锁成功，互动次数+1');
+      UIHelp.showTip(`解锁成功，互动次数+${REFILL}`);
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
     });
   }
-  /** A video gives one more token. */
   refill(): void {
     this.#ask('hudongVideoBtn', () => {
       if (this.#room.isValid) this.#room.tokenTip.active = false;
@@ -97,7 +98,7 @@ export class Interactions {
   #ask(key: string, done: () => void): void {
     askForVideo(key, () => {
       done();
-      HaremDataMgr.Instance.setAssistantInterState(1);
+      HaremDataMgr.Instance.setAssistantInterState(REFILL);
       if (this.#room.isValid) this.draw();
     });
   }

@@ -5,7 +5,8 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { clickSound } from '#game/sound/clickSound';
 import type { Lady } from '#game/tables/rows';
 
-const LEVEL_NEEDED = 100;
+/** A lady's level for party clothes. */
+export const LEVEL_NEEDED = 100;
 const WORN_Y = 100;
 
 /** Something that a lady can wear. */

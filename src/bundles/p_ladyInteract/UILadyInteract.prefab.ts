@@ -32,6 +32,7 @@ import { WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { Affection } from './Affection.ts';
 import { LadyGiftItemPrefab, LadyItemPrefab, SkinItemPrefab } from './cells.prefab.ts';
 import { DateFigure } from './DateFigure.ts';
+import { REFILL } from './Interactions.ts';
 import { IntimacyConfig } from './intimacy.ts';
 import { LadyInfo_Interact } from './LadyInfo_Interact.ts';
 import { NOT_YET } from './notYet.ts';
@@ -192,7 +193,7 @@ function facts(): Node {
 // ---------------------------------------------------------------- no token left
 
 function tokenOffer(view: UILadyInteract): Node {
-  const text = '<color=#ff0000>在线奖励</c>中可领取次数哦！ 看广告<color=#ff0000>可获得1次</c>互动机会';
+  const text = `<color=#ff0000>在线奖励</c>中可领取次数哦！ 看广告<color=#ff0000>可获得${REFILL}次</c>互动机会`;
   const close = closeButton(handler(view, 'click'), { x: 268, y: 196 });
   close.name = 'closeTip';
   return node('tokenTip', { active: false, z: 20 }, [
@@ -209,7 +210,7 @@ function tokenOffer(view: UILadyInteract): Node {
       color: COLOR.brown,
       font: 'title',
     }),
-    textButton('hudongVideoBtn', '次数+1', {
+    textButton('hudongVideoBtn', `次数+${REFILL}`, {
       y: -138,
       w: 300,
       tone: 'purple',

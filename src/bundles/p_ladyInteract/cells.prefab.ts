@@ -3,7 +3,7 @@ import { bright, COLOR } from '#game/kit/style';
 import { giftCard, videoMark } from '#game/widgets/giftCard';
 import { LadyGiftItem } from './LadyGiftItem.ts';
 import { LadyItem_Interact } from './LadyItem_Interact.ts';
-import { SkinItem_Interact } from './SkinItem_Interact.ts';
+import { LEVEL_NEEDED, SkinItem_Interact } from './SkinItem_Interact.ts';
 
 const PART = 'communal2/texture';
 const FACE = { w: 118, h: 118 };
@@ -45,7 +45,7 @@ export const SkinItemPrefab: Prefab = () => {
   const mask = button('mask', { ...SKIN, press: false, click: handler(view, 'maskBtn') }, [
     sprite('dark', `${PART}/card`, { ...SKIN, color: 0x4a3a7c, opacity: 110 }),
     sprite('lock', `${PART}/lock`, { y: -36, scale: 0.8 }),
-    bright('text', '100级', COLOR.dark, { y: -82, size: 28 }),
+    bright('text', `${LEVEL_NEEDED}级`, COLOR.dark, { y: -82, size: 28 }),
   ]);
   view.fillWith({ icon: icon.get(Sprite), faguang, use, mask });
   const choose = new Button().set({ click: [handler(view, 'clickBtn')] });

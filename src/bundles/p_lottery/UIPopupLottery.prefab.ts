@@ -1,4 +1,5 @@
 import { button, handlers, type Node, node, type Prefab, sprite, tween } from '#engine';
+import { MULTIPLE_TIME } from '#game/data/PlayerDataMgr';
 import { textButton } from '#game/kit/ButtonFace';
 import { confetti, nightMask, rays } from '#game/kit/celebration';
 import { popupFrame } from '#game/kit/panelParts';
@@ -51,7 +52,7 @@ export const UIPopupLotteryPrefab: Prefab = () => {
   return node('UIPopupLottery', { w: 750, h: 1334, use: [view] }, [
     nightMask(), // hides the hall, which shows the prize before the wheel stops
     popupFrame('多倍转盘', { h: 1000 }, [
-      heading('note', '转一转，接下来5分钟收益翻倍！', { y: 408, size: 30 }),
+      heading('note', `转一转，接下来${MULTIPLE_TIME / 60}分钟收益翻倍！`, { y: 408, size: 30 }),
       light,
       node('disc', { y: WHEEL_Y }, [
         sprite('rim', 'p_lottery/texture/rim'),

@@ -10,6 +10,7 @@ import { GameManager } from '#game/panels/GameManager';
 import { UIHelp } from '#game/panels/UIHelp';
 import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { unitConversion } from '#game/tables/units';
 import { ChangeMaterial } from '#game/widgets/ChangeMaterial';
 import { coinsInto } from '#game/widgets/coinsInto';
 
@@ -89,7 +90,7 @@ export class MiniGameItem extends Component {
   #unlockOnce(): void {
     GameDataMgr.Instance.setMiniGameUnlockById(this.curGameId);
     PlayerDataMgr.Instance.setGemCount(BONUS, true);
-    UIHelp.showTip('成功解锁一次，额外获得1万资金');
+    UIHelp.showTip(`成功解锁一次，额外获得${unitConversion(BONUS)}资金`);
     // the list may have been closed while the video ran
     if (!this.isValid) return;
     this.#syncButtons();

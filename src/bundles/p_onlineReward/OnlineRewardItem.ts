@@ -145,8 +145,8 @@ export class OnlineRewardItem extends Component {
       this.hide();
     } else if (type === Kind.AutoWash) EventCenter.postEvent(EventController.GAME_AUTO_WASHING_STATE);
     else if (type === Kind.Assistant) {
-      HaremDataMgr.Instance.setAssistantInterState(1);
-      UIHelp.showTip('助理互动次数+1，请到约会界面查看');
+      HaremDataMgr.Instance.setAssistantInterState(Number(value));
+      UIHelp.showTip(`助理互动次数+${value}，请到约会界面查看`);
       this.hide();
     }
   }

@@ -23,6 +23,6 @@ export class UIPopupRestartTip extends BaseUIPopup {
     DataCtrl.restartGame();
     if (PlatformConfig.PlatformType === ePlatformType.Pc) return app.host.reload();
     void UIManager.Instance.showUI(PanelDef.V_GamePrologue, false, (prologue) => prologue.startPrologue());
-    UIHelp.showTip('数据已清除，游戏重新开始');
+    UIHelp.showTip(app.host.storage.problem?.() ?? '数据已清除，游戏重新开始');
   }
 }

@@ -1,9 +1,11 @@
 import { handler, Label, type Node, node, type Prefab, RichText, richText, sprite } from '#engine';
+import { LADY_BONUS_LEVEL } from '#game/data/PlayerFormula';
 import { textButton } from '#game/kit/ButtonFace';
 import { popupFrame } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { callToActionPulse } from '#game/motion/ComBreathe';
-import { REWARDS } from './rewards.ts';
+import { ConfigMgr } from '#game/tables/ConfigMgr';
+import { LEGEND, REWARDS } from './rewards.ts';
 import { UIPopupSignIn } from './UIPopupSignIn.ts';
 
 const STEP = { x: 212, y: 238 };
@@ -33,12 +35,13 @@ function dayCell(day: number): Node {
 /** The last day has a larger cell. */
 function lastCell(): Node {
   const { text, mark } = REWARDS[LAST];
+  const bonus = 100 * Number(ConfigMgr.Instance.getLadyInfoById(LEGEND)!.overshoot);
   return node(`day${LAST}`, { y: -STEP.y }, [
     sprite('select', 'communal2/texture/card', { w: 640, h: 234, color: 0xffb020 }),
     sprite('card', 'p_signin/texture/lastDay'),
     bright('day', `第${LAST}天`, 0x40158f, { x: 112, y: 58, size: 34 }),
     bright('text', text, 0x40158f, { x: 112, y: 2, size: 52, color: 0xffe27a }),
-    bright('bonus', '20级后 点击收益 +1000%', 0x40158f, { x: 112, y: -54, size: 27, shrink: 330 }),
+    bright('bonus', `${LADY_BONUS_LEVEL}级后 点击收益 +${bonus}%`, 0x40158f, { x: 112, y: -54, size: 27, shrink: 330 }),
     rank(mark!, -64, 66, 44),
     claimed(616, 206, 250, -50),
   ]);

@@ -17,12 +17,24 @@ interface Reward {
   mark?: string;
 }
 
+/** The lady of the last day. */
+export const LEGEND = 16;
+
 const lady = (group: number) => () => {
   HaremDataMgr.Instance.setSecretaryListState(group, 1);
   void UIManager.Instance.announce(PanelDef.P_LadyReward, (popup) => popup.setData(group));
   EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
 };
-const levels = (count: number) => () => PlayerDataMgr.Instance.setPlayerLv(count);
+const levels = (count: number): Reward => ({
+  text: `等级角色+${count}`,
+  grant: () => PlayerDataMgr.Instance.setPlayerLv(count),
+  again: true,
+});
+const combo = (count: number): Reward => ({
+  text: `连点器 等级+${count}`,
+  grant: () => PlayerDataMgr.Instance.setPlayerDotterEarnings(count),
+  again: true,
+});
 
 /** By day; there are none after the seventh. */
 export const REWARDS: Record<number, Reward> = {
@@ -32,14 +44,14 @@ export const REWARDS: Record<number, Reward> = {
     again: true,
   },
   2: { text: '稀有助理', grant: lady(15), again: false, mark: 'sr' },
-  3: { text: '连点器 等级+2', grant: () => PlayerDataMgr.Instance.setPlayerDotterEarnings(2), again: true },
-  4: { text: '等级角色+10', grant: levels(10), again: true },
+  3: combo(2),
+  4: levels(10),
   5: {
     text: '海量资金',
     grant: () => PlayerDataMgr.Instance.setGemCount(100 * PlayerFormula.getClickOnceEarnings()),
     again: true,
     cash: true,
   },
-  6: { text: '等级角色+30', grant: levels(30), again: true },
-  7: { text: '传说助理', grant: lady(16), again: false, mark: 'ssr' },
+  6: levels(30),
+  7: { text: '传说助理', grant: lady(LEGEND), again: false, mark: 'ssr' },
 };

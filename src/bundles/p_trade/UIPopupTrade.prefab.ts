@@ -7,7 +7,7 @@ import { tab, tabRow } from '#game/kit/tabs';
 import { cashCounter, popupCash } from '#game/widgets/GemItem';
 import { RedDotReceiving } from '#game/widgets/RedDotReceiving';
 import { TradeItemPrefab } from './TradeItem.prefab.ts';
-import { type TradePage, UIPopupTrade } from './UIPopupTrade.ts';
+import { DOUBLE_TIME, type TradePage, UIPopupTrade } from './UIPopupTrade.ts';
 
 const WELL = { w: 634, h: 706, y: 9 };
 const BUTTON = { x: 170, y: -432, size: 'L' as const, w: 264 };
@@ -80,7 +80,12 @@ export const UIPopupTradePrefab: Prefab = () => {
     sprite('clock', 'communal2/texture/clock', { x: 14, scale: 0.46 }),
     left3,
   ]);
-  const doubleDes = small('doubleDes', '看视频，收购收益翻倍5分钟', { ...left, y: -38, size: 22, shrink: 300 });
+  const doubleDes = small('doubleDes', `看视频，收购收益翻倍${DOUBLE_TIME / 60}分钟`, {
+    ...left,
+    y: -38,
+    size: 22,
+    shrink: 300,
+  });
   for (const line of [doubleCd, doubleDes]) pages[2].summary.addChild(line);
 
   const purse = cashCounter('gold');

@@ -22,7 +22,8 @@ import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { eTradePart, TradeItem } from './TradeItem.ts';
 
-const DOUBLE_TIME = 300;
+/** Seconds of double income from the companies for a video. */
+export const DOUBLE_TIME = 300;
 
 /** A tab's list and the sums under it. */
 export interface TradePage {

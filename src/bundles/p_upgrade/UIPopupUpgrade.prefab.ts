@@ -13,6 +13,7 @@ import {
   scrollView,
   ToggleGroup,
 } from '#engine';
+import { LADY_BONUS_LEVEL } from '#game/data/PlayerFormula';
 import { ButtonFace, type FaceOptions, textButton } from '#game/kit/ButtonFace';
 import { avatar, listWell, pill, popupFrame, progressBar } from '#game/kit/panelParts';
 import { bright, COLOR, EDGE, heading, small } from '#game/kit/style';
@@ -78,7 +79,7 @@ const tapSparks = () =>
 
 /** Helpers and equipment, one list behind the other. */
 function lists() {
-  const employ = page('employ', `所有增益在助理等级达到${red('20级')}时解锁`);
+  const employ = page('employ', `所有增益在助理等级达到${red(`${LADY_BONUS_LEVEL}级`)}时解锁`);
   const enterprise = page('enterprise', `购买${red('设备')}后获得增益`);
   enterprise.active = false;
   const total = () => bright('total', '0%', 'yellow', { ...left, size: 32, x: -18, y: 2, shrink: 130 });

@@ -18,7 +18,7 @@ import { cover } from '#game/kit/cover';
 import { closeButton, pill, titleRibbon } from '#game/kit/panelParts';
 import { bright, COLOR, heading, small } from '#game/kit/style';
 import { backStrip } from '#game/widgets/UIHudBack';
-import { cxz_DaQiQiu } from './cxz_DaQiQiu.ts';
+import { BULLETS, cxz_DaQiQiu } from './cxz_DaQiQiu.ts';
 import { AIM, art, BUNDLE, COLORS, FACE, MUZZLE, WHEEL } from './places.ts';
 
 const INK = 0x5a1f4a;
@@ -82,7 +82,7 @@ function noBullets(view: cxz_DaQiQiu): Node {
     rays('light', { y: 74, scale: 0.5 }),
     sprite('corks', art('corks'), { y: 74, scale: 2.2 }),
     heading('text', '子弹不足，是否看视频补充子弹?', { y: -56, size: 34, shrink: 560 }),
-    textButton('addBtn', '+20发子弹', {
+    textButton('addBtn', `+${BULLETS}发子弹`, {
       y: -154,
       w: 340,
       size: 'L',
@@ -159,7 +159,7 @@ function howToPlay(): Node {
 export const cxzDaQiQiuPrefab: Prefab = () => {
   const view = new cxz_DaQiQiu();
   const face = figure('face', `${BUNDLE}/spine/hostess`, { y: -FACE.feet, scale: 0.72 });
-  const bullets = bright('zidanLab', '剩余子弹:20', INK, { x: 20, y: 2, size: 34, shrink: 220 });
+  const bullets = bright('zidanLab', '', INK, { x: 20, y: 2, size: 34, shrink: 220 });
   const earned = bright('scoreMax', '0', COLOR.dark, { x: 22, y: 2, size: 50, color: COLOR.gold, shrink: 280 });
   const strip = backStrip(handler(view, 'kaitanchuang2'));
   const wheel = node('BigBall', { y: WHEEL.y }, [sprite('wheel', art('wheel'))]);

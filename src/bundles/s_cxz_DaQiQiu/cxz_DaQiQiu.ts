@@ -26,7 +26,7 @@ import { SceneUtil } from '#game/touch/SceneUtil';
 import { AIM, BALLOON, COLORS, WHEEL } from './places.ts';
 import { ringsOf } from './rings.ts';
 
-const BULLETS = 20;
+export const BULLETS = 20;
 /** The counter is amber for this many bullets or fewer. */
 const FEW = 3;
 /** Base value of a balloon on the first levels; the last one holds for all that follow. */

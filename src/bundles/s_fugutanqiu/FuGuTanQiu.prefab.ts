@@ -5,6 +5,7 @@ import { twinkle } from '#game/kit/celebration';
 import { pill } from '#game/kit/panelParts';
 import { bright, COLOR } from '#game/kit/style';
 import { ComBreathe } from '#game/motion/ComBreathe';
+import { RESTOCK } from '#game/TypeManager';
 import { art, BURST, CLUB, LEDGE, POCKET_FLOOR, PRICE, pocketMiddle, RIGHT } from './board.ts';
 import { ClubLook, DARK } from './ClubLook.ts';
 import { DragWithSpring } from './DragWithSpring.ts';
@@ -83,7 +84,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
           ballClub,
           colliderEffect,
           node('stock', { x: -226, y: -591 }, [ballCountNode, count]),
-          textButton('purchaseBtn', '+5球', {
+          textButton('purchaseBtn', `+${RESTOCK}球`, {
             x: 56,
             y: -591,
             tone: 'purple',

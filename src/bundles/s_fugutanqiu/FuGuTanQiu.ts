@@ -20,14 +20,13 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { clickSound } from '#game/sound/clickSound';
-import { eGameRestockType } from '#game/TypeManager';
+import { eGameRestockType, RESTOCK } from '#game/TypeManager';
 import { BURST, CLUB, isInLane, isOutside, SPAWN, VORTEX } from './board.ts';
 import { DragWithSpring } from './DragWithSpring.ts';
 import { eLuckyBallState, LuckyBall } from './LuckyBall.ts';
 import { Pockets } from './Pockets.ts';
 
 const { UnReady, Ready, CollWall, CollVortex, CollClub } = eLuckyBallState;
-const BOUGHT = 5;
 
 /** The scene as its parts see it: a component, for its timers, with only the members that a part names. */
 export type Table<Names extends keyof FuGuTanQiu> = Component & Pick<FuGuTanQiu, Names>;
@@ -290,8 +289,8 @@ export class FuGuTanQiu extends BaseUIView {
   }
   /** The video pays the balls, even if the player has left. */
   #restock(): void {
-    this.#addBalls(BOUGHT);
-    UIHelp.showTip(`获得${BOUGHT}个弹珠`);
+    this.#addBalls(RESTOCK);
+    UIHelp.showTip(`获得${RESTOCK}个弹珠`);
     if (this.cancelPromises) return;
     sparkle(this.ballCountNode);
     this.restart();

@@ -18,6 +18,7 @@ import { textButton } from '#game/kit/ButtonFace';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { pill, speechBubble } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
+import { RESTOCK } from '#game/TypeManager';
 import { AutoResizeCollider } from './AutoResizeCollider.ts';
 import { GuaGuaGun } from './GuaGuaGun.ts';
 import { GuaguapropItem } from './GuaguapropItem.ts';
@@ -153,7 +154,7 @@ export const GuaGuaGunPrefab: Prefab = () => {
       sprite('desk', art('desk')),
       restockBtn,
       pill('tries', { y: -616, w: 246, h: 56 }, [count]),
-      textButton('repurchaseBtn', '+5次', {
+      textButton('repurchaseBtn', `+${RESTOCK}次`, {
         x: 250,
         y: -616,
         w: 216,

@@ -21,7 +21,7 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { clickSound } from '#game/sound/clickSound';
-import { eGameRestockType } from '#game/TypeManager';
+import { eGameRestockType, RESTOCK } from '#game/TypeManager';
 import { unitConversionReverse } from '#game/tables/units';
 import { WorldTargetName } from '#game/widgets/WorldNodeMgr';
 import { GuaguapropItem } from './GuaguapropItem.ts';
@@ -39,7 +39,6 @@ const SLOW = 20;
 const FRAMES = 3;
 /** Larger prizes get a larger show. */
 const GRAND = 1e8;
-const TRIES = 5;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
 /** The scene as its parts see it: a component, for its timers, with only the members that a part names. */
@@ -161,12 +160,12 @@ export class GuaGuaGun extends BaseUIView {
   #offerTries(): void {
     if (UIManager.Instance.showingUIByName(PanelDef.P_GameRestock)) return;
     void UIManager.Instance.showUI(PanelDef.P_GameRestock, false, (popup) =>
-      popup.setData((watched: boolean) => watched && this.#addTries(TRIES), eGameRestockType.GuaGuaGun),
+      popup.setData((watched: boolean) => watched && this.#addTries(RESTOCK), eGameRestockType.GuaGuaGun),
     );
   }
   @clickSound()
   clickRepurchase(): void {
-    askForVideo(eGameRestockType.GuaGuaGun, () => this.#addTries(TRIES));
+    askForVideo(eGameRestockType.GuaGuaGun, () => this.#addTries(RESTOCK));
   }
 
   // ------------------------------------------------------------ the throw

@@ -1,4 +1,5 @@
 import { figure, handlers, Label, node, type Prefab, sprite } from '#engine';
+import { LADY_BONUS_LEVEL } from '#game/data/PlayerFormula';
 import { textButton } from '#game/kit/ButtonFace';
 import { listRow, popupFrame, speechBubble } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
@@ -44,7 +45,7 @@ export const FightingFailPopupPrefab: Prefab = () => {
           picture: 'r_gameHead/head/lady01',
           tone: 'green',
           title: '秘书',
-          text: '升级秘书到20级， 点击翻倍',
+          text: `升级秘书到${LADY_BONUS_LEVEL}级， 点击翻倍`,
         },
         [textButton('toSecretaryBtn', '前往秘书', { ...BUTTON, tone: 'blue', click: press('toSecretary') })],
       ),

@@ -9,7 +9,7 @@ import { speaker } from '../common/speaker.ts';
 import { darkOverlay } from '../common/transitions.ts';
 import { narrator, textOf } from '../kinds/runner/scene.ts';
 import { COUNTER, CUSTOMERS, DRAWER, MONEY, PLATE } from './goods.ts';
-import { level_guhuazhaocha_kBZChaoShiShouYin2657 } from './level.ts';
+import { GIFT, level_guhuazhaocha_kBZChaoShiShouYin2657 } from './level.ts';
 import { wuPinScript } from './wuPinScript.ts';
 
 const NAME = 'guhuazhaocha_kBZChaoShiShouYin2657';
@@ -65,7 +65,7 @@ export const levelPrefab: Prefab = () => {
   ]);
   const heiTu = darkOverlay('heiTu', { active: false });
   // within reach on both screens
-  const jiaQianBtn = textButton('anniu_jiaQian', '+500元', {
+  const jiaQianBtn = textButton('anniu_jiaQian', `+${GIFT}元`, {
     x: 303,
     y: -536,
     w: 136,

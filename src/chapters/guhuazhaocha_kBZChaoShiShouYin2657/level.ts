@@ -25,7 +25,7 @@ import { HINTS, LINES } from './lines.ts';
 import { wuPinScript } from './wuPinScript.ts';
 
 const GOAL = 10000;
-const GIFT = 500;
+export const GIFT = 500;
 const COUNTER_X = 172;
 const GONE_X = -800;
 const SWEPT_X = -850;

@@ -12,6 +12,8 @@ export const HIGHEST_COMBO = 40;
 export const HIGHEST_QUICK_MONEY = 5;
 /** Seconds that the wheel, and then each video, adds to the income multiple. */
 export const MULTIPLE_TIME = 300;
+/** Seconds that the robot washes for each reward. */
+export const AUTO_WASH_TIME = 300;
 
 export class PlayerDataMgr extends DataManagerBase<PlayerData> {
   static get Instance(): PlayerDataMgr {

@@ -10,6 +10,7 @@ import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import type { HintHand } from '#game/plot/HintHand';
 import { clickSound } from '#game/sound/clickSound';
+import { unitConversion } from '#game/tables/units';
 import { ANSWERS, CLOSING, type Line, OPENING, PROMPT } from './lines.ts';
 
 const RED_PACKET = 6666666;
@@ -84,7 +85,7 @@ export class plotGame_Talk1 extends Component {
   @clickSound()
   select4(): void {
     askForVideo('video_plotGame_talk1', () => {
-      UIHelp.showTip('获得:666万6666红包');
+      UIHelp.showTip(`获得:${unitConversion(RED_PACKET)}红包`);
       PlayerDataMgr.Instance.setGemCount(RED_PACKET, true);
       if (this.isValid) this.#answer(4);
     });

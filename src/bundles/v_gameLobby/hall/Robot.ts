@@ -1,6 +1,6 @@
 import { stopTweens, tween } from '#engine';
 import { GlobalData } from '#game/data/GlobalData';
-import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
+import { AUTO_WASH_TIME, PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import type { Lobby } from '../GameLobby.ts';
 import { popIn } from '../menu/popIn.ts';
@@ -10,8 +10,6 @@ import type { Garage } from './Garage.ts';
 import { throwCoins } from './throwCoins.ts';
 import type { WaterSpray } from './WaterSpray.ts';
 
-/** Seconds of washing for one video. */
-const AUTO_WASH_TIME = 300;
 const ROBOT_TAP = 0.8;
 const SPONGE = { x: 54, y: -34 };
 const ROBOT = { speed: 50, reach: 200 };
