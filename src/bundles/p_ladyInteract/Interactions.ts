@@ -1,7 +1,7 @@
 import { Label } from '#engine';
 import { askForVideo } from '#game/actions/videos';
 import { oneOf } from '#game/common/chance';
-import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { HaremDataMgr, MOST_TOKENS } from '#game/data/HaremDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { popUp } from '#game/motion/popUp';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -86,7 +86,7 @@ export class Interactions {
   #askToUnlock(name: string, interaction: Interaction): void {
     this.#ask(`video_${name}`, () => {
       interaction.unlock();
-      UIHelp.showTip(`解锁成功，互动次数+${REFILL}`);
+      UIHelp.showTip(tokens() < MOST_TOKENS ? `解锁成功，互动次数+${REFILL}` : '解锁成功');
       TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type3);
     });
   }

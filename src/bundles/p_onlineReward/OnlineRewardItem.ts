@@ -1,7 +1,7 @@
 import { Component, type Label, type Node, Sprite } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { askForVideo } from '#game/actions/videos';
-import { HaremDataMgr } from '#game/data/HaremDataMgr';
+import { HaremDataMgr, MOST_TOKENS } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { EventCenter } from '#game/events/EventCenter';
@@ -145,8 +145,9 @@ export class OnlineRewardItem extends Component {
       this.hide();
     } else if (type === Kind.AutoWash) EventCenter.postEvent(EventController.GAME_AUTO_WASHING_STATE);
     else if (type === Kind.Assistant) {
+      const isFull = HaremDataMgr.Instance.getAssistantInterState() >= MOST_TOKENS;
       HaremDataMgr.Instance.setAssistantInterState(Number(value));
-      UIHelp.showTip(`助理互动次数+${value}，请到约会界面查看`);
+      UIHelp.showTip(`助理互动次数${isFull ? '已满' : `+${value}`}，请到约会界面查看`);
       this.hide();
     }
   }

@@ -7,6 +7,8 @@ import { DataManagerBase, managerOf } from './DataManagerBase.ts';
 export const HIGHEST_LADY_LEVEL = 100;
 /** From that level on a lady can be asked out. */
 export const DATE_LEVEL = 50;
+/** Chats, pats and kisses that the player can save up. */
+export const MOST_TOKENS = 9;
 
 export enum eIntimacy {
   /** She accepts the most precious gifts, and does live shows. */
@@ -74,7 +76,7 @@ export class HaremDataMgr extends DataManagerBase<HaremData> {
   setLiveGiftVideos = this.entrySetter('liveGiftVideos');
 
   getAssistantInterState = this.getter('assistantInterCount');
-  setAssistantInterState = this.adder('assistantInterCount', 0, 9);
+  setAssistantInterState = this.adder('assistantInterCount', 0, MOST_TOKENS);
   getMoVideo = this.getter('moVideo');
   setMoVideo = this.setter('moVideo');
   getKissVideo = this.getter('kissVideo');
