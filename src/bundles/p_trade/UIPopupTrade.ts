@@ -130,6 +130,7 @@ export class UIPopupTrade extends BaseUIPopup {
       const { AcquisitionIncome, AllSecondCount } = IncomeSecondManager.Instance;
       const total = AllSecondCount * PlayerFormula.mulitipleEarnings() * PlayerFormula.houseEarnings('CPerSecAddition');
       this.#write(`${unitConversion(AcquisitionIncome)}元/秒`, `${unitConversion(total)}元/秒`);
+      this.doubleBtn.get(ButtonFace).setTone(this.#ownsCompany ? 'purple' : 'grey');
       return this.syncDoubleCd();
     }
     const [paid, income] = this.#sumUp();
@@ -177,10 +178,12 @@ export class UIPopupTrade extends BaseUIPopup {
     TaskLoopManager.Instance.syncLTaskState(eTaskLoopType.Type10);
     coinsInto(this.purse, this.incomeBtn);
   }
-  #double(): void {
+  get #ownsCompany(): boolean {
     const level = PropertyDataMgr.Instance.getAcquisitionListLevelById;
-    const owns = [...ConfigMgr.Instance.TakeoverList.keys()].some((id) => level(id) > 0);
-    if (!owns) return UIHelp.showTip('还没有公司，先收购一家吧');
+    return [...ConfigMgr.Instance.TakeoverList.keys()].some((id) => level(id) > 0);
+  }
+  #double(): void {
+    if (!this.#ownsCompany) return UIHelp.showTip('还没有公司，先收购一家吧');
     askForVideo('video_dixiaDouble', () => {
       GlobalData.AcIncomeMultiple = 2;
       PlayerDataMgr.Instance.setAcIncomeCdState(DOUBLE_TIME);

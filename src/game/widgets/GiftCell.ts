@@ -1,8 +1,12 @@
-import { Component, type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
+import { type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
+import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
+import { EventController } from '../events/EventController.ts';
 import type { ButtonFace } from '../kit/ButtonFace.ts';
+import { unitConversionReverse } from '../tables/units.ts';
+import { LiveWidget } from './LiveWidget.ts';
 
 /** One kind of present. It shows its price, and the button that gives it once it is selected. */
-export abstract class GiftCell extends Component {
+export abstract class GiftCell extends LiveWidget {
   nameLabel!: Label;
   addValueLabel!: Label;
   showCostLabel!: Label;
@@ -20,6 +24,12 @@ export abstract class GiftCell extends Component {
   /** Everything on the card; it turns over. */
   face!: Node;
 
+  /** In cash; 0 for presents that cost a video. */
+  #price = 0;
+
+  protected listeners() {
+    return { [EventController.GAME_MAIN_GEM_UPDATE]: this.checkPrice };
+  }
   abstract selectBtn(): void;
   abstract giveBtn(): void;
 
@@ -29,6 +39,11 @@ export abstract class GiftCell extends Component {
     if (!cost) this.#showFree();
     this.giveFace.arrange();
     this.iconSp.picture = picture;
+    this.#price = unitConversionReverse(cost) || 0;
+    this.checkPrice();
+  }
+  checkPrice(): void {
+    this.giveFace.tooDear = this.#price > 0 && this.#price >= PlayerDataMgr.Instance.getGemCount();
   }
   #showFree(): void {
     this.priceNode.active = false;
