@@ -31,7 +31,9 @@ test('five right tools, the golden boots and the coat win', async () => {
   await player.drag('drag_shoe', 'matong');
   await player.drag('drag_coat', 'contact_2');
   expect(game.ends).toEqual([]);
-  await player.drag('drag_new_shoe', 'contact_3');
+  await player.tap('drag_new_shoe');
+  expect(worn()).not.toContain('shoe1');
+  await player.drag('drag_new_shoe', 'contact_2'); // the middle of her, not her feet
   expect(worn()).toEqual(['body14', 'dress5', 'hair4', 'head4', 'shoe1']);
   await player.until(() => game.ends.length);
   expect(game.ends).toEqual(['level_game_win']);
