@@ -16,7 +16,7 @@ async function dress(wrong?: number) {
     expect(level.cantouch).toBe(true);
     await player.tap((turn === wrong ? !right : right) ? 'rightBtn' : 'leftBtn');
     expect(game.isSaved).toBe(turn === 5 && wrong === undefined); // saved at once, before the closing scene
-    await player.tap('leftBtn'); // too late
+    await player.tapQuickly('leftBtn', 17); // too late, then too early: the next things are only coming up
   }
   await player.until(() => game.ends.length);
   return level.chooseGirlSlot;

@@ -2,6 +2,7 @@ import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
+import { REACTION } from '../common/touchFeedback.ts';
 import { type Move, zidonghua } from '../common/zidonghua.ts';
 import { LINES } from './lines.ts';
 import { ARMS, FACES, GLANCES, PAIRS, type Pair, POINTING, REST } from './looks.ts';
@@ -61,9 +62,12 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     if (!pair) return this.end(!this.isUnwinnable, () => this.check_Complete());
     this.spine_boy.wear(pair.items);
     this.stage.loop(this.spine_boy, 'show');
-    this.cantouch = true;
-    this.randomChoose();
     void this.say('tc_6');
+    // an impatient tap must not choose between things that nobody has seen yet
+    this.scheduleOnce(() => {
+      this.cantouch = true;
+      this.randomChoose();
+    }, REACTION);
   }
   override onTouchEndEvent({ currentTarget: button, type }: TouchEvent): void {
     if (type === 'touch-cancel') return; // the finger has left the button before it was lifted
