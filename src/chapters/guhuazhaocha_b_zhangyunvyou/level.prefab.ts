@@ -72,7 +72,7 @@ export const levelPrefab: Prefab = () => {
     fist,
     hitArea('contact_2', HER.x, HER.y + 230, 220, 420),
     // shoes count anywhere on her, not only at her feet, but a tap on the boots beside her puts none on
-    hitArea('contact_3', HER.x, HER.y + 200, 130, 480),
+    hitArea('contact_3', HER.x, HER.y + 200, 130, 480, { active: false }),
     atWork('1a', part('trowel'), { x: HER.x + 20, y: HEAD, move: 40 }),
     atWork('1b', tool('1b'), { x: HER.x + 80, y: HEAD - 10, move: 6, turn: 4 }),
     atWork('2a', tool('2a'), { x: HER.x + 100, y: HEAD + 50, move: 10, turn: 30 }),

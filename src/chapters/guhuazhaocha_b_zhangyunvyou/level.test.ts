@@ -12,6 +12,9 @@ async function play(letters: string) {
   const { player, level } = game;
   await player.drag('drag_1', 'contact_1'); // while they still talk
   expect(player.sees('drag_1')).toBe(true);
+  await player.until(() => player.sees('tip0'));
+  await player.drag('drag_shoe', onScene(235, 820)); // she isn't there yet, and goes on saying what to do
+  expect(level.can_tc_25).toBe(true);
   await player.until(() => level.can_drag_fish);
   await player.drag('drag_1', 'contact_1');
   await player.until(() => level.can_drag_book);

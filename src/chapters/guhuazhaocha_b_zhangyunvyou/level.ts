@@ -138,7 +138,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     s.hide(furnace, octopus);
     void this.playSound('炼丹炉');
     await this.cover(this.spine_lu, FIRST, 3);
-    s.show(this.spine_girl);
+    s.show(this.spine_girl, this.at('contact_3')); // before, she has no feet for shoes
     this.speakers.girl.figure = this.spine_girl;
     this.#right();
     await s.wait(2);
