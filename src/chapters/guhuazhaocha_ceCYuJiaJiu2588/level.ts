@@ -169,7 +169,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   }
   protected override boardComes(): void {
     if (this.huaBanMoveIndex === SPLINT_OR_NOT) void this.sayOf(this.movePaiZi.node, '7');
-    this.scheduleOnce(() => {
+    this.laterInRun(() => {
       if (this.currLunWuPinNum === this.huaBanMoveIndex + 1) this.gongJin_num++;
     }, 0.8);
   }

@@ -156,7 +156,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     else void this.playSound('cuowu');
   }
   protected override boardComes(): void {
-    this.scheduleOnce(() => {
+    this.laterInRun(() => {
       if (this.currLunWuPinNum === this.huaBanMoveIndex + 2) this.gongJin_num++;
     }, 0.8);
     const isWell = !this.looks().includes('sore');

@@ -194,7 +194,9 @@ export abstract class RunnerLevel extends levelbase {
     super.levelUpdate(dt);
     if (this.IsGameOver || !this.startToMoveWuPinFlag || this.onJieSuanFlag) return;
     if (videoPending()) return; // the player can't steer while his hint is loading
-    const time = Math.min(dt, LONGEST_FRAME) * this.jianSuScale;
+    const seconds = Math.min(dt, LONGEST_FRAME);
+    this.#callDue(seconds);
+    const time = seconds * this.jianSuScale;
     this.now_Jishi += time;
     this.#release(Math.floor(this.now_Jishi));
     for (const item of this.#coming.slice(0, this.#released)) if (item.node.active) this.#slide(item, time);
@@ -208,12 +210,23 @@ export abstract class RunnerLevel extends levelbase {
     if (this.#released < Math.min(second, count)) this.#released++;
     if (this.#boardCalled || this.#released < count || second <= count) return;
     this.#boardCalled = true;
-    this.scheduleOnce(() => {
+    this.laterInRun(() => {
       this.movePaiZi.moving = true;
       this.boardComes();
     }, 1);
   }
   protected boardComes(): void {}
+  #due: { call: () => void; left: number }[] = [];
+  /** Like `scheduleOnce`, but the time stands still with the road, as while a hint is loaded. */
+  protected laterInRun(call: () => void, seconds: number): void {
+    this.#due.push({ call, left: seconds });
+  }
+  #callDue(seconds: number): void {
+    for (const one of this.#due) one.left -= seconds;
+    const due = this.#due.filter(({ left }) => left <= 0);
+    this.#due = this.#due.filter(({ left }) => left > 0);
+    for (const { call } of due) call();
+  }
 
   #slide(item: RunnerItem, time: number): void {
     const { node, lane } = item;

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Playthrough, playLevel } from '../../common/testing.ts';
+import { onScene, type Playthrough, playLevel, readHint } from '../../common/testing.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
 import { playRun, runPerfectly } from './testing.ts';
 
@@ -78,6 +78,17 @@ test('nothing moves while a hint is loaded and read', async () => {
   await player.until(() => player.sees('ChapterTipPopup'));
   await player.wait(1);
   expect(level.now_Jishi).toBe(now_Jishi);
+});
+
+test('a hint costs no point for what was still on its way', async () => {
+  game = await playRun('guhuazhaocha_ceCYuJiaJiu2588');
+  const { level, player } = game;
+  await player.drag(onScene(500, 1250), onScene(320, 1250));
+  await player.until(() => level.now_Jishi > 3.1); // the bandage is about to reach her
+  await readHint(game);
+  await player.until(() => level.movePaiZi.moving);
+  await player.wait(1);
+  expect(level.gongJin_num).toBe(1);
 });
 
 test('a drag anywhere steers the heroine up to the edge of the road, and a level ends once', async () => {
