@@ -1,4 +1,4 @@
-import { app, clamp, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
+import { app, clamp, input, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import { videoPending } from '#game/actions/videos';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { sparkle } from '#game/kit/sparkle';
@@ -329,11 +329,19 @@ export abstract class RunnerLevel extends levelbase {
 
   // ------------------------------------------------------------ touches
 
+  /** Players steer with both thumbs, and one comes down before the other has left. */
+  override onEnable(): void {
+    input.allowMultiTouch(this);
+  }
+  override onDisable(): void {
+    super.onDisable();
+    input.endMultiTouch(this);
+  }
   override onTouchMoveEvent(event: TouchEvent): void {
     if (event.currentTarget?.name !== 'steer') return;
     this.#steered = true;
     this.hand.hide();
-    const x = (this.bg2GirlNode.x = clamp(this.bg2GirlNode.x, -EDGE, EDGE));
+    const x = (this.bg2GirlNode.x = clamp(this.bg2GirlNode.x + event.delta.x, -EDGE, EDGE));
     if (!this.bar) return;
     const far = app.visibleWidth / 2 - this.bar.width / 2 - MARGIN;
     this.bar.x = clamp(x, -far, far) - x;

@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { input } from '#engine';
 import { onScene, type Playthrough, playLevel, readHint } from '../../common/testing.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
 import { playRun, runPerfectly } from './testing.ts';
@@ -89,6 +90,15 @@ test('a hint costs no point for what was still on its way', async () => {
   await player.until(() => level.movePaiZi.moving);
   await player.wait(1);
   expect(level.gongJin_num).toBe(1);
+});
+
+test('a thumb steers even if the other one has not left the screen yet', async () => {
+  await open();
+  const { level, player } = game;
+  input.multiTouch = false; // as in the car wash, through which players come
+  player.host.events?.down({ id: 1, ...onScene(150, 1250) });
+  await player.drag(onScene(500, 1250), onScene(600, 1250));
+  expect(level.bg2GirlNode.x).toBe(100);
 });
 
 test('a drag anywhere steers the heroine up to the edge of the road, and a level ends once', async () => {

@@ -13,13 +13,13 @@ import {
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright, COLOR } from '#game/kit/style';
 import { HintHand, hintHand } from '#game/plot/HintHand';
-import { drag_line } from '#game/touch/drag_line';
 import { looping } from '../../common/clips.ts';
 import { draggable } from '../../common/sceneParts.ts';
 import { darkOverlay } from '../../common/transitions.ts';
 import { GateBoard } from './GateBoard.ts';
 import { RunnerItem } from './RunnerItem.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
+import { Steering } from './Steering.ts';
 
 const BAD = 0xb06bff;
 
@@ -59,12 +59,7 @@ export function heroine(name: string, level: RunnerLevel, options: HeroineOption
   const light = figure('spine_shengTian', `${name}/spine/flash`, { active: false, ...flash });
   const girlSc = node('girlSc', { y: 0, ...box });
   const bg2GirlNode = node('girlNode', place, [...children, girlSc, ring, light]);
-  const steer = new drag_line().set({
-    yscale: 0,
-    zindex: 0,
-    moveNode: bg2GirlNode,
-    clickEvents: [handler(level, 'touchEvent')],
-  });
+  const steer = new Steering().set({ clickEvents: [handler(level, 'touchEvent')] });
   const hand = hintHand([]);
   const shown = [node('steer', { w: 1500, h: 1800, use: [steer] }), bg2GirlNode, hand];
   const parts = { bg2GirlNode, girlSc, ring, spine_shengTian: light.get(Skeleton), hand: hand.get(HintHand) };
