@@ -37,6 +37,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   override daans = [...HINTS];
   override rightAnswerArr = BOARDS.map(([{ picture }]) => `girl${picture}`);
   override middleIsWrong = true;
+  override needed = [0, 2, 4, 6, 8, 10, 12, 14];
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;
   override allBuZouNum = 8;
 

@@ -16,6 +16,7 @@ export class level_guhuazhaocha_ceJiuYuanBF2633 extends SumLevel {
   override daans = [...HINTS];
   override rightAnswerArr = ['girl1', 'girl3', 'girl5', 'girl7', 'girl9', 'girl11', 'girl13'];
   override middleIsWrong = true;
+  override needed = [0, ...LOOKS];
 
   override startYloc = 1180;
   override xiangYuYloc = 180;

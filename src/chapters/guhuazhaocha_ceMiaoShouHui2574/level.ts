@@ -37,6 +37,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   override lines = LINES;
   override daans = [...HINTS];
   override rightAnswerArr = ANSWERS;
+  override needed = [1, 3, 5, 7, 9, 11, 13];
   override startYloc = 900;
   override xiangYuYloc = 100;
   override lost = { toast: '游戏失败', sound: '失败', after: 0.5 } as const;

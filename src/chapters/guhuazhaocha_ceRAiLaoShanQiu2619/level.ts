@@ -17,6 +17,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   override daans = [...HINTS];
   override rightAnswerArr = ['girl1', 'girl3', 'girl5', 'girl7', 'girl9', 'girl11', 'girl13', 'girl17'];
   override middleIsWrong = true;
+  override needed = [0, 15, 35, 60, 90, 125, 165, 210];
 
   override allBuZouNum = 8;
   override startYloc = 1010;

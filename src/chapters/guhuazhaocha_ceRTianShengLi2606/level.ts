@@ -19,6 +19,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
   override daans = [...HINTS];
   /** The sixth board has nothing good: the right place is the middle. */
   override rightAnswerArr = ['girl1', 'girl3', 'girl6', 'girl8', 'girl10', '', 'girl14'];
+  override needed = [0, ...LOOKS];
   protected override lowest = Number.NEGATIVE_INFINITY;
 
   override startYloc = 1080;

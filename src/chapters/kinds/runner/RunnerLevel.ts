@@ -23,6 +23,7 @@ const BESIDE = 100;
 const LONGEST_FRAME = 0.1;
 /** Seconds from the start of the flash until it hides her. */
 const FLASH_PEAK = 0.4;
+const MISTAKE = '前面有失误，请重新开始\n';
 const STEERING = [
   { x: -150, y: -520 },
   { x: 150, y: -520 },
@@ -71,8 +72,8 @@ export abstract class RunnerLevel extends levelbase {
   rightAnswerArr: readonly string[] = [];
   /** Standing in the middle is a mistake. */
   middleIsWrong = false;
-  /** Hints go on with every board, not only with a choice. */
-  hintsEveryBoard = false;
+  /** By turn, the score at its start without which the level can't be won any more. */
+  needed: readonly number[] = [];
   protected abstract itemsOf(turn: number): number;
   protected abstract caught(item: RunnerItem): void;
   /** Plays a choice. The next turn waits for it. */
@@ -112,6 +113,8 @@ export abstract class RunnerLevel extends levelbase {
   rightNum = 0;
   /** Something went wrong: from now on hints advise to start again. */
   hasCuoWuFlag = false;
+  /** The score is too low for a win, though no choice was wrong. */
+  #isTooLow = false;
   can_click = false;
   /** Things and the board come down the road. */
   startToMoveWuPinFlag = false;
@@ -161,6 +164,7 @@ export abstract class RunnerLevel extends levelbase {
       this.hand.hide();
       return this.end(this.hasWon, () => this.finish());
     }
+    if (this.gongJin_num < this.needed[turn]) this.#isTooLow = true;
     const chance = this.#shuffled;
     const globe = Globe.getInstance();
     this.now_Jishi = 0;
@@ -281,9 +285,10 @@ export abstract class RunnerLevel extends levelbase {
     const { x } = this.bg2GirlNode;
     if (Math.abs(x) > this.midXLocjiechu) {
       this.sharedSound('成功');
-      await this.updateShuZhiChange(x > 0 ? 1 : 0);
-    } else if (this.middleIsWrong) this.hasCuoWuFlag = true;
-    if (this.hintsEveryBoard) this.#nextHint();
+      return this.updateShuZhiChange(x > 0 ? 1 : 0);
+    }
+    if (this.middleIsWrong) this.hasCuoWuFlag = true;
+    this.#nextHint(); // else a hint would be about a board that has gone
   }
   updateShuZhiChange(side: 0 | 1): Promise<void> {
     const turn = this.huaBanMoveIndex;
@@ -292,7 +297,7 @@ export abstract class RunnerLevel extends levelbase {
     const right = name === this.rightAnswerArr[turn];
     if (right) this.rightNum++;
     else if (this.rightAnswerArr.length) this.hasCuoWuFlag = true;
-    if (!this.hintsEveryBoard) this.#nextHint();
+    this.#nextHint();
     return this.choose(name, right);
   }
   /** Takes the score after a choice. The last one decides before its scene, since the player may leave. */
@@ -306,6 +311,11 @@ export abstract class RunnerLevel extends levelbase {
     const next = this.huaBanMoveIndex + 1;
     this.addShangYeHuaId(this.huaBanMoveIndex);
     if (this.hasCuoWuFlag && next < this.allBuZouNum) this.daans[next] = START_AGAIN + this.realDaanS[next];
+  }
+  /** Whoever has missed a thing should know, too, that he would follow the hint in vain. */
+  override getAnswer(): ReturnType<levelbase['getAnswer']> {
+    const hint = super.getAnswer();
+    return this.#isTooLow && !this.hasCuoWuFlag ? { ...hint, str: MISTAKE + hint.str } : hint;
   }
 
   // ------------------------------------------------------------ scenes

@@ -22,7 +22,6 @@ export const sumBoards = (sums: readonly Sum[]): Board[] => {
 /** A runner level whose boards calculate with the score. The heroine's looks depend on it. */
 export abstract class SumLevel extends RunnerLevel {
   abstract sums: readonly Sum[];
-  override hintsEveryBoard = true;
   /** Number of the figure that belongs to a score: "spine/look1" and on. */
   protected abstract lookOf(score: number): number;
   protected lowest = 0;

@@ -25,7 +25,7 @@ test('a heroine who stands in the middle of a board chooses nothing', async () =
   };
   expect(await choiceAt(50)).toBe('');
   expect(level.hasCuoWuFlag).toBe(true);
-  expect(level.getAnswer().str).toBe(level.realDaanS[0]);
+  expect(level.getAnswer().str).toBe(`你已经选错答案，请重新开始\n${level.realDaanS[1]}`); // not about the board that has gone
   expect(await choiceAt(50.1)).toBe('girl2');
   expect(await choiceAt(-50.1)).toBe('girl1');
   // after a mistake every hint advises to start again
@@ -79,6 +79,19 @@ test('nothing moves while a hint is loaded and read', async () => {
   await player.until(() => player.sees('ChapterTipPopup'));
   await player.wait(1);
   expect(level.now_Jishi).toBe(now_Jishi);
+});
+
+test('a hint says that a thing missed before costs the win', async () => {
+  await open();
+  const { level } = game;
+  const hintAt = (score: number) => {
+    level.gongJin_num = score;
+    level.huaBanMoveIndex = 1;
+    level.firstStartInitEachAndHuaBanLoc();
+    return level.getAnswer().str;
+  };
+  expect(hintAt(15)).toBe(level.realDaanS[0]);
+  expect(hintAt(10)).toContain('前面有失误');
 });
 
 test('a hint costs no point for what was still on its way', async () => {
