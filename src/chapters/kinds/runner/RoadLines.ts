@@ -16,10 +16,13 @@ export class RoadLines extends Component {
   override onLoad(): void {
     this.#place();
   }
-  override update(dt: number): void {
-    const { startToMoveWuPinFlag: moves, onJieSuanFlag: over, jianSuScale } = this.level;
-    if (!moves || over) return;
-    this.#gone = (this.#gone + dt * PACE * jianSuScale) % 1;
+  #time = 0;
+  override update(): void {
+    const { now_Jishi: time } = this.level;
+    const passed = Math.max(0, time - this.#time); // each turn begins at 0
+    this.#time = time;
+    if (!passed) return;
+    this.#gone = (this.#gone + passed * PACE) % 1;
     this.#place();
   }
   /** Lines follow the backdrop's perspective: the nearer, the wider and the farther apart. */

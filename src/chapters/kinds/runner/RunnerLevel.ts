@@ -21,6 +21,9 @@ const MARGIN = 12;
 const BESIDE = 100;
 /** Seconds by which things move at most in a frame, also after the phone has stalled. */
 const LONGEST_FRAME = 0.1;
+/** After a pause of so many seconds the road waits until the player steers again, at most so long. */
+const PAUSE = 0.5;
+const READY = 1;
 /** Seconds from the start of the flash until it hides her. */
 const FLASH_PEAK = 0.4;
 const MISTAKE = '前面有失误，请重新开始\n';
@@ -189,6 +192,7 @@ export abstract class RunnerLevel extends levelbase {
   }
   startRun(): void {
     this.#isUnderWay = true;
+    this.#movedAt = app.host.now();
     this.startToMoveWuPinFlag = true;
     if (!this.#steered) this.hand.showDrag(...STEERING);
     this.can_click = true;
@@ -199,6 +203,7 @@ export abstract class RunnerLevel extends levelbase {
     if (this.IsGameOver || !this.startToMoveWuPinFlag || this.onJieSuanFlag) return;
     if (videoPending()) return; // the player can't steer while his hint is loading
     const seconds = Math.min(dt, LONGEST_FRAME);
+    if (this.#waitsForThumb(seconds)) return;
     this.#callDue(seconds);
     const time = seconds * this.jianSuScale;
     this.now_Jishi += time;
@@ -207,6 +212,15 @@ export abstract class RunnerLevel extends levelbase {
     const { x } = this.bg2GirlNode;
     this.movePaiZi.choose(Math.abs(x) <= this.midXLocjiechu ? null : x > 0 ? 1 : 0);
     if (this.movePaiZi.moving && this.movePaiZi.advance(time)) this.stage.run(() => this.#boardPassed());
+  }
+  #movedAt = 0;
+  #waits = 0;
+  /** After a hint or a phone call something would hit her before the player's thumb is back. */
+  #waitsForThumb(seconds: number): boolean {
+    if (app.since(this.#movedAt) > PAUSE) this.#waits = READY;
+    this.#movedAt = app.host.now();
+    this.#waits -= seconds;
+    return this.#waits > 0;
   }
   /** One thing a second, and never two in a frame; the board follows a second after the last. */
   #release(second: number): void {
@@ -350,6 +364,7 @@ export abstract class RunnerLevel extends levelbase {
   override onTouchMoveEvent(event: TouchEvent): void {
     if (event.currentTarget?.name !== 'steer') return;
     this.#steered = true;
+    this.#waits = 0;
     this.hand.hide();
     const x = (this.bg2GirlNode.x = clamp(this.bg2GirlNode.x + event.delta.x, -EDGE, EDGE));
     if (!this.bar) return;

@@ -105,6 +105,17 @@ test('a hint costs no point for what was still on its way', async () => {
   expect(level.gongJin_num).toBe(1);
 });
 
+test('after a phone call the road waits for the thumb', async () => {
+  await open();
+  const { level, player } = game;
+  await player.sleep(60);
+  const { now_Jishi } = level;
+  await player.wait(0.5);
+  expect(level.now_Jishi).toBe(now_Jishi);
+  await player.drag(onScene(500, 1250), onScene(400, 1250));
+  expect(level.now_Jishi).toBeGreaterThan(now_Jishi + 0.2);
+});
+
 test('a thumb steers even if the other one has not left the screen yet', async () => {
   await open();
   const { level, player } = game;
