@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { middleInPicture } from '#play/visibleNodes';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_hTaoLiWanJu2487 } from './level.ts';
@@ -55,6 +56,18 @@ test('the clown looks from second 15 on, and whoever still moves half a second l
   expect(level.given).toEqual([true, false, false]);
   await player.until(() => game.ends.length);
   expect(game.ends).toEqual(['level_game_fail']);
+});
+
+test('a phone call doesn’t betray a player who holds a balloon still', async () => {
+  await arrive();
+  const { player, level } = game;
+  const [balloon] = player.find('qiQiu1');
+  player.host.events!.down({ id: 0, ...middleInPicture(balloon.worldBox()) });
+  await player.until(() => level.xiaoChouOnSeeFlag);
+  await player.wait(1);
+  await player.sleep(20);
+  expect(level.xiaoChouOnSeeFlag).toBe(true);
+  expect(level.IsEnding).toBe(false);
 });
 
 test('the clown’s look also ends while the countdown stands still', async () => {

@@ -116,11 +116,15 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   protected override get acceptsTools(): boolean {
     return this.can_click;
   }
-  override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
+  override onTouchEndEvent({ type, currentTarget: thing }: TouchEvent): void {
     if (!thing?.active || this.isClosing) return;
     if (thing.name === 'tishiTu') return void this.begin(thing);
     if (!this.can_click) return;
-    if (this.#catches) return this.checkLastComplete(Kind.Caught);
+    if (this.#catches) {
+      // a phone call also ends the touch of a player who holds still
+      if (type !== 'touch-cancel') this.checkLastComplete(Kind.Caught);
+      return;
+    }
     if (thing.name === 'chuiDrag' && !this.hammered && this.settles(thing, 'girlNode')) void this.hammer(thing);
     if (thing.name.startsWith('qiQiu')) this.give(thing);
     if (thing.name === 'boxClick') this.openBox(thing);
