@@ -1,4 +1,4 @@
-import { figure, type Node, node, type Prefab, particles, Skeleton, sprite } from '#engine';
+import { BlockInput, figure, type Node, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { bright, heading } from '#game/kit/style';
 import { rattle } from '#game/motion/rattle';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
@@ -97,7 +97,8 @@ export const levelPrefab: Prefab = () => {
     sprite('zhuaShouOn', part('glove'), { x: 0, y: 100, active: false }),
     tappable(
       level,
-      node('tishiTu', { ...MAP, active: false }, [
+      // else a drag that begins as the card appears would move balloons out of the screen behind it
+      node('tishiTu', { ...MAP, active: false, use: [new BlockInput()] }, [
         sprite('card', 'communal2/texture/panel', { w: 560, h: 420 }, [
           sprite('face', part('watches'), { x: 0, y: 74, scale: 0.62 }),
           heading('text', '小丑看过来的时候\n千万不要动！', { size: 40, y: -70, line: 54, align: 'center' }),

@@ -58,6 +58,14 @@ test('the clown looks from second 15 on, and whoever still moves half a second l
   expect(game.ends).toEqual(['level_game_fail']);
 });
 
+test('a drag on the clown’s card doesn’t move the balloons behind it out of the screen', async () => {
+  game = await playLevel('guhuazhaocha_b_hTaoLiWanJu2487');
+  const { player, level } = game;
+  await player.until(() => player.sees('tishiTu'));
+  await player.drag('tishiTu', 'npc1');
+  expect(level.bg.x).toBe(0);
+});
+
 test('a phone call doesn’t betray a player who holds a balloon still', async () => {
   await arrive();
   const { player, level } = game;
