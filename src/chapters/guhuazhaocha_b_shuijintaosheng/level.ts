@@ -137,8 +137,7 @@ export class level_guhuazhaocha_b_shuijintaosheng extends ToolLevel {
     if (this.isClosing) return;
     await this.#rise();
     if (this.isClosing) return;
-    s.show(this.at('drag_down'));
-    this.openChance(LAST_CHANCE, () => this.end(false, () => this.surprised()));
+    this.openChance(LAST_CHANCE, this.at('drag_down'), () => this.end(false, () => this.surprised()));
   }
   async dive(hand: Node): Promise<void> {
     const { stage: s } = this;

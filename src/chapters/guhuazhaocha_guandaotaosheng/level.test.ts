@@ -42,6 +42,15 @@ test('the girl can be pushed up while she still asks for it', async () => {
   await player.drag(...up);
   await player.until(() => level.comp_num === 1 && level.spine_girl.current === 'go3', 1);
 });
+test('a slow push counts, even if the finger is still down when the time is over', async () => {
+  await open();
+  const { player, level } = game;
+  await player.tap('gui2');
+  await give(game, '8');
+  await player.until(() => player.sees('drag_up'));
+  await player.drag('drag_up', onScene(535, 460), 4);
+  expect(level.spine_girl.current).toBe('go3');
+});
 test('without a push the girl is eaten, even if the player has closed the video for a hint', async () => {
   await open({ ad: 'closed' });
   const { player, ends } = game;

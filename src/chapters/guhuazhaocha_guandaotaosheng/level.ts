@@ -146,9 +146,9 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     await this.tell('11', this.at('flight'));
     this.node.off('touch-end', this.skipLine, this);
     this.cantouch = true;
-    s.show(this.at('drag_up'), this.at('pi'));
+    s.show(this.at('pi'));
     this.effect('fangpi');
-    this.openChance(SWIPE_TIME, () => this.end(false, () => this.gamefail2()));
+    this.openChance(SWIPE_TIME, this.at('drag_up'), () => this.end(false, () => this.gamefail2()));
   }
   async push(hand: Node): Promise<void> {
     if (hand.y <= 0 || !this.hasChance) return;

@@ -120,8 +120,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     for (const gone of ['1_shiti', 'png10', '10']) this.view_target(gone, false);
     await this.tell('23');
     if (this.loading) s.hide(this.loading); // the killer passes there
-    this.view_target('drag_up');
-    this.openChance(LAST_CHANCE, () => this.end(false, () => this.missed()));
+    this.openChance(LAST_CHANCE, this.at('drag_up'), () => this.end(false, () => this.missed()));
     patrol.halt('move');
     patrol.face(true);
     await s.move(he, FAR_OFF, 2.5);

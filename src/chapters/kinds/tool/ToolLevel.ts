@@ -97,11 +97,15 @@ export abstract class ToolLevel extends levelbase {
 
   // ------------------------------------------------------------ the last moment
 
-  #chance: { left: number; missed: () => void } | null = null;
+  #chance: { left: number; hand: Node; missed: () => void } | null = null;
 
-  /** Gives the player some seconds for one last move, then `missed` runs. The time stands still while a video loads. */
-  protected openChance(seconds: number, missed: () => void): void {
-    this.#chance = { left: seconds, missed };
+  /**
+   * Shows a hand that the player has to pull within some seconds, else `missed` runs. The time stands still while a video
+   * loads.
+   */
+  protected openChance(seconds: number, hand: Node, missed: () => void): void {
+    hand.active = true;
+    this.#chance = { left: seconds, hand, missed };
   }
   protected takeChance(): void {
     this.#chance = null;
@@ -115,6 +119,8 @@ export abstract class ToolLevel extends levelbase {
     if (!chance || videoPending() || this.isClosing) return;
     chance.left -= dt;
     if (chance.left > 0) return;
+    this.released(chance.hand); // a finger may have pulled it far enough, and still hold it
+    if (!this.#chance || this.isClosing) return;
     this.#chance = null;
     chance.missed();
   }
