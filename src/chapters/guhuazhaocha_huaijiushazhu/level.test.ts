@@ -26,6 +26,8 @@ test('a disguise for each of the eight pigs wins', async () => {
   expect(level.getAnswer().str).toContain('稻草'); // it isn't the first one that is open, but nothing else is taken now
   await player.drag('target/6', 'contact/1');
   await give(game, '8', 'contact/2');
+  expect(game.isSaved).toBe(true); // the player may leave while the butcher speaks
+  await player.drag('target/13', 'contact/1'); // too late to lose
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
   expect(level.comp_num).toBe(8);

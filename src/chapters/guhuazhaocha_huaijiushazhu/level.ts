@@ -130,7 +130,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
   #begin(tool: Node, hint: string): void {
     this.cantouch = false;
     this.useUp(tool);
-    this.addShangYeHuaId(hint);
+    this.completeStep(hint);
     this.comp_num++;
   }
   async #leave(): Promise<void> {
@@ -169,6 +169,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     }
   }
   gamefail_n(decoy: Node): void {
+    if (this.isDone) return; // the last pig is safe
     const { stage: s } = this;
     const { pose, says } = DECOYS[decoy.name];
     this.useUp(decoy);
