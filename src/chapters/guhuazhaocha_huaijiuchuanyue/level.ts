@@ -43,6 +43,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
     s.loop(boy, 'idle');
     await s.wait(1);
     await this.tell('3');
+    await this.#remark; // she may have got her haircut already
     s.loop(boy, 'qiao');
     boy.onEvent((name) => name === 'attack' && this.knock());
     await this.tell('4');
@@ -94,11 +95,14 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
     if (name === '12') this.view_target('drag_ditan');
     void this.#done(HINTS[name], says);
   }
+  /** What she says about the latest change. */
+  #remark: Promise<void> | null = null;
   async #done(hint: string, says: keyof typeof LINES): Promise<void> {
     this.addShangYeHuaId(hint);
     this.stepDone();
     const isLast = this.comp_num >= this.max_lv;
-    await this.tell(says);
+    this.#remark = this.tell(says);
+    await this.#remark;
     if (isLast) void this.say('ready');
   }
   slide(handle: Node, frees: string, hide: string, show?: string): void {
