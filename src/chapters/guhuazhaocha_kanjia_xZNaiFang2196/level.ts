@@ -45,15 +45,22 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     new MapMoveContainerCtrl(this.bg, { canscale: true }).start();
   }
   override start(): void {
-    this.#remark('tc_1');
+    void this.#remark('tc_1');
   }
   override levelUpdate(dt: number): void {
     super.levelUpdate(dt);
     this.jdt.progress = this.wenDu_num / (COVERS.length * DEGREES);
     this.lastLabel.text = `温度：${this.wenDu_num + COLDEST}度`;
   }
-  #remark(voice: keyof typeof HIS_WORDS): void {
-    void this.say(this.jiaFaHasDragFlag ? HIS_WORDS[voice] : voice);
+  #remark(voice: keyof typeof HIS_WORDS): Promise<void> {
+    return this.say(this.jiaFaHasDragFlag ? HIS_WORDS[voice] : voice);
+  }
+  /** Jokes that are being told. Each is heard only once, so nobody complains about the cold meanwhile. */
+  #jokes = 0;
+  async #joke(told: Promise<void>): Promise<void> {
+    this.#jokes++;
+    await told;
+    this.#jokes--;
   }
 
   // ------------------------------------------------------------ touches
@@ -104,7 +111,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     this.#free('jiafaBei');
     this.jiaFaHasDragFlag = true;
     // her bubble must not cover what lies on the floor
-    void this.sayOf(this.CanMoveNodeArrs[COVERS.indexOf('jiafaBei')], 'tc_4');
+    void this.#joke(this.sayOf(this.CanMoveNodeArrs[COVERS.indexOf('jiafaBei')], 'tc_4'));
   }
   openWardrobe(door: Node): void {
     door.active = false;
@@ -117,7 +124,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     this.maoScene.child('old').active = false;
     this.maoScene.child('new').active = true;
     this.#free('maoDianZiBei');
-    this.#remark('tc_3');
+    void this.#joke(this.#remark('tc_3'));
   }
   async strike(hammer: Node): Promise<void> {
     const { qiangScene: plaster, qiangKongScene: bricks, diPiScene: boards } = this;
@@ -128,7 +135,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
       await this.qiangBiChuiMove(hammer, 'qiangBiChui', bricks);
       this.view_target('waiRen');
       this.#free('baoZhiBei');
-      this.#remark('tc_5');
+      void this.#joke(this.#remark('tc_5'));
     } else if (this.isOn(hammer, boards)) {
       await this.qiangBiChuiMove(hammer, 'diMianChui', boards);
       this.#free('diPiBei');
@@ -185,7 +192,8 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     if (degrees === THAW) this.stage.loop(this.spine_girl, 'thaws');
     if (this.comp_num < COVERS.length) {
       const [, voices] = COMPLAINTS.find(([upTo]) => degrees <= upTo)!;
-      return this.#remark(voices[(this.comp_num - 1) % voices.length]);
+      if (!this.#jokes) void this.#remark(voices[(this.comp_num - 1) % voices.length]);
+      return;
     }
     this.end(true, () => {
       this.spine_girl.play('warm');
