@@ -22,14 +22,14 @@ const PLACES: Record<string, readonly [x: number, y: number, w: number, h: numbe
   2: [-226, -150, 270, 110],
   3: [-226, -448, 230, 90],
   4: [0, -120, 120, 160],
-  5: [294, -176, 90, 100],
+  5: [294, -176, 90, 180], // with its smoke
   6: [112, 378, 170, 80],
   7: [128, -312, 130, 60],
   8: [128, -400, 190, 60],
   9: [-72, -300, 90, 70],
-  10: [130, -136, 80, 150],
+  10: [130, -136, 80, 170],
   12: [-318, -308, 90, 70],
-  13: [DOOR.x + 14, DOOR.y + 160, 122, 240], // clear of the pipa, since opening the door too early loses
+  13: [DOOR.x + 14, DOOR.y + 160, 122, 240],
 };
 
 const look = (name: string): Node => {
@@ -108,11 +108,11 @@ export const levelPrefab: Prefab = () => {
     hengfu: speaker(order),
   };
   const root1 = riches();
-  const contact = node(
-    'contact',
-    {},
-    Object.entries(PLACES).map(([name, [x, y, w, h]]) => hitArea(name, x, y, w, h, { active: name !== '9' })),
+  const zones = Object.entries(PLACES).map(([name, [x, y, w, h]]) =>
+    hitArea(name, x, y, w, h, { active: name !== '9' }),
   );
+  // the door gets only what touches nothing else, since opening it too early loses
+  const contact = node('contact', {}, [zones.pop()!, ...zones]);
   const single = darkness();
   single.addChild(sprite('hand', part('paw'), { y: 40, scale: 0 }));
   single.addChild(sprite('boli', part('shards'), { y: 60, active: false }));

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { toPicture } from '#play/visibleNodes';
+import { middleInPicture, toPicture } from '#play/visibleNodes';
 import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
 
@@ -24,11 +24,14 @@ const ends = async () => {
 test('hiding all luxuries wins', async () => {
   await open();
   const { player, level } = game;
-  const pipa = level.contact.child('10').worldBox();
-  const neck = { x: pipa.x + pipa.width - 10, y: pipa.y + pipa.height - 10 };
-  await player.drag('target/drag_1', toPicture(neck)); // near the door, which stays closed
-  expect(level.answer).toEqual(['10']);
-  await hide('1', '2', '3', '4', '5', '6', '7', '8', '12');
+  const [neckOfPipa, smokeOfBurner] = [onScene(522, 732), onScene(668, 762)];
+  for (const place of [neckOfPipa, smokeOfBurner]) {
+    const { x, y } = middleInPicture(player.find('target/drag_1')[0].worldBox());
+    await player.drag({ x: x - 28, y: y + 34 }, place); // held by its edge, the rag also touches the door
+    await player.wait(0.3);
+  }
+  expect(level.answer).toEqual(['10', '5']);
+  await hide('1', '2', '3', '4', '6', '7', '8', '12');
   const { x, y } = level.girl_1.toWorld();
   expect(level.contact.child('9').active).toBe(false);
   await player.drag('drag_yao1', toPicture({ x, y: y + 260 }));
