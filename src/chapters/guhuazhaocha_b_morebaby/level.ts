@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, Skeleton, Sprite, tween } from '#engine';
+import { app, ClipPlayer, type Node, Skeleton, Sprite, tween } from '#engine';
 import { click } from '#game/touch/click';
 import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { CARERS, HINTS, LINES } from './lines.ts';
@@ -164,9 +164,12 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     });
   }
   async tryGourd(): Promise<void> {
+    const begun = app.time;
     void this.#gourdMoves(true);
     await this.stage.wait(2);
-    if (!this.isClosing) void this.play_tip('11');
+    // else it would interrupt whoever was given a baby meanwhile
+    const isQuiet = this.speech.spokenAt <= begun;
+    if (isQuiet && !this.isClosing) void this.play_tip('11');
     void this.#gourdMoves(false);
     await this.stage.wait(1);
     this.can_click = true;
