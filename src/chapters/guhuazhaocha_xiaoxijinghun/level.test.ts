@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/sound/AudioManager';
-import { type Playthrough, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
 
@@ -31,7 +31,8 @@ test('a thing to breathe from for each of the eight girls wins', async () => {
   await player.wait(1);
   await give(game, '7');
   await player.until(() => level.cantouch, 60);
-  await player.tap('target/14');
+  await player.tapQuickly(onScene(108, 491), 2); // where the map unfolds
+  await player.wait(0.4);
   await player.tap('target/14b');
   await player.drag('target/9', 'contact/3');
   expect(level.can_do_9).toBe(false);

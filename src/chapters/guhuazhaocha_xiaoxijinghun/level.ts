@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, Skeleton, Sprite } from '#engine';
+import { ClipPlayer, type Node, pace, Skeleton, Sprite } from '#engine';
 import { click } from '#game/touch/click';
 import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { HINTS, LINES, lineOf, TOOLS } from './lines.ts';
@@ -97,6 +97,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     map.get(ClipPlayer).stop();
     this.effect('fanye');
     for (const name of ['14b', '11', 'png11']) this.view_target(name);
+    pace.pauseUntilCalm(this.at('14b')); // a double tap would fold it before anybody has seen it
   }
   /** The shovel lay below it. */
   fold(map: Node): void {
