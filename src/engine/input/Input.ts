@@ -125,12 +125,12 @@ class Input implements InputReceiver {
     for (const follower of touch.followers) guarded('touch follower', () => follower.fingerLeft(touch));
     for (const target of touch.targets.keys()) {
       const inside = !cancelled && target.isValid && touch.isOn(target);
-      this.#dispatch(target, inside ? 'touch-end' : 'touch-cancel', touch);
+      this.#dispatch(target, inside ? 'touch-end' : 'touch-cancel', touch, { interrupted: cancelled });
     }
   }
 
-  #dispatch(target: Node, type: TouchType, finger: Finger, takenOver = false): TouchEvent {
-    const event = new TouchEvent(type, finger, (node) => this.#fingersOn(node), takenOver);
+  #dispatch(target: Node, type: TouchType, finger: Finger, cause = {}): TouchEvent {
+    const event = new TouchEvent(type, finger, (node) => this.#fingersOn(node), cause);
     if (target.activeInHierarchy && !this.#isPaused(target)) target.dispatch(event);
     return event;
   }
@@ -159,7 +159,7 @@ class Input implements InputReceiver {
     touch.followers = [follower];
     touch.targets = new Map();
     for (const other of others) other.fingerLeft(touch);
-    for (const target of targets.keys()) this.#dispatch(target, 'touch-cancel', touch, true);
+    for (const target of targets.keys()) this.#dispatch(target, 'touch-cancel', touch, { takenOver: true });
   }
 
   /** Allows several fingers until the owner ends it, whatever `multiTouch` says. */

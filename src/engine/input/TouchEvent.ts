@@ -23,15 +23,23 @@ export class TouchEvent implements BubblingEvent, Finger {
   stopped = false;
   /** For a cancel: a list or slider has taken the finger over, which is still down. */
   readonly takenOver: boolean;
+  /** For a cancel: the player hasn't let go. A popup or a video has come up, or the phone was put away. */
+  readonly interrupted: boolean;
   readonly #fingersOn: (node: Node) => Finger[];
 
-  constructor(type: TouchType, finger: Finger, fingersOn: (node: Node) => Finger[] = () => [], takenOver = false) {
+  constructor(
+    type: TouchType,
+    finger: Finger,
+    fingersOn: (node: Node) => Finger[] = () => [],
+    { takenOver = false, interrupted = false } = {},
+  ) {
     this.type = type;
     this.id = finger.id;
     this.location = { ...finger.location };
     this.startLocation = { ...finger.startLocation };
     this.delta = { ...finger.delta };
     this.takenOver = takenOver;
+    this.interrupted = interrupted;
     this.#fingersOn = fingersOn;
   }
 

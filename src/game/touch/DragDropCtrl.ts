@@ -156,7 +156,7 @@ export class DragDropCtrl {
     this.moving = false;
     event.stop();
     const { parent } = node;
-    if (owner.dropTarget(this)) this.count--;
+    if (!event.interrupted && owner.dropTarget(this)) this.count--;
     else if (owner.resetPosition) owner.resetPosition(this);
     else this.resetPosition();
     owner.stopDrag?.(this);

@@ -74,6 +74,7 @@ export class drag extends TouchRelay {
     this.node.zIndex = this.#initZindex;
     event.isclick = this.onclick && this.#moved < TAP_TOLERANCE;
     if (event.isclick) this.clicknum++;
+    if (event.interrupted && this.isback) this.#piece.position = this.initpos; // it wasn't dropped anywhere
     relay(this.clickEvents, event);
     if (this.isback) this.back();
     for (const way of drag.#returns.values()) way.resume();

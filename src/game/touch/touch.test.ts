@@ -1,5 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { app, Component, handler, type Node, type NodeOptions, node, ScrollView, scrollView, tween } from '#engine';
+import {
+  app,
+  Component,
+  handler,
+  input,
+  type Node,
+  type NodeOptions,
+  node,
+  ScrollView,
+  scrollView,
+  tween,
+} from '#engine';
 import { down, drag as dragTo, frames, move, openGame, tap, up } from '#engine/input/testTouches';
 import { PolygonCollider } from '#engine/physics';
 import { EventCenter } from '../events/EventCenter.ts';
@@ -207,6 +218,16 @@ test('if several drops are allowed, a copy is dragged, which disappears after it
   expect(piece.opacity).toBe(255);
   expect(controller.cnode).toBeNull();
   expect(target.children).toHaveLength(1);
+});
+
+test('a piece in the hand is not dropped when a popup takes the finger away', () => {
+  const dropped: number[][] = [];
+  const own = new drag().set({ isback: true });
+  const piece = placed('potato', { x: 200, y: 200, use: [own] });
+  own.clickEvents = [({ type }) => type === 'touch-cancel' && dropped.push(at(piece))];
+  dragTo({ x: 200, y: 200 }, { x: 200, y: 300 }, { hold: true });
+  input.cancelAll();
+  expect(dropped).toEqual([[200, 200]]);
 });
 
 test('a piece that was hidden while it was held can be dragged again', () => {

@@ -155,12 +155,12 @@ export abstract class TrayLevel extends levelbase {
     held.active = true;
     held.opacity = 255;
   }
-  override onTouchEndEvent({ id, location }: TouchEvent): void {
+  override onTouchEndEvent({ id, location, interrupted }: TouchEvent): void {
     if (!this.isHeld || id !== this.#finger) return;
     const tile = this.curr_nd!;
     const moved = Math.hypot(location.x - this.#from.x, location.y - this.#from.y);
     // the scene may have been moved behind the tray: who only scrolls the strip or puts a tool back doesn't use it there
-    const isOffered = this.curr_drag.active && !this.#tray.contains(location);
+    const isOffered = this.curr_drag.active && !interrupted && !this.#tray.contains(location);
     const isTaken = isOffered && !this.isClosing && this.dropped(this.targetList.indexOf(tile));
     if (!isTaken && (isOffered || moved < TAP_SLOP)) this.decline(tile, moved);
     this.#letGo();
