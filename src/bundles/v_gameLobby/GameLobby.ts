@@ -1,13 +1,4 @@
-import {
-  app,
-  type Component,
-  input,
-  type Label,
-  type Node,
-  type PageView,
-  type Prefab,
-  type TouchEvent,
-} from '#engine';
+import { app, type Component, type Label, type Node, type PageView, type Prefab, type TouchEvent } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { GlobalData } from '#game/data/GlobalData';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
@@ -154,7 +145,6 @@ export class GameLobby extends BaseUIView {
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
     GameStorage.Instance.setGameStep(LOBBY_STEP);
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
-    input.multiTouch = false;
     GameEvent.sendFirst('enter_gameLobby');
     this.#draw();
     for (const ground of [this.touchBg, this.touchBg2, this.touchBg3]) {

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { input, type Node, touchEndOf } from '#engine';
+import { type Node, touchEndOf } from '#engine';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { toPicture } from '#play/visibleNodes';
 import { onScene, type Playthrough, playLevel, skipSteps } from '../common/testing.ts';
@@ -137,7 +137,6 @@ test.each<[string, string, number]>([
 test('a digit counts even if the other thumb has not left its key yet', async () => {
   const level = await open(PHONE);
   await serve();
-  input.multiTouch = false; // as in the car wash, through which players come
   const keys = [6, 9].map((key, id) => ({ id, ...toPicture(level.shouJiZhiNodeArrs[key].toWorld()) }));
   for (const key of keys) game.player.host.events?.down(key);
   for (const key of keys) game.player.host.events?.up(key);

@@ -131,12 +131,13 @@ it('stops on the way up only, and lets a passing node share its touch until it s
   expect(heard.filter((one) => !one.startsWith('root'))).toEqual(['top start', 'top end', 'low end']);
 });
 
-it('lists every finger on a node, counts the first alone when told to, and forgets lost fingers', () => {
+it('lists every finger on a node if several are allowed, else counts the first alone, and forgets lost ones', () => {
   const lists: string[] = [];
   const map = ear('map', { x: 300, y: 300, w: 600, h: 600 }, [ear('house', { x: -100 })]);
   const list = (e: TouchEvent) => lists.push(e.touches.map((one) => `${one.id}:${one.delta.x}`).join(' '));
   for (const type of ['touch-start', 'touch-move', 'touch-end']) map.on(type, list);
   show(map);
+  input.allowMultiTouch('pinch');
   down(200, 300, 0);
   down(400, 300, 1);
   move(410, 300, 1);
@@ -144,7 +145,7 @@ it('lists every finger on a node, counts the first alone when told to, and forge
   up(200, 300, 0);
   expect(lists).toEqual(['0:0', '0:0 1:0', '0:0 1:10', '1:0', '0:0']);
 
-  input.multiTouch = false;
+  input.endMultiTouch('pinch');
   heard = [];
   down(400, 300, 0);
   down(400, 300, 1);
@@ -185,12 +186,40 @@ it.each([
   ['what was dragged to there', 90, 8, false],
 ])('of a single finger, %s (%i to %i) gives way to the next one: %s', (_, from, to, counts) => {
   show(ear('map', { x: 375, y: 300, w: 750, h: 600 }));
-  input.multiTouch = false;
   down(from, 300, 0);
   move(to, 300, 0);
   heard = [];
   down(400, 300, 1);
   expect(heard).toEqual(counts ? ['map cancel', 'map start'] : []);
+});
+
+describe('the right thumb comes before the left one has left', () => {
+  const [LEFT, RIGHT] = [0, 1];
+  const left = ['left start', 'left end'];
+  const both = [...left, 'right start', 'right end'];
+  it.each([
+    ['both taps count, one after the other', 0, 0.1, [LEFT, RIGHT], both],
+    ['both count if the right one also leaves first', 0, 0.1, [RIGHT, LEFT], both],
+    ['it only rests there if it came long ago', 0, 1, [LEFT, RIGHT], left],
+    ['it can go on after a drag', 40, 0.1, [LEFT, RIGHT], both],
+    ['it can do nothing in the middle of a drag', 40, 0.1, [RIGHT, LEFT], left],
+  ])('%s', (_, dragged, seconds, leaving, expected) => {
+    show(ear('left', { x: 100, y: 300 }), ear('right', { x: 400, y: 300 }));
+    down(100, 300, LEFT);
+    move(100 + dragged, 300, LEFT);
+    down(400, 300, RIGHT);
+    frames(seconds * 60);
+    for (const thumb of leaving) up(thumb === LEFT ? 100 + dragged : 400, 300, thumb);
+    expect(heard.filter((one) => !one.endsWith('move'))).toEqual(expected);
+  });
+  it('it presses nothing if it slips off', () => {
+    show(ear('left', { x: 100, y: 300 }), ear('right', { x: 400, y: 300 }));
+    down(100, 300, LEFT);
+    down(400, 300, RIGHT);
+    up(600, 300, RIGHT);
+    up(100, 300, LEFT);
+    expect(heard.at(-1)).toBe('right cancel');
+  });
 });
 
 it('a finger that the phone takes away presses nothing, nor one whose release was lost', () => {

@@ -12,12 +12,23 @@ import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './Touc
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const listensToTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
 
-/** Dispatches touches, wheel and keys to the nodes. */
+/** Seconds by which a finger may come too early. One that came before that only rests on the screen. */
+const MOST_EARLY = 0.5;
+/** A finger that came before the last one had left. */
+interface EarlyFinger {
+  pointer: Pointer;
+  came: number;
+  hasLeft: boolean;
+}
+
+/**
+ * Dispatches touches, wheel and keys to the nodes. Only one finger counts at a time, unless somebody allows several. Two
+ * thumbs that tap quickly overlap: the next one then has its turn when the last has left.
+ */
 class Input implements InputReceiver {
-  /** Off: only the first finger counts. */
-  multiTouch = true;
   #multiTouchOwners = new Set<unknown>();
   #touches = new Map<number, Touch>();
+  #early = new Map<number, EarlyFinger>();
   #moves = new Map<number, Pointer>();
   #waiting: (() => void)[] = [];
   #delivering = false;
@@ -40,10 +51,10 @@ class Input implements InputReceiver {
   }
   up(pointer: Pointer): void {
     this.move(pointer);
-    this.#deliver(() => this.#end(pointer.id, false));
+    this.#deliver(() => this.#leave(pointer.id, false));
   }
   cancel(pointer: Pointer): void {
-    this.#deliver(() => this.#end(pointer.id, true));
+    this.#deliver(() => this.#leave(pointer.id, true));
   }
   wheel(pointer: Pointer, towardsPlayer: number): void {
     const amount = -towardsPlayer / app.stage.scale.x;
@@ -62,6 +73,7 @@ class Input implements InputReceiver {
   }
   cancelAll(): void {
     this.#deliver(() => {
+      this.#early.clear();
       for (const id of [...this.#touches.keys()]) this.#end(id, true);
     });
   }
@@ -82,10 +94,13 @@ class Input implements InputReceiver {
 
   #start(pointer: Pointer): void {
     if (this.#touches.has(pointer.id)) this.#end(pointer.id, true); // the host lost its release
-    const isAlone = !this.multiTouch && !this.#multiTouchOwners.size;
+    const isAlone = !this.#multiTouchOwners.size;
     for (const touch of [...this.#touches.values()]) {
       if (touch.isLost || (isAlone && touch.isResting)) this.#end(touch.id, true);
-      else if (isAlone) return;
+      else if (isAlone) {
+        this.#early.set(pointer.id, { pointer, came: app.host.now(), hasLeft: false });
+        return;
+      }
     }
     const location = toWorld(pointer);
     // before `pace.tap`: `pace.blocks` needs the time since the touch before this one
@@ -101,8 +116,8 @@ class Input implements InputReceiver {
   }
 
   #flushMoves(): void {
-    const moves = [...this.#moves.values()];
-    this.#moves.clear();
+    const moves = [...this.#moves.values()].filter(({ id }) => !this.#early.has(id));
+    for (const { id } of moves) this.#moves.delete(id);
     for (const pointer of moves) {
       const touch = this.#touches.get(pointer.id);
       if (!touch) continue;
@@ -117,6 +132,23 @@ class Input implements InputReceiver {
     }
   }
 
+  /** A finger has left: those that came too early have their turns. */
+  #leave(id: number, cancelled: boolean): void {
+    const wasDrag = this.#touches.get(id)?.isDrag;
+    const tooEarly = this.#early.get(id);
+    if (tooEarly) tooEarly.hasLeft = true;
+    if (cancelled) this.#early.delete(id);
+    this.#end(id, cancelled);
+    for (const [next, { pointer, came, hasLeft }] of this.#early) {
+      if (this.#touches.size) return;
+      this.#early.delete(next);
+      // what another finger tapped in the middle of a drag was a mistake
+      if (app.since(came) > MOST_EARLY || (wasDrag && hasLeft)) continue;
+      this.#start(pointer);
+      this.#flushMoves();
+      if (hasLeft) this.#end(next, false);
+    }
+  }
   #end(id: number, cancelled: boolean): void {
     const touch = this.#touches.get(id);
     if (!touch) return;
@@ -162,7 +194,7 @@ class Input implements InputReceiver {
     for (const target of targets.keys()) this.#dispatch(target, 'touch-cancel', touch, { takenOver: true });
   }
 
-  /** Allows several fingers until the owner ends it, whatever `multiTouch` says. */
+  /** Allows several fingers at once until the owner ends it. */
   allowMultiTouch(owner: unknown): void {
     this.#multiTouchOwners.add(owner);
   }

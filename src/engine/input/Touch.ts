@@ -16,6 +16,8 @@ export interface Follower {
 const LOST_AFTER = 5;
 /** Width of the strips at the sides where the hand that holds the phone may touch the screen. */
 const SIDE_WIDTH = 30;
+/** A finger that taps moves less. */
+const DRAG_DISTANCE = 20;
 const isAtSide = ({ x }: Point) => Math.min(x, app.visibleWidth - x) < SIDE_WIDTH;
 
 /** A finger on the screen, and who gets its events. */
@@ -38,6 +40,10 @@ export class Touch implements Finger {
   /** The host has lost the finger's end. */
   get isLost(): boolean {
     return app.since(this.lastEvent) >= LOST_AFTER;
+  }
+  get isDrag(): boolean {
+    const { x, y } = this.startLocation;
+    return Math.hypot(this.location.x - x, this.location.y - y) >= DRAG_DISTANCE;
   }
   /** Touches nothing useful: a palm at the side, or a thumb where nothing reacts. */
   get isResting(): boolean {

@@ -86,7 +86,6 @@ test('a scene that can only be zoomed is whole again once the fingers leave', ()
 
 test('a locked picture ignores fingers and wheel', () => {
   const picture = shown(new PanZoomPicture(), 1500);
-  input.multiTouch = false;
   picture.IsCanMove = picture.IsCanSuoFang = false;
   drag({ x: 300, y: 600 }, { x: 400, y: 600 });
   pinch(picture, 200, 80);
