@@ -1,4 +1,4 @@
-import { ClipPlayer, input, type Node, type Skeleton } from '#engine';
+import { ClipPlayer, type Node, type Skeleton } from '#engine';
 import { fromPool, Pool } from '#game/common/Pool';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { BaseUIView } from '#game/panels/BaseUIView';
@@ -76,13 +76,6 @@ export class MiniGameJSGGW extends BaseUIView {
     this.playBgm('贴卡bgm');
     if (!this.#started) this.initRender();
     this.#started = true;
-  }
-  /** Two thumbs fling twice as fast. */
-  override onEnable(): void {
-    input.allowMultiTouch(this);
-  }
-  override onDisable(): void {
-    input.endMultiTouch(this);
   }
   override onDestroy(): void {
     this.node.offTarget(this);

@@ -1,4 +1,4 @@
-import { app, input, type Label, type Node, type Skeleton, tween } from '#engine';
+import { app, type Label, type Node, type Skeleton, tween } from '#engine';
 import { BundleDef } from '#game/BundleDef';
 import { wallClock } from '#game/common/wallClock';
 import { FightDataMgr } from '#game/data/FightDataMgr';
@@ -86,14 +86,12 @@ export class GameFighting extends Arena {
     this.touchBg.on('touch-start', this.onPressStart, this);
     this.touchBg.on('touch-end', this.onPressEnd, this);
     this.touchBg.on('touch-cancel', this.onPressEnd, this);
-    input.allowMultiTouch(this);
     app.events.on('hide', this.#stopTimer, this);
     app.events.on('show', this.#goOn, this);
     this.#countLadies();
   }
   override onDestroy(): void {
     this.touchBg.offTarget(this);
-    input.endMultiTouch(this);
     app.events.offTarget(this);
     this.#stopBoss();
   }

@@ -1,4 +1,4 @@
-import { input, Label, type Node, type Prefab, Sprite, stopTweens, type TouchEvent } from '#engine';
+import { Label, type Node, type Prefab, Sprite, stopTweens, type TouchEvent } from '#engine';
 import { pulse } from '#game/motion/pulse';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
@@ -54,15 +54,6 @@ export abstract class Checkout extends levelbase {
   /** Whether this is the last payment, and it is enough. */
   protected abstract winsWith(earned: number): boolean;
   abstract resetAndGoToNext(): Promise<void>;
-
-  /** Taps of two thumbs overlap: without this a digit of the typed amount would be missing now and then. */
-  override onEnable(): void {
-    input.allowMultiTouch(this);
-  }
-  override onDisable(): void {
-    super.onDisable();
-    input.endMultiTouch(this);
-  }
 
   async jinRuJieZhang(): Promise<void> {
     if (this.onJieZhangZhong) return;
