@@ -29,6 +29,14 @@ test('a full treatment and a bandage that was thrown away win', async () => {
   expect(ends).toEqual(['level_game_win']);
 });
 
+test('one hand can throw the bandage away while the other one steers', async () => {
+  await open();
+  const { player, level } = game;
+  player.host.events?.down({ id: 1, ...onScene(600, 1240) });
+  await player.drag('bengDaiDrag', AWAY);
+  expect(level.hasThrowBengDaiFlag).toBe(true);
+});
+
 test('the second bandage is a trap: after it nothing wins', async () => {
   await open();
   const { player, level, ends } = game;

@@ -353,7 +353,11 @@ export abstract class RunnerLevel extends levelbase {
 
   // ------------------------------------------------------------ touches
 
+<<<<<<< HEAD
   /** Players steer with both thumbs, and one comes down before the other has left. */
+=======
+  /** A thumb stays on the road and steers: the other hand takes things meanwhile, or asks for a hint. */
+>>>>>>> 16e69569 (On the road one hand can steer while the other one takes things)
   override onEnable(): void {
     input.allowMultiTouch(this);
   }
