@@ -220,6 +220,16 @@ describe('the right thumb comes before the left one has left', () => {
     up(100, 300, LEFT);
     expect(heard.at(-1)).toBe('right cancel');
   });
+  it('it presses nothing that the left one has only just brought', () => {
+    const closing = ear('left', { x: 100, y: 300 });
+    closing.on('touch-end', () => show(ear('popup', { x: 375, y: 300, w: 750 })));
+    show(closing, ear('right', { x: 400, y: 300 }));
+    down(100, 300, LEFT);
+    down(400, 300, RIGHT);
+    up(100, 300, LEFT);
+    up(400, 300, RIGHT);
+    expect(heard).toEqual(left);
+  });
 });
 
 it('a finger that the phone takes away presses nothing, nor one whose release was lost', () => {

@@ -17,6 +17,8 @@ const MOST_EARLY = 0.5;
 /** A finger that came before the last one had left. */
 interface EarlyFinger {
   pointer: Pointer;
+  /** What it touched. */
+  target: Node | null;
   came: number;
   hasLeft: boolean;
 }
@@ -98,7 +100,8 @@ class Input implements InputReceiver {
     for (const touch of [...this.#touches.values()]) {
       if (touch.isLost || (isAlone && touch.isResting)) this.#end(touch.id, true);
       else if (isAlone) {
-        this.#early.set(pointer.id, { pointer, came: app.host.now(), hasLeft: false });
+        const target = this.nodeAt(toWorld(pointer));
+        this.#early.set(pointer.id, { pointer, target, came: app.host.now(), hasLeft: false });
         return;
       }
     }
@@ -139,11 +142,12 @@ class Input implements InputReceiver {
     if (tooEarly) tooEarly.hasLeft = true;
     if (cancelled) this.#early.delete(id);
     this.#end(id, cancelled);
-    for (const [next, { pointer, came, hasLeft }] of this.#early) {
+    for (const [next, { pointer, target, came, hasLeft }] of this.#early) {
       if (this.#touches.size) return;
       this.#early.delete(next);
       // what another finger tapped in the middle of a drag was a mistake
       if (app.since(came) > MOST_EARLY || (wasDrag && hasLeft)) continue;
+      if (this.nodeAt(toWorld(pointer)) !== target) continue; // the tap before has put something else there
       this.#start(pointer);
       this.#flushMoves();
       if (hasLeft) this.#end(next, false);

@@ -353,11 +353,7 @@ export abstract class RunnerLevel extends levelbase {
 
   // ------------------------------------------------------------ touches
 
-<<<<<<< HEAD
-  /** Players steer with both thumbs, and one comes down before the other has left. */
-=======
-  /** A thumb stays on the road and steers: the other hand takes things meanwhile, or asks for a hint. */
->>>>>>> 16e69569 (On the road one hand can steer while the other one takes things)
+  /** Thumbs overlap as they steer in turn, and the other hand takes things meanwhile, or asks for a hint. */
   override onEnable(): void {
     input.allowMultiTouch(this);
   }

@@ -1,5 +1,4 @@
 import { afterEach, expect, test } from 'vitest';
-import { input } from '#engine';
 import { onScene, type Playthrough, playLevel, readHint } from '../../common/testing.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
 import { playRun, runPerfectly } from './testing.ts';
@@ -119,7 +118,6 @@ test('after a phone call the road waits for the thumb', async () => {
 test('a thumb steers even if the other one has not left the screen yet', async () => {
   await open();
   const { level, player } = game;
-  input.multiTouch = false; // as in the car wash, through which players come
   player.host.events?.down({ id: 1, ...onScene(150, 1250) });
   await player.drag(onScene(500, 1250), onScene(600, 1250));
   expect(level.bg2GirlNode.x).toBe(100);

@@ -59,11 +59,7 @@ export function heroine(name: string, level: RunnerLevel, options: HeroineOption
   const light = figure('spine_shengTian', `${name}/spine/flash`, { active: false, ...flash });
   const girlSc = node('girlSc', { y: 0, ...box });
   const bg2GirlNode = node('girlNode', place, [...children, girlSc, ring, light]);
-<<<<<<< HEAD
   const steer = new Steering().set({ clickEvents: [handler(level, 'touchEvent')] });
-=======
-  const steer = new Steering().set({ steered: bg2GirlNode, clickEvents: [handler(level, 'touchEvent')] });
->>>>>>> 16e69569 (On the road one hand can steer while the other one takes things)
   const hand = hintHand([]);
   const shown = [node('steer', { w: 1500, h: 1800, use: [steer] }), bg2GirlNode, hand];
   const parts = { bg2GirlNode, girlSc, ring, spine_shengTian: light.get(Skeleton), hand: hand.get(HintHand) };
