@@ -14,16 +14,18 @@ const DOOR = { x: -207, y: FLOOR };
 const GIRL = { x: 115, y: -290 };
 const TOWEL = { x: 275, y: -585 };
 const SAFE = { x: 278, y: -395 };
+const STANDS: [number, number] = [0.5, 0];
+const HANGS: [number, number] = [0.5, 1];
 /** Rich things and what is left of them, at the same place. The size is that of the thing without its glow. */
-const THINGS: Record<string, { x: number; y: number; w: number; h: number }> = {
+const THINGS: Record<string, { x: number; y: number; w: number; h: number; anchor?: [number, number] }> = {
   nd6: { x: 0, y: 259, w: 640, h: 570 },
   nd10: { x: 226, y: 115, w: 150, h: 90 },
-  nd3: { x: 25, y: 551, w: 190, h: 130 },
+  nd3: { x: 25, y: 551, w: 190, h: 150, anchor: HANGS },
   nd4: { x: 135, y: 292, w: 130, h: 130 },
   nd5: { x: 25, y: 108, w: 170, h: 90 },
-  nd9: { x: 248, y: -118, w: 150, h: 90 },
-  nd2: { x: -296, y: -175, w: 90, h: 100 },
-  nd7: { x: -175, y: -175, w: 90, h: 100 },
+  nd9: { x: 248, y: -118, w: 150, h: 90, anchor: STANDS },
+  nd2: { x: -296, y: -175, w: 90, h: 100, anchor: STANDS },
+  nd7: { x: -175, y: -175, w: 90, h: 100, anchor: STANDS },
 };
 const pair = (name: string): Node[] =>
   [2, 1].map((side) =>
@@ -48,6 +50,7 @@ const safe = () =>
       ...SAFE,
       w: 130,
       h: 130,
+      anchor: STANDS,
       use: [animation('dial', { closed: { angle: [0, 0, 0.06, 1.5, 0.18, -1.5, 0.24, 0] } }, { loop: true })],
     },
     [
@@ -55,7 +58,7 @@ const safe = () =>
       sprite('open', part('safeOpen'), { active: false }),
       node(
         'ring',
-        { active: false },
+        { y: 65, active: false },
         Array.from({ length: 12 }, (_, i) => {
           const angle = Math.PI / 2 - (i * Math.PI) / 6;
           const at = { x: 74 * Math.cos(angle), y: 74 * Math.sin(angle) };

@@ -1,12 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/sound/AudioManager';
 import { toPicture } from '#play/visibleNodes';
-import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_nannvxiangqing } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_font_nannvxiangqing>;
 afterEach(() => game.player.close());
-const VALUABLES = ['nd1_1', 'nd2_1', 'nd3_1', 'nd4_1', 'nd5_1', 'nd7_1', 'nd8_1', 'nd9_1', 'nd10_1'];
+const VALUABLES = ['nd1_1', 'nd2_1', 'nd4_1', 'nd5_1', 'nd7_1', 'nd8_1', 'nd9_1', 'nd10_1'];
 
 async function hide(...spots: string[]) {
   for (const spot of spots) {
@@ -21,9 +21,11 @@ test('hiding everything that looks rich wins', async () => {
   await player.wait(1);
   await player.hold('baoxianxiang', 0.9); // too short
   expect(player.sees('nd8_1')).toBe(false);
-  await player.hold('baoxianxiang', 1.1);
+  await player.hold(onScene(653, 950), 1.1); // above its dial
+  await player.drag('fangdajing', onScene(400, 245)); // on the chandelier, not on the wall behind it
+  await player.wait(0.3);
   await hide(...VALUABLES);
-  expect(level._successType).toEqual([0, 1, 2, 3, 4, 6, 7, 8, 9]);
+  expect(level._successType).toEqual([2, 0, 1, 3, 4, 6, 7, 8, 9]);
   const sounds = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   await player.drag('maojing', 'girl');
   expect(sounds).not.toHaveBeenCalledWith('没人要');
