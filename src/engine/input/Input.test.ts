@@ -232,6 +232,17 @@ describe('the right thumb comes before the left one has left', () => {
   });
 });
 
+it('a thumb that rests where only taps count gives way to the next finger', () => {
+  const floor = node('floor', { x: 375, y: 300, w: 750, h: 600 });
+  floor.on('touch-end', () => heard.push('floor end'));
+  show(floor, ear('tool', { x: 400, y: 300 }));
+  down(90, 300, 0);
+  frames(60);
+  down(400, 300, 1);
+  up(90, 300, 0);
+  expect(heard).toEqual(['tool start']);
+});
+
 it('a finger that the phone takes away presses nothing, nor one whose release was lost', () => {
   show(ear('pad', { x: 100, y: 100 }));
   down(100, 100);

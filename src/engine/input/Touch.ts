@@ -16,6 +16,8 @@ export interface Follower {
 const LOST_AFTER = 5;
 /** Width of the strips at the sides where the hand that holds the phone may touch the screen. */
 const SIDE_WIDTH = 30;
+/** Seconds after which a finger no longer taps. */
+const LONGEST_TAP = 0.5;
 /** A finger that taps moves less. */
 const DRAG_DISTANCE = 20;
 const isAtSide = ({ x }: Point) => Math.min(x, app.visibleWidth - x) < SIDE_WIDTH;
@@ -27,8 +29,9 @@ export class Touch implements Finger {
   /** Nodes that get the finger's events, with their scales when it came down. */
   targets = new Map<Node, Pick<Node, 'scaleX' | 'scaleY'>>();
   followers: Follower[] = [];
+  readonly #began = app.host.now();
   /** Time of the host's last event. */
-  lastEvent = app.host.now();
+  lastEvent = this.#began;
 
   constructor(
     readonly id: number,
@@ -45,9 +48,11 @@ export class Touch implements Finger {
     const { x, y } = this.startLocation;
     return Math.hypot(this.location.x - x, this.location.y - y) >= DRAG_DISTANCE;
   }
-  /** Touches nothing useful: a palm at the side, or a thumb where nothing reacts. */
+  /** Touches nothing useful: a palm at the side, or a thumb where nothing reacts, or only taps would count. */
   get isResting(): boolean {
-    const answers = (one: Node) => one.activeInHierarchy && !blocks(one);
+    const mayTap = app.since(this.#began) < LONGEST_TAP;
+    const hears = (one: Node) => mayTap || one.has('touch-start') || one.has('touch-move');
+    const answers = (one: Node) => one.activeInHierarchy && !blocks(one) && hears(one);
     const isUsed = this.followers.length > 0 || [...this.targets.keys()].some(answers);
     return !isUsed || (isAtSide(this.startLocation) && isAtSide(this.location));
   }
