@@ -99,9 +99,10 @@ export abstract class ZoomLevel extends levelbase {
     event.stop();
     const node = event.currentTarget!;
     this.IsStartClick = false;
-    const { location } = event;
-    const carried = { x: location.x - this.startClickPos.x, y: location.y - this.startClickPos.y };
-    this.judge(node, carried);
+    // who is called away hasn't dropped it anywhere
+    if (event.interrupted) node.position = this.initPos;
+    const { x, y } = event.interrupted ? this.startClickPos : event.location;
+    this.judge(node, { x: x - this.startClickPos.x, y: y - this.startClickPos.y });
   }
   /** Judges a drop at this place. */
   protected judge(node: Node, carried: Point): void {
