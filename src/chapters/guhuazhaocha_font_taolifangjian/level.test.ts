@@ -2,6 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
+import { toPicture } from '#play/visibleNodes';
 import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { type level_guhuazhaocha_font_taolifangjian, Who } from './level.ts';
 
@@ -73,6 +74,9 @@ test('whoever still moves half a second after the monster has turned round loses
   await player.tap('tanchuang'); // nobody stops as quickly as it turns round
   expect(level.isClosing).toBe(false);
   await player.until(() => level.isjiangshisee);
+  player.host.events?.down({ id: 0, ...toPicture(player.find('bi')[0].toWorld()) });
+  await player.sleep(5); // the phone rings while the player holds still
+  expect(level.isClosing).toBe(false);
   await player.tap('shu');
   expect(level.isClosing).toBe(true);
   await player.until(() => game.ends.length, 40);
