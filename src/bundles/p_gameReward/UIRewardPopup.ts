@@ -1,4 +1,4 @@
-import { type Label, type Node, type Prefab, pace, Sprite, stopTweens, tween } from '#engine';
+import { type Label, type Node, type Prefab, Sprite, stopTweens, tween } from '#engine';
 import { GameUtils } from '#game/actions/GameUtils';
 import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { sparkle } from '#game/kit/sparkle';
@@ -149,7 +149,6 @@ export class UIRewardPopup extends BaseUIPopup {
       TweenUtil.setRollNumber(0, this.sumRewards, this.priceCount, 0.3);
     if (await this.closedAfter(0.3)) return;
     appear(btnList);
-    pace.pauseUntilCalm(btnList); // a hasty tap would give the doubled reward away
   }
 
   // ------------------------------------------------------------ claiming

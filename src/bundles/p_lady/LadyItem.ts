@@ -1,4 +1,4 @@
-import { assets, Component, Label, type Node, type Particles, pace, type Sprite, stopTweens, tween } from '#engine';
+import { assets, Component, Label, type Node, type Particles, type Sprite, stopTweens, tween } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { GlobalData } from '#game/data/GlobalData';
@@ -148,7 +148,6 @@ export class LadyItem extends Component {
     const { group } = this.lady;
     HaremDataMgr.Instance.setSecretaryListState(group, 1);
     this.#changed(group);
-    pace.pauseUntilCalm(this.buttnList[eLadyItemBtn.upLevel]); // it stands where "hire" stood
     EventCenter.postEvent(EventController.GAME_LADY_UNLOCK_UPDATE);
     void UIManager.Instance.announce(PanelDef.P_LadyReward, (popup) => popup.setData(group));
   }

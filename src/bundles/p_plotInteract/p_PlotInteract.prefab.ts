@@ -32,26 +32,13 @@ export const p_PlotInteractPrefab: Prefab = () => {
   const arrow = sprite('goOn', 'communal2/texture/goOn', { y: FLOOR + 26 });
   tween(arrow).by(0.4, { y: -8 }, 'sineInOut').by(0.4, { y: 8 }, 'sineInOut').forever().start();
 
-  const mask = button('mask', {
-    w: 1450,
-    h: 2100,
-    press: false,
-    active: false,
-    click: handler(view, 'click', 'goon'),
-  });
+  // free lines of a scene come between: who taps through all of them need not aim
+  const goesOn = { press: false, needsAim: false, click: handler(view, 'click', 'goon') } as const;
+  const mask = button('mask', { w: 1450, h: 2100, active: false, ...goesOn });
   const mainBodyNode = node('mainBody', {}, [me, myName]);
   const otherBodyNode = node('otherBody', {}, [other, otherName]);
-  const face = button('face', {
-    y: FLOOR + BUST.h / 2,
-    w: BUST.w,
-    h: BUST.h,
-    press: false,
-    click: handler(view, 'click', 'goon'),
-  });
-  const goonBtn = button('goonBtn', { w: BOX.w, h: BOX.h, press: false, click: handler(view, 'click', 'goon') }, [
-    arrow,
-    face,
-  ]);
+  const face = button('face', { y: FLOOR + BUST.h / 2, w: BUST.w, h: BUST.h, ...goesOn });
+  const goonBtn = button('goonBtn', { w: BOX.w, h: BOX.h, ...goesOn }, [arrow, face]);
   const guideGoon = pill('guideGoon', { y: -BOX.h / 2 - 28, w: 250, h: 46, active: false }, [
     bright('tip', '跟着小手点一点', 0x3a2240, { size: 28, y: 2 }),
   ]);

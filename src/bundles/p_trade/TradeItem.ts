@@ -1,4 +1,4 @@
-import { Component, type Label, type Node, pace, Sprite } from '#engine';
+import { Component, type Label, type Node, Sprite } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { acquisitionPrice, HIGHEST_ACQUISITION_LEVEL } from '#game/data/incomeFactors';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -201,9 +201,7 @@ export class TradeItem extends Component {
     const isNew = !this.level;
     PropertyDataMgr.Instance.setAcquisitionListLevel(this.info.id, this.level + 1);
     this.#showTakeover();
-    if (!isNew) return;
-    pace.pauseUntilCalm(this.upgradeBtn); // it stands where "buy" stood
-    this.dealt();
+    if (isNew) this.dealt();
   }
 
   // ------------------------------------------------------------ no screen uses these at present

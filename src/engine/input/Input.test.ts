@@ -6,6 +6,7 @@ import { type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
 import { BlockInput } from '../widgets/BlockInput.ts';
+import { button } from '../widgets/Button.ts';
 import { input } from './Input.ts';
 import { type TouchEvent, touchEndOf } from './TouchEvent.ts';
 import { down, frames, move, openGame, tap, up } from './testTouches.ts';
@@ -63,6 +64,58 @@ describe('which node a finger touches', () => {
   it.each(cases)('%s', (_, build, expected) => {
     show(...build());
     expect(input.nodeAt(at)?.name).toBe(expected);
+  });
+});
+
+describe('a quick tap where something else lay a moment ago', () => {
+  const at = { x: 300, y: 300, w: 100, h: 100 };
+  const aside = { ...at, x: 700 };
+  const key = (name: string, options = {}) => {
+    const made = button(name, { ...at, ...options });
+    made.on('touch-start', () => heard.push(name));
+    return made;
+  };
+  const thing = (name: string) => {
+    const made = node(name, at);
+    made.on('touch-start', () => heard.push(name));
+    return made;
+  };
+  const starts = () => heard.splice(0).join(' ');
+
+  // what lies there, what joins it between the taps or goes, and who hears both taps
+  const cases: [string, Node[], (all: Node[]) => void, string][] = [
+    ['presses no button that has come', [thing('car')], () => show(key('close')), 'car'],
+    ['presses no button that has slid there', [thing('car'), key('buy', aside)], ([, buy]) => (buy.x = 300), 'car'],
+    ['presses no button that lay under another', [key('sell'), key('buy')], ([, buy]) => (buy.active = false), 'buy'],
+    ['touches nothing that lay under a button', [thing('car'), key('close')], ([, one]) => one.destroy(), 'close'],
+    ['hits the next of many things', [thing('bird')], () => show(thing('bee')), 'bird bee'],
+    ['ends the next line', [thing('line')], () => show(key('box', { needsAim: false })), 'line box'],
+  ];
+  it.each(cases)('%s', (_, nodes, change, expected) => {
+    show(...nodes);
+    tap(300, 300);
+    change(nodes);
+    frames(6);
+    tap(310, 290);
+    expect(starts()).toBe(expected);
+  });
+
+  it('counts on a neighbour, after a rest, and when the player taps on all the same', () => {
+    const [one, two] = [key('1'), key('2', { x: 360, w: 20 })];
+    show(one, two);
+    tap(340, 300);
+    tap(360, 300);
+    one.active = false;
+    frames(24);
+    show(key('3'));
+    tap(340, 300);
+    expect(starts()).toBe('1 2 3');
+    show(key('4'));
+    for (let i = 0; i < 7; i++) {
+      frames(9);
+      tap(340, 300);
+    }
+    expect(starts()).toBe('4 4');
   });
 });
 

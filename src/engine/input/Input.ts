@@ -4,7 +4,7 @@ import { guarded } from '../scene/log.ts';
 import type { Node, Point } from '../scene/Node.ts';
 import { onClose } from '../scene/perRun.ts';
 import { everyFrame } from '../scene/phases.ts';
-import { type HitRules, nodesAt } from './hitTest.ts';
+import { type HitRules, needsAim, nodesAt } from './hitTest.ts';
 import { pace } from './Pace.ts';
 import { type Follower, Touch } from './Touch.ts';
 import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './TouchEvent.ts';
@@ -12,6 +12,7 @@ import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './Touc
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const listensToTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
 
+<<<<<<< HEAD
 /** Seconds by which a finger may come too early. One that came before that only rests on the screen. */
 const MOST_EARLY = 0.5;
 /** A finger that came before the last one had left. */
@@ -27,6 +28,12 @@ interface EarlyFinger {
  * Dispatches touches, wheel and keys to the nodes. Only one finger counts at a time, unless somebody allows several. Two
  * thumbs that tap quickly overlap: the next one then has its turn when the last has left.
  */
+=======
+/** So many quick taps may be meant for what is gone. Who still goes on means what is there now. */
+const MOST_LATE_TAPS = 5;
+
+/** Dispatches touches, wheel and keys to the nodes. */
+>>>>>>> 4fbf7d79 (A quick tap presses no button that has just come to its place)
 class Input implements InputReceiver {
   #multiTouchOwners = new Set<unknown>();
   #touches = new Map<number, Touch>();
@@ -34,6 +41,10 @@ class Input implements InputReceiver {
   #moves = new Map<number, Pointer>();
   #waiting: (() => void)[] = [];
   #delivering = false;
+  /** What the last touch that counted has met. */
+  #aim = { place: { x: 0, y: 0 }, node: undefined as Node | undefined, isAimed: false };
+  /** Touches since then that came too late. */
+  #late = 0;
   #paused = new WeakSet<Node>();
   #passing = new WeakSet<Node>();
   #rules: HitRules = {
@@ -108,7 +119,11 @@ class Input implements InputReceiver {
     const location = toWorld(pointer);
     // before `pace.tap`: `pace.blocks` needs the time since the touch before this one
     const targets = nodesAt(app.scene, location, this.#rules);
-    if (!pace.tap(location)) return;
+    pace.tap(location);
+    const [node] = targets;
+    if (this.#isLate(node)) return void this.#late++;
+    this.#late = 0;
+    this.#aim = { place: location, node, isAimed: needsAim(node) };
     const touch = new Touch(pointer.id, location);
     this.#touches.set(touch.id, touch);
     for (const target of targets) {
@@ -116,6 +131,17 @@ class Input implements InputReceiver {
       touch.targets.set(target, { scaleX: target.scaleX, scaleY: target.scaleY });
       if (this.#dispatch(target, 'touch-start', touch).stopped) break;
     }
+  }
+
+  /**
+   * A quick tap in the same place was meant for what lay there a moment ago. It neither presses a button that has come since
+   * nor what lay under one that has gone.
+   */
+  #isLate(node: Node | undefined): boolean {
+    const { place, node: before, isAimed } = this.#aim;
+    if (!pace.isHasty || this.#late === MOST_LATE_TAPS || !(isAimed || needsAim(node))) return false;
+    const isSame = node === before || (node && before && (node.isIn(before) || before.isIn(node)));
+    return !isSame && this.nodeAt(place) === (node ?? null);
   }
 
   #flushMoves(): void {

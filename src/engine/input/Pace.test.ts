@@ -21,24 +21,17 @@ beforeEach(async () => {
   box.on('touch-start', () => heard++);
 });
 
-it('ignores the second half of a double tap when told to, and nothing else', () => {
-  const opens = () => {
-    tap(100, 100);
-    pace.oneTapOnly();
+it('knows a quick tap in the same place, also when a slow phone shows only now what the one before has changed', () => {
+  const isHasty = (pictures: number, seconds: number, x = 100) => {
+    frames(pictures, seconds);
+    tap(x, 100);
+    return pace.isHasty;
   };
-  opens();
-  expect(heardAfter(10, 0.02)).toBe(false);
-  opens();
-  expect(heardAfter(20, 0.02)).toBe(true);
-  // a slow phone shows only now what the first half has opened
-  opens();
-  expect(heardAfter(1, 0.5)).toBe(false);
-  // who taps on is heard, but may still mean what was there before
-  expect(heardAfter(20, 0.02)).toBe(true);
-  expect(pace.isHasty).toBe(false);
-  pace.oneTapOnly();
-  expect([1, 2, 3].map(() => heardAfter(7, 0.02))).toEqual([false, false, true]);
-  expect(pace.isHasty).toBe(true);
+  expect(isHasty(0, 0)).toBe(false);
+  expect(isHasty(10, 0.02)).toBe(true);
+  expect(isHasty(10, 0.02, 200)).toBe(false);
+  expect(isHasty(20, 0.02, 200)).toBe(false);
+  expect(isHasty(1, 0.5, 200)).toBe(true);
 });
 
 it('keeps quick taps from what has just come, but not for ever', () => {

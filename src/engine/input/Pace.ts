@@ -17,8 +17,6 @@ class Pace {
   #now = 0;
   /** The last tap. */
   #last = NO_TAP;
-  /** Until then a quick tap is ignored, as the second half of a double tap. */
-  #oneTapUntil = -Infinity;
   /** Nodes that `pauseUntilCalm` blocks, and since when. */
   #blocked = new WeakMap<Node, number>();
 
@@ -31,10 +29,6 @@ class Pace {
   /** The last tap followed quickly on another one in the same place. */
   get isHasty(): boolean {
     return this.#last.isHasty;
-  }
-  /** Call this when a tap opens something: the second half of a double tap is then ignored. */
-  oneTapOnly(): void {
-    this.#oneTapUntil = this.#last.time + CALM_SECONDS.rest;
   }
   /**
    * Blocks touches on this node and all below it until the player has stopped tapping for a moment. For nodes that
@@ -49,12 +43,10 @@ class Pace {
   frame(dt: number): void {
     this.#now += dt;
   }
-  /** Records a tap. False: ignore it. */
-  tap(place: Point): boolean {
+  tap(place: Point): void {
     const { x, y } = this.#last;
     const isHasty = this.rest < CALM_SECONDS.rest && Math.hypot(place.x - x, place.y - y) < SAME_PLACE_DISTANCE;
     this.#last = { ...place, time: this.#now, isHasty };
-    return !isHasty || this.#now >= this.#oneTapUntil;
   }
   /** Is the node blocked by `pauseUntilCalm`? */
   blocks(node: Node): boolean {

@@ -10,9 +10,13 @@ interface TouchFields extends Component {
   touchReach?: number;
   /** Stops touches for nodes below, but doesn't react. */
   blocks?: boolean;
+  /** A quick tap counts only if the node was there when the player aimed. */
+  needsAim?: boolean;
 }
 const clips = (node: Node) => node.components.some((one: TouchFields) => one.clips === true && one.enabled);
 export const blocks = (node: Node) => node.components.some((one: TouchFields) => one.blocks === true);
+export const needsAim = (node: Node | undefined) =>
+  !!node?.components.some((one: TouchFields) => one.needsAim === true);
 const reachOf = (node: Node) =>
   node.components.reduce((most, one: TouchFields) => Math.max(most, one.touchReach ?? 0), 0);
 

@@ -101,6 +101,7 @@ it('swallows touches while not interactable, and greys its pictures when asked',
   expect(heard).toEqual(['top']);
   expect(picture.grey).toBe(false);
   part.enabled = false;
+  frames(24); // a quick tap would be meant for the upper one
   tap(100, 100);
   expect(heard).toEqual(['top', 'under']);
 });
@@ -116,6 +117,7 @@ it("takes handlers at run time; a clone's button calls the clone's view", () => 
   part.click.pop();
   tap(100, 100);
   app.scene.addChild(copy);
+  frames(24);
   tap(100, 100);
   expect(view.clicks).toEqual(['b buy', 'b guide', 'b buy']);
   expect(copy.get(View).clicks).toEqual(['b buy']);

@@ -18,6 +18,8 @@ export class Button extends Component {
   press: number | false = 0.94;
   /** For small buttons: distance from the edges at which a touch still counts, if nothing else is there. */
   touchReach = 0;
+  /** Off: a quick tap that was meant for what lay there before presses it, too. */
+  needsAim = true;
   /** Two fingers are two presses. */
   #fingers = new Set<number>();
   #interactable = true;
@@ -90,14 +92,24 @@ export interface ButtonOptions extends NodeOptions {
   click?: Callbacks;
   press?: number | false;
   touchReach?: number;
+  needsAim?: boolean;
   interactable?: boolean;
   autoGrey?: boolean;
 }
 
 export function button(name: string, options: ButtonOptions = {}, children: Children = []): Node {
-  const { click, press = 0.94, touchReach = 0, interactable = true, autoGrey = false, use = [], ...rest } = options;
+  const {
+    click,
+    press = 0.94,
+    touchReach = 0,
+    needsAim = true,
+    interactable = true,
+    autoGrey = false,
+    use = [],
+    ...rest
+  } = options;
   const part = new Button();
   const made = node(name, { ...rest, use: [...use, part] }, children);
-  part.set({ click: callbackList(click), press, touchReach, autoGrey, interactable });
+  part.set({ click: callbackList(click), press, touchReach, needsAim, autoGrey, interactable });
   return made;
 }

@@ -7,6 +7,8 @@ import { ToggleGroup } from './ToggleGroup.ts';
 /** A check box, or in a group a radio button. */
 export class Toggle extends Button {
   static override copied = [...Button.copied, 'checked'];
+  /** Two of them may make up one switch, and a quick tap switches it back. */
+  override needsAim = false;
 
   /** Shown while checked. */
   mark: Node | null = null;

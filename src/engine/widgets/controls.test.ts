@@ -113,6 +113,7 @@ it('a blocker keeps touches from what lies under it and from the nodes above it'
   app.scene.addChild(button('screen', { ...place, click: () => told.push('screen') }, [shade]));
   tap(200, 200);
   shade.get(BlockInput).enabled = false;
+  frames(24);
   tap(200, 200);
   expect(told).toEqual(['screen']);
 });

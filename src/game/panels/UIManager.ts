@@ -205,7 +205,6 @@ export class UIManager {
     this.requests.callOff(path);
     const panel = this.getUIByName(path);
     if (!panel) return;
-    if (panel.node.active) pace.oneTapOnly();
     this.requests.forget(panel);
     this.#change.from(panel, () => this.#leave(panel));
   }
