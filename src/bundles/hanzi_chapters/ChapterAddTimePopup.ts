@@ -7,7 +7,6 @@ import { ChapterPopup } from './ChapterPopup.ts';
 
 /** The time is up: the player gets more for a video, or gives up. */
 export class ChapterAddTimePopup extends ChapterPopup {
-  override comesAmidTaps = true;
   override letsFinish = true;
 
   addTime!: RichText;

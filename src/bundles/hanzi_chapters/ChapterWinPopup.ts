@@ -12,8 +12,6 @@ import { prizeOf } from './prize.ts';
 
 /** A level is won: the prize, and where to go from here. */
 export class ChapterWinPopup extends ChapterPopup {
-  override comesAmidTaps = true;
-
   rewardLabel!: Label;
   onNextBtn!: Node;
   /** Back to the message that sent the player here. */

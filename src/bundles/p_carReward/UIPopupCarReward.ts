@@ -14,8 +14,6 @@ const APART = 178;
 
 /** A new title has brought a new water gun, a new car, or both. */
 export class UIPopupCarReward extends BaseUIPopup {
-  override comesAmidTaps = true;
-
   leftReward!: Node;
   rightReward!: Node;
   closeRange!: Node;

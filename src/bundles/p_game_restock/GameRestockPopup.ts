@@ -8,8 +8,6 @@ const GOODS = { [eGameRestockType.GuaGuaGun]: 'melons', [eGameRestockType.FuGuTa
 
 /** Five more tries for a video. */
 export class GameRestockPopup extends BaseUIPopup {
-  override comesAmidTaps = true;
-
   goods!: Sprite;
 
   callback: (restocked: boolean) => void = () => {};

@@ -30,8 +30,6 @@ const LIGHT = [0xd8ffb0, 0xb8e8ff, 0xe8c8ff, 0xffe9a8];
 
 /** Presents a lady. It changes nothing that is saved. */
 export class UIPopupLadyReward extends BaseUIPopup {
-  override comesAmidTaps = true;
-
   artificerSpine!: Skeleton;
   artificerRank!: Sprite;
   artificerName!: Label;

@@ -25,8 +25,6 @@ const prize = (amount: number) => `<img src="rmb"/> <size=44><color=#1f9a3c>${un
 
 /** The end of a round: what it brought, and how to go on. */
 export class UIPopupMiniGameEnd extends BaseUIPopup {
-  override comesAmidTaps = true;
-
   endDescribe!: RichText;
   restartBtn!: Node;
   challengeOnBtn!: Node;

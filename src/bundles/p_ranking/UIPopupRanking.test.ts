@@ -103,7 +103,7 @@ test('the reward can be claimed even if the player turns to the other board at o
   await open(252);
   panel().close();
   await UIManager.Instance.showUI(PanelDef.P_Ranking);
-  await player.wait(0.3);
+  await player.wait(0.4);
   await player.tap('toggleTwo');
   await player.wait(0.6);
   expect(panel().userLevelRanking.active).toBe(true);

@@ -6,8 +6,6 @@ import { unitConversion } from '#game/tables/units';
 
 /** A red envelope from a worshipped rival. */
 export class UIPopupRankingReward extends BaseUIPopup {
-  override comesAmidTaps = true;
-
   title!: RichText;
   reward!: Label;
   /** Comes out of the envelope. */

@@ -11,8 +11,6 @@ import { EaseType, ePlatformType } from '#game/TypeManager';
 /** Asks once more before the save is cleared. */
 export class UIPopupRestartTip extends BaseUIPopup {
   override easeType = EaseType.None;
-  /** Its "yes" appears right above the button that opens it. */
-  override comesAmidTaps = true;
 
   @clickSound()
   override click(_event: unknown, name: 'close' | 'restart'): void {

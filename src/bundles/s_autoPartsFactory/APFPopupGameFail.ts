@@ -7,8 +7,6 @@ type FailChoice = 'relive' | 'quit';
 
 /** The bin is full: a video makes room, or the run is over. */
 export class APFPopupGameFail extends BaseUIPopup {
-  override comesAmidTaps = true;
-
   score!: Label;
   #callback: (choice: FailChoice) => void = () => {};
 

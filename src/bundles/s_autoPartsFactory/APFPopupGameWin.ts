@@ -7,8 +7,6 @@ import { earnTool, type ToolName } from './tools.ts';
 
 /** The part that the level asked for is made. */
 export class APFPopupGameWin extends BaseUIPopup {
-  override comesAmidTaps = true;
-
   level!: Label;
   score!: Label;
   made!: Sprite;

@@ -10,8 +10,6 @@ const STEP = 2;
 
 /** After a lost fight: try again, or grow stronger in one of three ways. */
 export class FightingFailPopup extends BaseUIPopup {
-  override comesAmidTaps = true;
-
   /** The card of the tap repeater. */
   tool1!: Node;
   dotterCount!: Label;

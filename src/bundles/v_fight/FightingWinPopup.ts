@@ -18,8 +18,6 @@ const RED = `#${COLOR.red.toString(16)}`;
 
 /** The reward of a won fight, or five times as much for a video. */
 export class FightingWinPopup extends BaseUIPopup {
-  override comesAmidTaps = true;
-
   /** The hero, with the weapon that he has won. */
   hero!: Skeleton;
   defeatTitle!: RichText;

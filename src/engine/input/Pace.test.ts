@@ -42,6 +42,10 @@ it('keeps quick taps from what has just come, but not for ever', () => {
   pace.pauseUntilCalm(box);
   const quick = Array.from({ length: 12 }, () => heardLater(220));
   expect(quick.indexOf(true)).toBe(9);
+  // who has rested before loses one tap at most
+  frames(20, 0.02);
+  pace.pauseUntilCalm(box);
+  expect([300, 200, 200].map(heardLater)).toEqual([false, true, true]);
   // two taps come with each picture of a very slow phone
   pace.pauseUntilCalm(box);
   heard = 0;

@@ -17,6 +17,8 @@ class Pace {
   #now = 0;
   /** The last tap. */
   #last = NO_TAP;
+  /** When the quick taps began that the last one belongs to. */
+  #quickSince = -Infinity;
   /** Nodes that `pauseUntilCalm` blocks, and since when. */
   #blocked = new WeakMap<Node, number>();
 
@@ -45,7 +47,9 @@ class Pace {
   }
   tap(place: Point): void {
     const { x, y } = this.#last;
-    const isHasty = this.rest < CALM_SECONDS.rest && Math.hypot(place.x - x, place.y - y) < SAME_PLACE_DISTANCE;
+    const isQuick = this.rest < CALM_SECONDS.rest;
+    if (!isQuick) this.#quickSince = this.#now;
+    const isHasty = isQuick && Math.hypot(place.x - x, place.y - y) < SAME_PLACE_DISTANCE;
     this.#last = { ...place, time: this.#now, isHasty };
   }
   /** Is the node blocked by `pauseUntilCalm`? */
@@ -53,8 +57,9 @@ class Pace {
     const came = this.#blocked.get(node);
     if (came === undefined) return false;
     const passed = this.#now - came;
-    // a node that has only just appeared can't be what the player aimed at
-    if (Math.min(this.rest, passed) < CALM_SECONDS.rest && passed < CALM_SECONDS.most) return true;
+    // a node that has only just appeared can't be what the player aimed at, nor can one that came amid his quick taps
+    const cameAmidTaps = this.rest < CALM_SECONDS.rest && this.#quickSince <= came && passed < CALM_SECONDS.most;
+    if (passed < CALM_SECONDS.rest || cameAmidTaps) return true;
     this.#blocked.delete(node);
     return false;
   }

@@ -45,8 +45,6 @@ export abstract class BaseUIPopup extends BaseUI {
   maskeType = MaskeType.Dark;
   openType = OpenType.Scale;
   easeType = EaseType.EaseIn;
-  /** For popups that may appear while the player taps quickly: touches count once the fingers have rested. */
-  comesAmidTaps = false;
   /** What moves when the popup opens. A prefab that has no such child gets an empty one. */
   get content(): Node {
     return this.node.child('content');
@@ -75,7 +73,8 @@ export abstract class BaseUIPopup extends BaseUI {
   override onShow(): void {
     super.onShow();
     this.showPosture();
-    if (this.comesAmidTaps) pace.pauseUntilCalm(this.content);
+    // the player may be tapping right where its buttons appear; without a mask he would press what lies below
+    if (this.#mask) pace.pauseUntilCalm(this.content);
     if (PlatformConfig.PlatformType !== ePlatformType.Android) return;
     PlatformMgr.Instance().bannerShow(0);
     if (!UpdateManager.inst.isShowInter) return;

@@ -1,11 +1,10 @@
-import { assets, fillParent, guarded, type Node, node, type Prefab, pace, perRun, Widget, warn } from '#engine';
+import { assets, fillParent, guarded, type Node, node, type Prefab, perRun, Widget, warn } from '#engine';
 import { wallClock } from '../common/wallClock.ts';
 import { MainPlotData } from '../data/MainPlotData.ts';
 import { UIConfig } from '../data/UIConfig.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';
-import type { BaseUIPopup } from './BaseUIPopup.ts';
 import { buildPanel, fetchPictures, nameOf } from './buildPanel.ts';
 import { IN_SIGHT, isScene, layerOf } from './layers.ts';
 import { NodeManager } from './NodeManager.ts';
@@ -87,12 +86,7 @@ export class UIManager {
   }
   /** For a popup that comes by itself: only while nothing else is open, or on its way. */
   offerUI<P extends string>(path: P, then?: Callback<P>): Promise<boolean> {
-    const come = (panel: PanelAt<P>) => {
-      // the player may be tapping right where its buttons appear
-      pace.pauseUntilCalm((panel as BaseUI as BaseUIPopup).content);
-      then?.(panel);
-    };
-    return this.showUI(path, false, come, 'offer');
+    return this.showUI(path, false, then, 'offer');
   }
   /**
    * For what the player must not miss: good news, what a video has paid for, the end of a game. It comes over whatever he
