@@ -75,8 +75,8 @@ describe('a quick tap where something else lay a moment ago', () => {
     made.on('touch-start', () => heard.push(name));
     return made;
   };
-  const thing = (name: string) => {
-    const made = node(name, at);
+  const thing = (name: string, ...children: Node[]) => {
+    const made = node(name, at, children);
     made.on('touch-start', () => heard.push(name));
     return made;
   };
@@ -87,7 +87,12 @@ describe('a quick tap where something else lay a moment ago', () => {
     ['presses no button that has come', [thing('car')], () => show(key('close')), 'car'],
     ['presses no button that has slid there', [thing('car'), key('buy', aside)], ([, buy]) => (buy.x = 300), 'car'],
     ['presses no button that lay under another', [key('sell'), key('buy')], ([, buy]) => (buy.active = false), 'buy'],
-    ['touches nothing that lay under a button', [thing('car'), key('close')], ([, one]) => one.destroy(), 'close'],
+    [
+      'touches no scene under a button',
+      [thing('hall', key('close', { x: 0, y: 0 }))],
+      ([{ children }]) => children[0].destroy(),
+      'close',
+    ],
     ['hits the next of many things', [thing('bird')], () => show(thing('bee')), 'bird bee'],
     ['ends the next line', [thing('line')], () => show(key('box', { needsAim: false })), 'line box'],
   ];

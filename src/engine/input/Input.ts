@@ -12,7 +12,9 @@ import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './Touc
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const listensToTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
 
-<<<<<<< HEAD
+/** So many quick taps may be meant for what is gone. Who still goes on means what is there now. */
+const MOST_LATE_TAPS = 5;
+
 /** Seconds by which a finger may come too early. One that came before that only rests on the screen. */
 const MOST_EARLY = 0.5;
 /** A finger that came before the last one had left. */
@@ -28,12 +30,6 @@ interface EarlyFinger {
  * Dispatches touches, wheel and keys to the nodes. Only one finger counts at a time, unless somebody allows several. Two
  * thumbs that tap quickly overlap: the next one then has its turn when the last has left.
  */
-=======
-/** So many quick taps may be meant for what is gone. Who still goes on means what is there now. */
-const MOST_LATE_TAPS = 5;
-
-/** Dispatches touches, wheel and keys to the nodes. */
->>>>>>> 4fbf7d79 (A quick tap presses no button that has just come to its place)
 class Input implements InputReceiver {
   #multiTouchOwners = new Set<unknown>();
   #touches = new Map<number, Touch>();
@@ -140,8 +136,7 @@ class Input implements InputReceiver {
   #isLate(node: Node | undefined): boolean {
     const { place, node: before, isAimed } = this.#aim;
     if (!pace.isHasty || this.#late === MOST_LATE_TAPS || !(isAimed || needsAim(node))) return false;
-    const isSame = node === before || (node && before && (node.isIn(before) || before.isIn(node)));
-    return !isSame && this.nodeAt(place) === (node ?? null);
+    return node !== before && this.nodeAt(place) === (node ?? null);
   }
 
   #flushMoves(): void {
