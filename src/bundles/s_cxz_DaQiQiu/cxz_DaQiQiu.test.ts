@@ -73,8 +73,9 @@ test('each balloon of a level is worth a tenth more; the next level has smaller 
   expect(rewards[8]).toBe('+90万');
   expect(cash()).toBe(6_300_000);
   expect(view.maxscore).toBe(6_300_000);
-  expect(view.zidanNum).toBe(11);
   await player.until(() => scene(eScene.ndbs).active, 1);
+  await player.tapQuickly({ x: 375, y: 900 }, 3);
+  expect(view.zidanNum).toBe(11); // the wheel is empty: nothing was shot in vain
   await player.until(() => !scene(eScene.ndbs).active, 2);
   expect(view.guanqiaid).toBe(2);
   expect(view.ArrQiQiuNodes).toHaveLength(32);

@@ -176,6 +176,8 @@ export class cxz_DaQiQiu extends BaseUIView {
   }
   onTouchEnd(): void {
     if (this.zidanNum <= 0) return this.#popUp(eScene.tanchuang1);
+    // between two levels there is nothing to hit, and who shoots on would lose his bullets
+    if (!this.ArrQiQiuNodes.length) return;
     const sight = this.SceneArrs[eScene.juji];
     sight.child('qiang').get(ClipPlayer).play('kq');
     const bullet = instantiate(this.arrPres[ePrefab.zidan]);
