@@ -97,6 +97,17 @@ test.each([
   expect(data().getGunGuaStallInfoById(1)!.unlock).toBe(false);
 });
 
+test('who only taps the melon is told again to hold it', async () => {
+  await open();
+  await player.tap('guaguaNode');
+  expect(player.sees('tipNode')).toBe(false);
+  await player.until(() => tries() === 4, 3);
+  expect(player.sees('tipNode')).toBe(true);
+  await player.hold('guaguaNode', 1.2);
+  await player.until(() => tries() === 3, 6);
+  expect(player.sees('tipNode')).toBe(false);
+});
+
 test('too much power bursts the melon before it rolls, and costs a try', async () => {
   await open();
   roll(0.99);

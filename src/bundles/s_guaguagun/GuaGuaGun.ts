@@ -57,7 +57,7 @@ export class GuaGuaGun extends BaseUIView {
   say!: Node;
   propsParent!: Node;
   propPref!: Prefab;
-  /** How to play; gone with the first touch. */
+  /** How to play; gone with the first touch, and back if that was only a tap. */
   tipNode!: Node;
   restockBtn!: Node;
 
@@ -252,6 +252,10 @@ export class GuaGuaGun extends BaseUIView {
     this.#melon.turnTowards(this.#body.velocity);
     if (this.guaGuaLinearVelocityY <= SLOW) this.#stop();
   }
+  get #wayFromRest(): number {
+    const { x, y } = this.guaguaNode;
+    return Math.hypot(x - MELON.rest.x, y - MELON.rest.y);
+  }
   #stop(): void {
     this.startRollBall = false;
     this.rollrate = 0.01;
@@ -260,9 +264,12 @@ export class GuaGuaGun extends BaseUIView {
     this.stopMoving = true;
     this.scheduleOnce(() => {
       const missed = !this.touchPlank && !this.#under.size && !this.keeper.touchGirlRange;
+      const hardlyRolled = this.#wayFromRest < 2 * MELON.radius;
       this.resetGuaGuaState();
       this.consumeGuaGua();
       if (this.startTouching && !this.canTouchBall) this.#letGo();
+      // who only taps would never learn to hold, and lose all tries
+      this.tipNode.active = hardlyRolled && this.canTouchBall && !this.startTouching;
       if (missed) this.keeper.speak('没中奖', '哎呀，\n没滚到！', 1.2);
     }, 1);
   }
