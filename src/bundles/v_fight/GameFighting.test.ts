@@ -96,7 +96,9 @@ test('ladies strengthen every hit; the rival pauses in the background and behind
   await player.wait(1);
   expect(fight.playerRemHp).toBe(FULL);
   app.events.emit('show');
-  await player.wait(0.35);
+  await player.wait(0.9); // the thumbs come back
+  expect(fight.playerRemHp).toBe(FULL);
+  await player.wait(0.45);
   expect(fight.playerRemHp).toBe(FULL - HIT);
   app.pause(player);
   await player.wait(1);

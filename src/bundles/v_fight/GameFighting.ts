@@ -30,6 +30,8 @@ const HIT_EVERY = 0.3;
 const COUNTDOWN = 1.77;
 /** Seconds until the water hits. */
 const SHOT = 0.15;
+/** Seconds until the player's thumbs are back after a phone call. */
+const THUMBS_BACK = 1;
 /** Seconds that the fight waits for its rival's pictures. */
 const PATIENCE = 1.5;
 /** A tap is quick within `gap` seconds of the last release. After `fade` seconds without a tap the effect ends. */
@@ -196,9 +198,11 @@ export class GameFighting extends Arena {
     this.curTimer?.();
     this.curTimer = null;
   }
-  /** The game is in the foreground again: the rival goes on. */
+  /** The game is in the foreground again: the rival goes on when the player can defend himself. */
   #goOn(): void {
-    if (this.#bossAttacks) this.#startTimer();
+    this.scheduleOnce(() => {
+      if (this.#bossAttacks) this.#startTimer();
+    }, THUMBS_BACK);
   }
   #hitPlayer(): void {
     void showHarm(this.content, 'player', this.bossHarm);
