@@ -8,6 +8,7 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player, PlayerOptions } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 import type { cxz_YuChang2 } from './cxz_YuChang2.ts';
 import { PlotItemList } from './PlotItemList.ts';
 
@@ -50,6 +51,17 @@ test('a single catch brings one common item, counts as one task, and is in the b
   await player.tap('btn1');
   await claim('rightBtn');
   expect(held()).toHaveLength(3);
+});
+
+test('a finger that is down when the video ends starts no second catch', async () => {
+  await open();
+  const place = toPicture(view.btn1.toWorld({ x: 0, y: 0 }));
+  await player.tap('btn2');
+  player.host.events?.down({ id: 0, ...place });
+  await player.until(() => !view.isCanMove);
+  player.host.events?.up({ id: 0, ...place });
+  await claim('rightBtn');
+  expect(held()).toHaveLength(10);
 });
 
 test('four large catches bring all rare items, and from ten items on the net is full', async () => {

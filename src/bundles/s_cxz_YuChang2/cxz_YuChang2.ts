@@ -104,7 +104,8 @@ export class cxz_YuChang2 extends BaseUIView {
   onTouchEnd(button: Node): void {
     if (!this.IsStartClick) return;
     this.IsStartClick = false;
-    if (videoComesFirst()) return;
+    // a video may have brought a catch while the finger was down
+    if (!this.isCanMove || videoComesFirst()) return;
     if (button === this.btn2) return askForVideo('video_fiveCompaniesFishing', () => this.#fishFive());
     this.isCanMove = false;
     void this.playSound('打捞一次');
