@@ -42,6 +42,8 @@ export class ChestHall {
   syncProgressReward(): void {
     if (this.#isFlying) return;
     this.#fillBar(Math.min(this.clickCount, TAPS_A_CHEST));
+    // the first visit hides the shelf: a chest would stop in the air, and no more taps would count
+    if (PlayerDataMgr.Instance.getFirstPlotLadyCompleted()) return;
     if (this.clickCount >= TAPS_A_CHEST && !this.#isFull) this.#flyIn();
   }
 

@@ -56,6 +56,12 @@ test.each([
   expect(first()).toBe(false);
 });
 
+test('who has tapped fifty times before the first car was there can still wash it', async () => {
+  player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3, chestTaps: 49 });
+  await taps(6);
+  expect(first()).toBe(false);
+});
+
 test('taps that go on after the fifth wash do not skip the next line', async () => {
   player = await openLobby({ ...NEWCOMER, currEvent: eEventNum.Task1_3 });
   await taps(5);
