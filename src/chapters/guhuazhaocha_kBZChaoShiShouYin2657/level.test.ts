@@ -164,6 +164,13 @@ test('a customer who sees a leftover in the bill pays nothing, and the leftover 
   expect(leftovers()).toHaveLength(all - 1);
 });
 
+test('a phone call sells no leftover on which a finger waits', async () => {
+  const level = await open(CASH);
+  game.player.host.events!.down({ id: 0, ...toPicture(leftovers().at(-1)!.toWorld()) });
+  await game.player.sleep(5);
+  expect(level.can_click).toBe(true);
+});
+
 test('leftovers can be tapped until the player sees that the customer looks again', async () => {
   const level = await open(CASH);
   const { player } = game;

@@ -307,8 +307,8 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   onTouchStart(): void {}
   onTouchMove(): void {}
   onTouchEnd(event: TouchEvent): void {
-    const { currentTarget: piece } = event;
-    if (!this.can_click || this.isClosing || !piece?.active) return;
+    const { currentTarget: piece, interrupted } = event;
+    if (!this.can_click || this.isClosing || !piece?.active || interrupted) return;
     const goods = this.allWuPin.children.indexOf(piece);
     const leftover = this.at('wan').children.indexOf(piece);
     // the player still skips the greeting, or can't have seen yet that the customer looks again
