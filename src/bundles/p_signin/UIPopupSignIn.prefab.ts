@@ -43,7 +43,7 @@ function lastCell(): Node {
     bright('text', text, 0x40158f, { x: 112, y: 2, size: 52, color: 0xffe27a }),
     bright('bonus', `${LADY_BONUS_LEVEL}级后 点击收益 +${bonus}%`, 0x40158f, { x: 112, y: -54, size: 27, shrink: 330 }),
     rank(mark!, -64, 66, 44),
-    claimed(616, 206, 250, -50),
+    claimed(616, 206, -84, -50), // on the right it would hide the end of the bonus
   ]);
 }
 
