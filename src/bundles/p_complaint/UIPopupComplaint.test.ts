@@ -39,6 +39,15 @@ test('the form can be submitted while a reason is ticked or words are written', 
   expect(canSubmit()).toBe(false);
 });
 
+test('reasons ticked in quick succession all count, and a double tap ticks once', async () => {
+  await open();
+  await player.tap('dataLoss');
+  await player.wait(0.1);
+  await player.tapQuickly('gameFreezes', 2, 0.1);
+  expect(form()!.dataLossSelected).toBe(true);
+  expect(form()!.gameFreezesSelected).toBe(true);
+});
+
 test('the form says thanks, closes after a second and a half, and starts clean the next time', async () => {
   await open();
   await tick('gameFreezes');

@@ -1,4 +1,4 @@
-import { type EditBox, type Node, tween } from '#engine';
+import { type EditBox, type Node, pace, tween } from '#engine';
 import { pulse } from '#game/motion/pulse';
 import { BaseUIPopup } from '#game/panels/BaseUIPopup';
 import { clickSound } from '#game/sound/clickSound';
@@ -58,10 +58,12 @@ export class UIPopupComplaint extends BaseUIPopup {
     this.#syncSubmit();
   }
 
-  @clickSound()
+  // a short pause: several reasons are ticked quickly, one after the other
+  @clickSound(100)
   override click(_event: unknown, name: 'close' | 'submit' | `${Reason}Btn`): void {
     if (name === 'close') return this.close();
     if (name === 'submit') return this.#submit();
+    if (pace.isHasty) return; // a double tap would take the tick away again
     const reason = REASONS.find((one) => name === `${one}Btn`)!;
     this.#select(reason, !this[`${reason}Selected`]);
     this.#syncSubmit();
