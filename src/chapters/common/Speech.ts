@@ -25,9 +25,9 @@ export const BRISK: Partial<SpeechRules> = { tail: 0.5, linger: 1.5 };
 export const SILENT_SECONDS = 2;
 /** Height of the main view's title and clock. */
 const HEAD = 170;
-/** Seconds after a skipping tap in which the next tap isn't an answer. */
+/** Seconds after a skipping tap in which the next tap isn't meant for what it touches. */
 const SKIP_PAUSE = 0.5;
-/** Seconds after a skipped line from which every tap can be an answer again, however fast they come. */
+/** Seconds after a skipped line from which every tap counts again, however fast they come. */
 const SKIP_LIMIT = 2;
 
 export type Bubble = Label | RichText;
@@ -194,7 +194,7 @@ export class Speech {
   end(): void {
     this.#endLines(null);
   }
-  /** The player is still skipping lines, so this tap isn't an answer. */
+  /** The player is still skipping lines, so this tap isn't meant for the thing that it touches. */
   isStillSkipping(): boolean {
     if (app.time - this.#lastSkipTap > SKIP_PAUSE || app.time - this.#skippedAt > SKIP_LIMIT) return false;
     this.#lastSkipTap = app.time;

@@ -1,4 +1,4 @@
-import { app, Component, type Node, type Point, Skeleton, sound, type TouchEvent, tween } from '#engine';
+import { app, Button, Component, type Node, type Point, Skeleton, sound, type TouchEvent, tween } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -18,6 +18,8 @@ import type { zidonghua } from './zidonghua.ts';
 
 /** The countdown ticks from this second on. */
 const TICKS_FROM = 5;
+/** Seconds in which a player who taps lines away notices choices and stops. */
+const NOTICE = 0.7;
 export const START_AGAIN = '你已经选错答案，请重新开始\n';
 
 /** What happens between the end of a level and its report. */
@@ -318,6 +320,13 @@ export abstract class levelbase extends Component {
   onTouchStartEvent(_event: TouchEvent): void {}
   onTouchMoveEvent(_event: TouchEvent): void {}
   onTouchEndEvent(_event: TouchEvent): void {}
+
+  /** Call it as choices come up. An earlier tap was meant to end a line, and must not choose what nobody has seen. */
+  protected async offer(choices: readonly Node[]): Promise<void> {
+    for (const choice of choices) choice.get(Button).interactable = false;
+    await this.stage.wait(NOTICE);
+    for (const choice of choices) choice.get(Button).interactable = true;
+  }
 
   // ------------------------------------------------------------ speaking
 

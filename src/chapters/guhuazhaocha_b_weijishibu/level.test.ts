@@ -36,3 +36,13 @@ test('fast food in the last turn loses', async () => {
   expect(end).toBe('level_game_fail');
   expect(game.level.is_end_door).toBe(true);
 });
+
+test('a tap meant for a line chooses no meal that has only just come', async () => {
+  game = await playLevel('guhuazhaocha_b_weijishibu');
+  const { player, level } = game;
+  await player.until(() => level.root1.y === -530);
+  await player.hold('root1/a', 0.5);
+  expect(level.booarr).toEqual({});
+  await player.tap('root1/a');
+  expect(level.booarr).toEqual({ '1a': true });
+});

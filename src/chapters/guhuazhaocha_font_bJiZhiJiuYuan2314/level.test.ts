@@ -1,5 +1,4 @@
 import { afterEach, expect, test } from 'vitest';
-import { app } from '#engine';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import { answer } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_font_bJiZhiJiuYuan2314 } from './level.ts';
@@ -26,23 +25,14 @@ test('six harmless answers and a tap on the driver win', async () => {
   expect(level.getAnswer().str).toBe('别再回答啦，直接点一点司机！');
 });
 
-test('taps that skip a question give no answer', async () => {
+test('a tap that comes too late to end the question gives no answer', async () => {
   await open();
   const { player, level } = game;
-  await player.until(() => !level.isCanMove);
-  await player.wait(1);
-  const answers = { x: 375, y: app.visibleHeight - 104 }; // they stand at the lower edge
-  for (let tap = 0; tap < 5; tap++) {
-    await player.tap(answers);
-    await player.wait(0.25);
-  }
-  expect(player.sees('btn1')).toBe(true);
+  await player.until(() => player.sees('btn1'));
+  await player.wait(0.4);
+  await player.hold('btn1', 0.4);
   expect(level.isCanMove).toBe(true);
-  // until they have gone on for too long
-  for (let tap = 0; tap < 3; tap++) {
-    await player.tap(answers);
-    await player.wait(0.25);
-  }
+  await player.tap('btn1');
   expect(level.isCanMove).toBe(false);
 });
 

@@ -56,7 +56,10 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
     this.lastLabel.text = `${this.gameType + 1}/${QUESTIONS.length}`;
     this.daLou.active = this.gameType === LAST - 1;
     this.siJiClick.active = this.gameType === LAST;
-    if (this.siJiClick.active) this.stage.loop(this.spine_siji, 'leans');
+    if (this.siJiClick.active) {
+      this.stage.loop(this.spine_siji, 'leans');
+      void this.offer([this.siJiClick]);
+    }
     this.scheduleOnce(() => this.sayAgain(), BETWEEN);
   }
   /** The driver was tapped, which is the last right answer. */

@@ -19,7 +19,7 @@ async function makeOver(...choices: number[]) {
   await player.drag('luyinji', 'dongwu');
   for (const [turn, choice] of choices.entries()) {
     await player.until(() => level.isFree && level.gameType === turn && player.sees(`btn${choice}`), 30);
-    await player.wait(0.4);
+    await player.wait(0.8);
     await player.tap(`btn${choice}`);
     await player.tap(`btn${(choice + 1) % 3}`); // too late
     expect(level.getAnswer().str).toContain(HINTS[turn + 2]); // what was just chosen is no hint any more

@@ -29,7 +29,7 @@ async function dress(...choices: number[]) {
   for (const [turn, choice] of choices.entries()) {
     await player.until(() => player.sees(`btn${choice}`));
     await free(turn);
-    await player.wait(0.4);
+    await player.wait(0.8);
     places.add(game.level.ArrBtns[0].x);
     await player.tap(`btn${choice}`);
   }

@@ -210,7 +210,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     return { name, picture: `${this.Spa}/${picture}` };
   }
   override btn(event: unknown, data: `${number}`): void {
-    if (this.isjiangshisee && this.isFree && !this.speech.isStillSkipping()) this.shibai();
+    if (this.isjiangshisee && this.isFree) this.shibai();
     else super.btn(event, data);
   }
   protected override async choose(choice: number): Promise<void> {

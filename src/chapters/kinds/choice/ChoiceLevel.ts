@@ -68,7 +68,7 @@ export abstract class ChoiceLevel extends levelbase {
     if (this.asksFirst) await asked;
     this.arrange();
     this.viewbtn(true);
-    await this.stage.wait(0.5);
+    await this.offer(this.root1.children);
     this.can_click = true;
     this.randomChoose();
   }

@@ -54,6 +54,7 @@ export abstract class DressingLevel extends ZoomLevel {
       button.get(ClipPlayer).play('up');
       button.zIndex = Globe.getInstance().random(10, 100); // the row orders its cards by it
     }
+    void this.offer(this.ArrBtns);
   }
   /** The player may act. */
   protected letPlayerAct(): void {
@@ -61,7 +62,7 @@ export abstract class DressingLevel extends ZoomLevel {
     this.randomChoose();
   }
   btn(_event: unknown, data: `${number}`): void {
-    if (!this.isFree || this.speech.isStillSkipping()) return;
+    if (!this.isFree) return;
     this.sharedSound('right');
     this.isCanMove = false;
     // marked at once: a hint that is fetched during the scene tells the next step

@@ -40,7 +40,7 @@ export abstract class ButtonQuiz extends Quiz {
     return !this.btnbase.active;
   }
   btn(_event: unknown, choice: `${number}`): void {
-    if (this.is_clickbtn || this.isClosing || this.speech.isStillSkipping()) return;
+    if (this.is_clickbtn || this.isClosing) return;
     this.is_clickbtn = true;
     this.hidebtn();
     const chosen = Number.parseInt(choice, 10);
@@ -62,6 +62,7 @@ export abstract class ButtonQuiz extends Quiz {
     this.showQuestion();
     for (const [i, voice] of this.btn_str[question].entries())
       showAnswer(buttons[i], this.view_word[voice] ?? this.lines[voice][1], places[i]);
+    void this.offer(buttons);
     this.randomChoose();
   }
 

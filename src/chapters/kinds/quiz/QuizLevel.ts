@@ -52,7 +52,7 @@ export abstract class QuizLevel extends Quiz {
     this.#choose(2);
   }
   #choose(choice: number): void {
-    if (!this.isFree || this.speech.isStillSkipping()) return;
+    if (!this.isFree) return;
     this.isCanMove = false;
     // the last question has no right button
     const right = choice === 0 && this.gameType < this.timus.length - 1;
@@ -70,6 +70,7 @@ export abstract class QuizLevel extends Quiz {
     this.showQuestion();
     for (const [i, button] of this.btns.entries())
       showAnswer(button, labels?.[i] || this.lines[answers[i]][1], Globe.getInstance().random(0, 100));
+    void this.offer(this.btns);
     this.randomChoose();
   }
   /** Autoplay answers the first two questions right, the others by chance. */

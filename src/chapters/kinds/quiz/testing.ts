@@ -2,10 +2,13 @@ import type { Playthrough } from '../../common/testing.ts';
 import type { ButtonQuiz } from './ButtonQuiz.ts';
 import type { QuizLevel } from './QuizLevel.ts';
 
+/** Seconds in which a player reads the answers. */
+const READING = 0.8;
+
 /** Waits for the question to be over, and presses a button. */
 export async function answer({ player, level }: Playthrough<QuizLevel>, button: string): Promise<void> {
   await player.until(() => level.isCanMove && player.sees(button));
-  await player.wait(0.3);
+  await player.wait(READING);
   await player.tap(button);
 }
 
@@ -14,6 +17,6 @@ export const question = ({ player, level }: Playthrough<ButtonQuiz>): Promise<un
   player.until(() => !level.is_clickbtn && player.sees('btnbase/0'), 40);
 export async function press(game: Playthrough<ButtonQuiz>, button: number): Promise<void> {
   await question(game);
-  await game.player.wait(0.3);
+  await game.player.wait(READING);
   await game.player.tap(`btnbase/${button}`);
 }
