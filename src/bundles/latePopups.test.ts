@@ -28,7 +28,7 @@ test.each<[screen: Key, button: string, popup: Key, records?: Saved]>([
   ['V_MainSceneHome', 'jqhg', 'P_PlotRoute'],
   ['S_MiniGameAPF', 'pause', 'P_APFGamePause'],
   ['S_GuaGuaGun', 'guaguaNode', 'P_GameRestock', { remainGuaCount: 0 }],
-])('%s, %s: %s stays away', async (screen, button, popup, records) => {
+])('%s, %s: %s stays away', { tags: 'long' }, async (screen, button, popup, records) => {
   const [left, late] = [PanelDef[screen], PanelDef[popup]] as string[];
   player = await openPanel('V_GameLobby', records);
   await ui().showUI(left);

@@ -10,7 +10,7 @@ const PREFABS = /'(\w+\/prefab\/\w+)'/g;
 const last = (path: string) => path.slice(path.lastIndexOf('/') + 1);
 
 // missing names fail every test that meets them; this one also finds those in code that no test runs
-test('the code names only sounds and prefabs that exist', async () => {
+test('the code names only sounds and prefabs that exist', { tags: 'long' }, async () => {
   const known = new Set<string>();
   for (const [name, load] of Object.entries({ ...bundles, ...levels })) {
     const module = await load();

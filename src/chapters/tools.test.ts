@@ -15,7 +15,7 @@ const GOALS: Record<string, Record<string, string[]>> = {
 };
 
 const names = table.map(({ prefab }) => prefab).filter(isBuilt);
-test.each(names)('a mere tap uses up no tool in %s', async (name) => {
+test.each(names)('a mere tap uses up no tool in %s', { tags: 'long' }, async (name) => {
   game = await playLevel(name);
   await checkTools(game, GOALS[name]);
 });
