@@ -132,14 +132,16 @@ const commands = {
     },
   },
   build: {
-    help: `npm run build [-- --host tt|ks|wx]
+    help: `npm run build [-- --host tt|ks|wx] [--untried]
   Makes the page for a web server, in dist/, and tries it in a browser.
-  --host   makes the package for Douyin (tt), Kuaishou (ks) or WeChat (wx) instead`,
-    options: { host: text },
-    run: ({ host }) => {
-      if (host === undefined) return script('tools/build/index.ts');
+  --host      makes the package for Douyin (tt), Kuaishou (ks) or WeChat (wx) instead
+  --untried   only makes the files, for a quick look; players get tried ones`,
+    options: { host: text, untried: flag },
+    run: ({ host, untried }) => {
+      const rest = untried ? ['--untried'] : [];
+      if (host === undefined) return script('tools/build/index.ts', ...rest);
       if (!['tt', 'ks', 'wx'].includes(host)) refuse(`There is no host "${host}"`);
-      script('tools/build/miniGame.ts', host);
+      script('tools/build/miniGame.ts', host, ...rest);
     },
   },
   serve: {

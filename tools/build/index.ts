@@ -63,7 +63,9 @@ await writeLicences(
   output.flatMap((file) => (file.type === 'chunk' ? file.moduleIds : [])),
 );
 const files = (await Promise.all(OWN.slice(1).map(filesIn))).flat();
-console.log(`${OUT}: ${files.length + 2} files, ${inMb(total(files))}. Playing in a browser …`);
+console.log(`${OUT}: ${files.length + 2} files, ${inMb(total(files))}`);
+if (process.argv.includes('--untried')) process.exit();
+console.log('Playing in a browser …');
 
 const problems: string[] = [];
 if (files.length > MAX_FILES) problems.push(`more than ${MAX_FILES} files`);

@@ -85,14 +85,16 @@ if (size > maxBytes) {
 const refused = files.filter(([path]) => allowedFiles && !allowedFiles.test(path));
 if (refused.length) problems.push(`${name} uploads no such files: ${refused.map(([path]) => path).join(', ')}`);
 
-const { requests, bytes, seconds, pictures, ...trial } = await tryOut(OUT, SERVER, hostId);
-problems.push(...trial.problems);
-const rows = {
+const rows: Record<string, string> = {
   Package: `${OUT}, ${inMb(size)} of the ${inMb(maxBytes)} that ${name} takes`,
   Server: `${SERVER}, ${inMb(total(await filesIn(SERVER)))}`,
-  'First start': `${requests} requests, ${inMb(bytes)}, ${seconds.toFixed(1)} s on this machine`,
-  Pictures: pictures.join(', '),
 };
+if (!process.argv.includes('--untried')) {
+  const { requests, bytes, seconds, pictures, ...trial } = await tryOut(OUT, SERVER, hostId);
+  problems.push(...trial.problems);
+  rows['First start'] = `${requests} requests, ${inMb(bytes)}, ${seconds.toFixed(1)} s on this machine`;
+  rows.Pictures = pictures.join(', ');
+}
 for (const [what, value] of Object.entries(rows)) console.log(`${what.padEnd(12)} ${value}`);
 console.log(
   servers.assets
