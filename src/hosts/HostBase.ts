@@ -1,4 +1,16 @@
 import { guarded } from '#engine';
+import { errorListeners } from '#engine/scene/log';
+
+const thrown = new Set<string>();
+// The game catches errors and goes on, but what counts a page's or a mini-game's errors sees uncaught ones alone. So each
+// is thrown again where it harms nothing, and only once: some return with every frame.
+errorListeners.add((what, error) => {
+  if (!error || thrown.has(what)) return;
+  thrown.add(what);
+  setTimeout(() => {
+    throw error;
+  });
+});
 
 /** Real time, random numbers and frames, for all real hosts. */
 export abstract class HostBase {

@@ -95,9 +95,10 @@ test('code that throws is an error, not a lost network: the bundle stays away', 
   const failed = vi.fn();
   errorListeners.add(failed);
   vi.spyOn(console, 'error').mockImplementation(() => {});
-  assets.register({ shop: () => Promise.reject(new Error('a table without a row')) });
+  const error = new Error('a table without a row');
+  assets.register({ shop: () => Promise.reject(error) });
   expect(await assets.load('shop')).toBeNull();
-  expect(failed.mock.calls).toEqual([['the code of "shop": a table without a row']]);
+  expect(failed.mock.calls).toEqual([['the code of "shop": a table without a row', error]]);
   expect(network.isDown).toBe(false);
   errorListeners.delete(failed);
 });

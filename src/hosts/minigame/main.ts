@@ -1,7 +1,7 @@
 import '../polyfills.ts';
 import './globals.ts';
 
-import { app, guarded } from '#engine';
+import { app, guarded, reportError } from '#engine';
 import { PTConfig } from '#game/platform/PTConfig';
 import { hasBegun } from '#game/run/state';
 import { startGame } from '../startGame.ts';
@@ -20,6 +20,6 @@ async function start(): Promise<void> {
   await startGame(new MiniGameHost());
 }
 start().catch((error) => {
-  console.error(error);
+  reportError('start', error);
   runtime.showModal({ title: '网络开小差了', content: '请关掉游戏，再打开一次', showCancel: false });
 });
