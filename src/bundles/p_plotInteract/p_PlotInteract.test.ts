@@ -98,6 +98,16 @@ describe('the panel', () => {
     expect(lady).toEqual([true, false]);
   });
 
+  test('the end of a guided line does not skip the line of the story whose place it took', async () => {
+    const next = vi.spyOn(PlotManager.Instance, 'completeSceneMsg').mockReturnValue();
+    void panel.setData(3);
+    await player.wait(1);
+    void panel.setString('跟着小手', eRole.yoyo, null, false);
+    EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);
+    expect(next).not.toHaveBeenCalled();
+    expect(player.sees('p_PlotInteract')).toBe(false);
+  });
+
   test.each([
     ['夏树', eRole.xs, 'xsUneasy'],
     ['遥遥', eRole.yoyo, 'yoyo'],

@@ -122,6 +122,8 @@ export class p_PlotInteract extends BaseUI {
       this.syncBody(speaker);
     }
     this.#speak(soundDir && soundName, soundDir);
+    // a line of the story that was here comes again when the player is back in its scene
+    this.currMsg = null;
     this.stringId = speaker;
     this.callback = callback;
     await this.#typeLine(text, speaker);
