@@ -30,7 +30,8 @@ const place = async (who: string, where: Target = `${who}_shadow`) => {
 };
 const tapWhenThere = async (target: string) => {
   await player.until(() => player.sees(target));
-  await player.wait(0.5);
+  if (target === 'photo') await player.tap(target); // too early: nobody has seen it yet
+  await player.wait(1);
   const { hand } = scene();
   if (hand.active) expect(hand.toWorld()).toEqual(player.find(target)[0].toWorld());
   await player.tap(target);
