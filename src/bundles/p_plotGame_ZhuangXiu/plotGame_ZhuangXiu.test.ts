@@ -30,9 +30,21 @@ const talk = async (lines: number) => {
     await player.wait(3);
     await player.tap('goonBtn');
   }
-  await player.wait(0.9);
+  await player.wait(1.5);
 };
 const looksNew = () => scene().new.flatMap((node, part) => (node.active && !scene().old[part].active ? [part] : []));
+
+test('who has tapped through the first talk and taps once more does not leave', async () => {
+  await enter({});
+  const place = { x: 375, y: 1227 };
+  await player.until(() => player.sees('goonBtn'));
+  while (player.sees('goonBtn')) await player.tapQuickly(place, 1, 0.5);
+  await player.tap(place);
+  expect(isOpen(HERE)).toBe(true);
+  await player.wait(1);
+  await player.tap(place);
+  expect(isOpen(HERE)).toBe(false);
+});
 
 test('a part needs more cash than its price, and stays renovated', async () => {
   const price = PRICES[4];

@@ -22,6 +22,8 @@ import { eEventNum, eImportantEventId } from '#game/tables/PlotTask';
 import { eRenovationPart, PRICES } from './renovation.ts';
 
 const { wall, ground } = eRenovationPart;
+/** Seconds after the talk without buttons: who taps on through the talk would buy something, or leave. */
+const AFTER_TALK = 0.7;
 /** The first talk plays once, not again when the player returns. */
 const welcome = perRun(() => ({ isOver: false }));
 
@@ -76,7 +78,8 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     await s.talk('你上次修的全散架了！墙在掉皮，就数老鼠洞最气派……', eRole.xs);
     await s.talk('你负责挑，我负责洗车赚钱，一样一样全换成新的！', eRole.me);
     welcome.get().isOver = true;
-    this.#showPrices();
+    this.#showPrices(AFTER_TALK);
+    appear(this.levelHomeBtn, { delay: AFTER_TALK });
   }
 
   // ------------------------------------------------------------ buying
@@ -87,11 +90,11 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   get #allDone(): boolean {
     return this.#done.length === ROOM_PARTS.length;
   }
-  #showPrices(): void {
+  #showPrices(delay = 0): void {
     this.uiNode.active = true;
     this.#showAffordable();
     for (const [i, button] of this.valueBtn.entries())
-      if (button.active) appear(button, { seconds: 0.25, delay: i * 0.05 });
+      if (button.active) appear(button, { seconds: 0.25, delay: delay + i * 0.05 });
   }
   #showAffordable = (): void => {
     const cash = PlayerDataMgr.Instance.getGemCount();
