@@ -49,3 +49,14 @@ test('without the video nothing is paid, and the talk can be skipped', async () 
   await readOn(player, 2);
   expect(isTold()).toEqual([true, false, false, true]);
 });
+
+test('who taps on through an answer where he has asked starts no other video', async () => {
+  await meet('watched');
+  const question = { x: 527, y: 619 };
+  await player.tap(question);
+  await player.until(() => player.sees('goonBtn'));
+  while (player.sees('goonBtn')) await player.tapQuickly(question, 1, 0.4);
+  await player.tap(question);
+  expect(PlayerDataMgr.Instance.getGemCount()).toBe(6666666);
+  await player.until(() => player.sees('allSelect'));
+});
