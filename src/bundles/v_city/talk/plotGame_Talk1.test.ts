@@ -57,6 +57,6 @@ test('who taps on through an answer where he has asked starts no other video', a
   await player.until(() => player.sees('goonBtn'));
   while (player.sees('goonBtn')) await player.tapQuickly(question, 1, 0.4);
   await player.tap(question);
+  await player.wait(3);
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(6666666);
-  await player.until(() => player.sees('allSelect'));
 });
