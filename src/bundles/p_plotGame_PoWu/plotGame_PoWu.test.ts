@@ -81,6 +81,12 @@ test('three mistakes lose; a new attempt begins with everything broken', async (
   expect(scene()).toMatchObject({ completeCount: 1, trueCount: 0, failCount: 1 });
 });
 
+test('a slow double tap on the girl opens her choice and chooses nothing', async () => {
+  await moveIn();
+  await player.tapQuickly({ x: 520, y: 680 }, 2, 0.35);
+  expect(scene()).toMatchObject({ currClickItem: 1, completeCount: 0 });
+});
+
 test('only one choice is open at a time, and none while a repair is under way', async () => {
   await moveIn();
   await player.tap('window');

@@ -1,4 +1,4 @@
-import { Button, type Label, type Node, type Skeleton, type Sprite } from '#engine';
+import { app, Button, type Label, type Node, type Skeleton, type Sprite } from '#engine';
 import { askForVideo } from '#game/actions/videos';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
@@ -21,6 +21,8 @@ const HERE = PanelDef.P_plotGame_PoWu;
 const GAME_STEP = 2;
 const REPAIRS_TO_WIN = 4;
 const HINT_AFTER = 3;
+/** So many seconds after the choice has opened, a second tap is still meant for the thing that it covers. */
+const SECOND_TAP = 0.6;
 /** A line of the girl's and two of the hero's. */
 const FIRST_TRY = [
   '这就是我们的新家？怎么屋里比外面还冷……',
@@ -78,6 +80,8 @@ export class plotGame_PoWu extends BaseUIPlotView {
   girlClick = false;
   /** The last try went wrong. */
   isAgain = false;
+  /** When the choice was opened. */
+  #openedAt = 0;
   /** Repairs begin after the introduction. */
   #begun = false;
 
@@ -153,6 +157,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     this.#showMarks();
   }
   #openBox(first: RepairItem, second: RepairItem): void {
+    this.#openedAt = app.time;
     this.useItemInfo1 = first;
     this.useItemInfo2 = second;
     this.#stopHint();
@@ -192,6 +197,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
 
   #use(item: RepairItem | null): void {
     if (!item || !this.isItemClick || this.currClickItem === eRepairSpot.Null) return;
+    if (app.time - this.#openedAt < SECOND_TAP) return;
     const spot = this.currClickItem;
     this.isItemClick = false;
     this.completeCount++;
