@@ -22,7 +22,7 @@ import { eEventNum, eImportantEventId } from '#game/tables/PlotTask';
 import { eRenovationPart, PRICES } from './renovation.ts';
 
 const { wall, ground } = eRenovationPart;
-/** Seconds after the talk without buttons: who taps on through the talk would buy something, or leave. */
+/** Seconds after a talk in which no button answers: who taps on through it would buy something, or leave. */
 const AFTER_TALK = 0.7;
 /** The first talk plays once, not again when the player returns. */
 const welcome = perRun(() => ({ isOver: false }));
@@ -157,6 +157,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     s.loop(this.girl, 'idle7');
     await s.talk('钱包凉没关系，家里有暖气呀！', eRole.xs);
     await s.talk('咦？楼下有辆车，喇叭声是“嘎嘎嘎”？我去看看！', eRole.me);
+    await s.wait(AFTER_TALK);
     this.isOver = true;
     this.touchClick = false;
     this.levelHomeBtn.get(ButtonFace).text = '下楼看看';
