@@ -129,6 +129,8 @@ export class GameCity extends BaseUIView {
     if (this.#talk === 'loading' || this.#talk?.isValid) return;
     this.#talk = 'loading';
     const prefab = await assets.prefab('v_city/prefab/plotGame_Talk1').catch(() => null);
-    this.#talk = prefab && this.isValid ? this.node.addChild(instantiate(prefab)) : null;
+    // he may have tapped on something else since: the talk would lie over that screen
+    const stays = this.isValid && this.node.activeInHierarchy && UIManager.Instance.viewIsFree;
+    this.#talk = prefab && stays ? this.node.addChild(instantiate(prefab)) : null;
   }
 }
