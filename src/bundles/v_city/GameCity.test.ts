@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { assets, gameTime } from '#engine';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -116,6 +117,20 @@ test('the scene of the storyteller stays away if the player opens another place 
     true,
     false,
   ]);
+});
+
+test('the storyteller does not talk over the list of levels that was opened while he came', async () => {
+  await enter();
+  const load = assets.load.bind(assets);
+  vi.spyOn(assets, 'load').mockImplementation(async (name) => {
+    await gameTime(0.3);
+    return load(name);
+  });
+  await player.tap('buttons/storyteller');
+  await player.tap(player.find('quickEnter')[0].children[2]);
+  await player.wait(4);
+  expect(ui().showingUIByName(PanelDef.V_ChapterList)).toBe(true);
+  expect(player.sees('p_PlotInteract')).toBe(false);
 });
 
 test('the storyteller has a mark until his talk is over, and then leads to the levels', async () => {
