@@ -29,6 +29,7 @@ const answerHer = async () => {
 };
 const getIn = async () => {
   await answerHer();
+  await player.wait(0.4); // the button lay below her last line
   await player.tap('helpBtn');
   await readOn(player, 2);
   await player.until(() => player.sees('helpBtn'));

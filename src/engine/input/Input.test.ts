@@ -67,7 +67,7 @@ describe('which node a finger touches', () => {
   });
 });
 
-describe('a quick tap where something else lay a moment ago', () => {
+describe('a tap where something else lay a moment ago', () => {
   const at = { x: 300, y: 300, w: 100, h: 100 };
   const aside = { ...at, x: 700 };
   const key = (name: string, options = {}) => {
@@ -99,28 +99,47 @@ describe('a quick tap where something else lay a moment ago', () => {
   it.each(cases)('%s', (_, nodes, change, expected) => {
     show(...nodes);
     tap(300, 300);
+    frames(24);
     change(nodes);
     frames(6);
     tap(310, 290);
     expect(starts()).toBe(expected);
   });
 
-  it('counts on a neighbour, after a rest, and when the player taps on all the same', () => {
+  it('counts on a neighbour, once the player has seen the new thing, and when he taps on all the same', () => {
     const [one, two] = [key('1'), key('2', { x: 360, w: 20 })];
     show(one, two);
     tap(340, 300);
     tap(360, 300);
     one.active = false;
-    frames(24);
     show(key('3'));
+    frames(24);
     tap(340, 300);
     expect(starts()).toBe('1 2 3');
+    const hammer = (taps: number) => {
+      for (let i = 0; i < taps; i++) {
+        frames(9);
+        tap(340, 300);
+      }
+    };
     show(key('4'));
-    for (let i = 0; i < 7; i++) {
-      frames(9);
-      tap(340, 300);
+    hammer(5);
+    show(key('5'));
+    hammer(7);
+    expect(starts()).toBe('5 5');
+  });
+
+  it('counts on a button that hides and comes back while it is pressed', () => {
+    const buy = key('buy');
+    show(thing('floor'), buy);
+    for (let i = 0; i < 3; i++) {
+      tap(300, 300);
+      buy.active = false;
+      frames(3);
+      buy.active = true;
+      frames(3);
     }
-    expect(starts()).toBe('4 4');
+    expect(starts()).toBe('buy buy buy');
   });
 });
 

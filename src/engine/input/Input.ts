@@ -4,16 +4,14 @@ import { guarded } from '../scene/log.ts';
 import type { Node, Point } from '../scene/Node.ts';
 import { onClose } from '../scene/perRun.ts';
 import { everyFrame } from '../scene/phases.ts';
-import { type HitRules, needsAim, nodesAt } from './hitTest.ts';
+import { Aim } from './Aim.ts';
+import { type HitRules, nodesAt } from './hitTest.ts';
 import { pace } from './Pace.ts';
 import { type Follower, Touch } from './Touch.ts';
 import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './TouchEvent.ts';
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const listensToTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
-
-/** So many quick taps may be meant for what is gone. Who still goes on means what is there now. */
-const MOST_LATE_TAPS = 5;
 
 /** Seconds by which a finger may come too early. One that came before that only rests on the screen. */
 const MOST_EARLY = 0.5;
@@ -37,10 +35,6 @@ class Input implements InputReceiver {
   #moves = new Map<number, Pointer>();
   #waiting: (() => void)[] = [];
   #delivering = false;
-  /** What the last touch that counted has met. */
-  #aim = { place: { x: 0, y: 0 }, node: undefined as Node | undefined, isAimed: false };
-  /** Touches since then that came too late. */
-  #late = 0;
   #paused = new WeakSet<Node>();
   #passing = new WeakSet<Node>();
   #rules: HitRules = {
@@ -48,6 +42,8 @@ class Input implements InputReceiver {
     passesThrough: (node) => this.#passing.has(node),
     skip: (node) => this.#paused.has(node) || pace.blocks(node),
   };
+  // the player also sees a popup that still waits for calm fingers
+  #aim = new Aim((place) => nodesAt(app.scene, place, { ...this.#rules, skip: (one) => this.#paused.has(one) })[0]);
 
   // ------------------------------------------------------------ from the host
 
@@ -97,6 +93,7 @@ class Input implements InputReceiver {
   }
   frame(): void {
     if (this.#moves.size) this.#deliver(() => {});
+    this.#aim.look();
   }
 
   // ------------------------------------------------------------ touches
@@ -113,13 +110,11 @@ class Input implements InputReceiver {
       }
     }
     const location = toWorld(pointer);
-    // before `pace.tap`: `pace.blocks` needs the time since the touch before this one
+    // before `pace.fingerCame`: both need the time since the touch before this one
     const targets = nodesAt(app.scene, location, this.#rules);
-    pace.tap(location);
-    const [node] = targets;
-    if (this.#isLate(node)) return void this.#late++;
-    this.#late = 0;
-    this.#aim = { place: location, node, isAimed: needsAim(node) };
+    const counts = this.#aim.counts(location, targets[0]);
+    pace.fingerCame(location);
+    if (!counts) return;
     const touch = new Touch(pointer.id, location);
     this.#touches.set(touch.id, touch);
     for (const target of targets) {
@@ -127,16 +122,6 @@ class Input implements InputReceiver {
       touch.targets.set(target, { scaleX: target.scaleX, scaleY: target.scaleY });
       if (this.#dispatch(target, 'touch-start', touch).stopped) break;
     }
-  }
-
-  /**
-   * A quick tap in the same place was meant for what lay there a moment ago. It neither presses a button that has come since
-   * nor what lay under one that has gone.
-   */
-  #isLate(node: Node | undefined): boolean {
-    const { place, node: before, isAimed } = this.#aim;
-    if (!pace.isHasty || this.#late === MOST_LATE_TAPS || !(isAimed || needsAim(node))) return false;
-    return node !== before && this.nodeAt(place) === (node ?? null);
   }
 
   #flushMoves(): void {
@@ -158,6 +143,7 @@ class Input implements InputReceiver {
 
   /** A finger has left: those that came too early have their turns. */
   #leave(id: number, cancelled: boolean): void {
+    pace.fingerLeft();
     const wasDrag = this.#touches.get(id)?.isDrag;
     const tooEarly = this.#early.get(id);
     if (tooEarly) tooEarly.hasLeft = true;

@@ -2,11 +2,14 @@ import type { Node, Point } from '../scene/Node.ts';
 import { onClose } from '../scene/perRun.ts';
 import { everyFrame } from '../scene/phases.ts';
 
-/** Seconds without a tap after which `pauseUntilCalm` ends, and seconds after which it ends in any case. */
-const CALM_SECONDS = { rest: 0.35, most: 2 };
+/** Seconds that a player needs to see what has come, and to stop what he was doing with his fingers. */
+export const TO_SEE = 0.35;
+/** Seconds after which `pauseUntilCalm` ends in any case. */
+const LONGEST_PAUSE = 2;
 /** Taps nearer than this are in the same place. */
 const SAME_PLACE_DISTANCE = 70;
-const NO_TAP = { x: 0, y: 0, time: -Infinity, isHasty: false };
+export const isSamePlace = (one: Point, other: Point) =>
+  Math.hypot(one.x - other.x, one.y - other.y) < SAME_PLACE_DISTANCE;
 
 /** Measures how quickly the player taps: a quick tap may have been meant for what was there before. */
 class Pace {
@@ -15,26 +18,31 @@ class Pace {
    * arrive in batches.
    */
   #now = 0;
-  /** The last tap. */
-  #last = NO_TAP;
+  /** When a finger last came or left. */
+  #touched = -Infinity;
   /** When the quick taps began that the last one belongs to. */
   #quickSince = -Infinity;
+  #lastPlace: Point = { x: 0, y: 0 };
+  #isHasty = false;
   /** Nodes that `pauseUntilCalm` blocks, and since when. */
   #blocked = new WeakMap<Node, number>();
 
   // ------------------------------------------------------------ for controls and screens
 
-  /** Seconds since the last tap. */
+  get now(): number {
+    return this.#now;
+  }
+  /** Seconds since a finger last came or left. */
   get rest(): number {
-    return this.#now - this.#last.time;
+    return this.#now - this.#touched;
   }
   /** The last tap followed quickly on another one in the same place. */
   get isHasty(): boolean {
-    return this.#last.isHasty;
+    return this.#isHasty;
   }
   /**
-   * Blocks touches on this node and all below it until the player has stopped tapping for a moment. For nodes that
-   * appear while he taps quickly.
+   * Blocks touches on this node and all below it until the player's fingers have rested for a moment. For nodes that
+   * appear while he taps or draws quickly.
    */
   pauseUntilCalm(node: Node): void {
     this.#blocked.set(node, this.#now);
@@ -45,12 +53,15 @@ class Pace {
   frame(dt: number): void {
     this.#now += dt;
   }
-  tap(place: Point): void {
-    const { x, y } = this.#last;
-    const isQuick = this.rest < CALM_SECONDS.rest;
+  fingerCame(place: Point): void {
+    const isQuick = this.rest < TO_SEE;
     if (!isQuick) this.#quickSince = this.#now;
-    const isHasty = isQuick && Math.hypot(place.x - x, place.y - y) < SAME_PLACE_DISTANCE;
-    this.#last = { ...place, time: this.#now, isHasty };
+    this.#isHasty = isQuick && isSamePlace(place, this.#lastPlace);
+    this.#lastPlace = place;
+    this.#touched = this.#now;
+  }
+  fingerLeft(): void {
+    this.#touched = this.#now;
   }
   /** Is the node blocked by `pauseUntilCalm`? */
   blocks(node: Node): boolean {
@@ -58,8 +69,8 @@ class Pace {
     if (came === undefined) return false;
     const passed = this.#now - came;
     // a node that has only just appeared can't be what the player aimed at, nor can one that came amid his quick taps
-    const cameAmidTaps = this.rest < CALM_SECONDS.rest && this.#quickSince <= came && passed < CALM_SECONDS.most;
-    if (passed < CALM_SECONDS.rest || cameAmidTaps) return true;
+    const cameAmidTaps = this.rest < TO_SEE && this.#quickSince <= came && passed < LONGEST_PAUSE;
+    if (passed < TO_SEE || cameAmidTaps) return true;
     this.#blocked.delete(node);
     return false;
   }

@@ -10,7 +10,7 @@ interface TouchFields extends Component {
   touchReach?: number;
   /** Stops touches for nodes below, but doesn't react. */
   blocks?: boolean;
-  /** A quick tap counts only if the node was there when the player aimed. */
+  /** A tap counts only if the player can have seen the node before. */
   needsAim?: boolean;
 }
 const clips = (node: Node) => node.components.some((one: TouchFields) => one.clips === true && one.enabled);

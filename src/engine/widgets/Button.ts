@@ -18,7 +18,7 @@ export class Button extends Component {
   press: number | false = 0.94;
   /** For small buttons: distance from the edges at which a touch still counts, if nothing else is there. */
   touchReach = 0;
-  /** Off: a quick tap that was meant for what lay there before presses it, too. */
+  /** Off: a tap that was meant for what lay there before presses it, too. */
   needsAim = true;
   /** Two fingers are two presses. */
   #fingers = new Set<number>();

@@ -5,6 +5,7 @@ import type { ChoiceLevel } from './ChoiceLevel.ts';
 export async function choose({ player, level }: Playthrough<ChoiceLevel>, letters: string, each?: () => unknown) {
   for (const letter of letters) {
     await player.until(() => level.can_click, 40);
+    await player.wait(0.4); // he looks at the new tools
     await player.tap(`root1/${letter}`);
     await player.until(() => !level.can_click);
     await each?.();
