@@ -1,4 +1,4 @@
-import { Component, Label, type Node, type Prefab, perRun, tween, warn } from '#engine';
+import { Component, Label, type Node, type Prefab, pace, perRun, tween, warn } from '#engine';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { shake } from '#game/motion/shake';
@@ -130,6 +130,8 @@ export class ScratchBase extends Component {
     if (!this.all.every(({ complete }) => complete)) return;
     this.surface.complete();
     this.#offerAgain(true);
+    // the player may go on scratching for a moment, and beside the cover he would buy the next ticket
+    pace.pauseUntilCalm(this.againBtn);
     appear(this.againBtn, { from: 0.5 });
     if (!this.prizes.some((cell) => this.wins(cell))) AudioManager.Instance.playSound('没中', SOUNDS);
     for (const { node } of this.prizes.filter((cell) => this.#isNearMiss(cell))) shake(node, { delay: 0.15 });

@@ -8,6 +8,7 @@ import { openPanel, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { unitConversion, unitConversionReverse } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 import { HONOURS } from './chance/mahjong.ts';
 import { scratchGenData } from './chance/scratchGenData.ts';
 import { gameOptions } from './gameOptions.ts';
@@ -81,6 +82,22 @@ describe('buying', () => {
     await take('zuigaojiangjing');
     expect(shop.content.children).toHaveLength(0);
     expect(tips).toEqual(['钱数量不足']);
+  });
+
+  test('whoever goes on scratching for a moment does not buy the next ticket', async () => {
+    await open(2 * PRICE);
+    await take('zuigaojiangjing');
+    const { x, y } = toPicture(view().child('againBtn').toWorld());
+    const stroke = () => player.drag({ x: x - 100, y }, { x: x + 100, y }, 0.4);
+    await stroke();
+    scratchAll();
+    const before = cash();
+    for (let i = 0; i < 3; i++) await stroke();
+    expect(view().child('againBtn').active).toBe(true);
+    expect(cash()).toBe(before);
+    await player.wait(0.4);
+    await player.tap('againBtn');
+    expect(view().child('againBtn').active).toBe(false);
   });
 
   test('the other tab is not open yet', async () => {

@@ -8,11 +8,7 @@ const READING = 0.8;
 /** Waits for the question to be over, and presses a button. */
 export async function answer({ player, level }: Playthrough<QuizLevel>, button: string): Promise<void> {
   await player.until(() => level.isCanMove && player.sees(button));
-<<<<<<< HEAD
   await player.wait(READING);
-=======
-  await player.wait(0.4);
->>>>>>> 875777c2 (A button can't be pressed before the player can have seen it)
   await player.tap(button);
 }
 
@@ -21,10 +17,6 @@ export const question = ({ player, level }: Playthrough<ButtonQuiz>): Promise<un
   player.until(() => !level.is_clickbtn && player.sees('btnbase/0'), 40);
 export async function press(game: Playthrough<ButtonQuiz>, button: number): Promise<void> {
   await question(game);
-<<<<<<< HEAD
   await game.player.wait(READING);
-=======
-  await game.player.wait(0.4);
->>>>>>> 875777c2 (A button can't be pressed before the player can have seen it)
   await game.player.tap(`btnbase/${button}`);
 }
