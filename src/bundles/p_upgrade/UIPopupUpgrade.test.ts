@@ -1,4 +1,4 @@
-import { afterEach, describe, expect, test } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { Label } from '#engine';
 import { videoPending } from '#game/actions/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -9,6 +9,7 @@ import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { hostObject } from '#game/platform/hostObject';
 import type { Player, PlayerOptions } from '#play/Player';
 import { nextOffer } from './nextOffer.ts';
 
@@ -166,6 +167,16 @@ test('each once-only popup has its turn', async () => {
   expect(nextOffer()?.panel).toBe(PanelDef.P_Lottery);
   shown(1);
   expect(nextOffer()).toBeNull();
+});
+
+test.each([
+  ['Douyin', PanelDef.P_Douyin],
+  ['Toutiao', PanelDef.P_Desktop],
+])('%s players get an offer that their app can keep', async (appName, offer) => {
+  await open(100, 0, {}, { host: 'TTGame' });
+  const tt = hostObject('tt')!;
+  vi.spyOn(tt, 'getSystemInfoSync').mockReturnValue({ ...tt.getSystemInfoSync(), appName });
+  expect(nextOffer()?.panel).toBe(offer);
 });
 
 test('at the level of the side story the price is still paid though every popup closes', async () => {

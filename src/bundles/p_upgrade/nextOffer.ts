@@ -4,6 +4,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { hostObject } from '#game/platform/hostObject';
+import { inDouyin, SIDEBAR_SINCE } from '#game/platform/inDouyin';
 
 /** Popups that come once each after levelling up, by the number of their "shown" flag. */
 const LOTTERY = { flag: 1, panel: PanelDef.P_Lottery } as const;
@@ -20,7 +21,9 @@ export function nextOffer(): Offer | null {
   // the wheel would replace a multiple that runs, perhaps by a smaller one
   const isFree = GlobalData.RewardMultiple <= 1;
   const lotteryUpTo = (end: number) => isFree && level >= 20 && level < end && !shown(LOTTERY);
-  if (!shown(SIDEBAR)) {
+  // other apps of that host, and old ones, have no sidebar to send the player to
+  const isWithoutSidebar = hostObject('tt') && !inDouyin(SIDEBAR_SINCE);
+  if (!shown(SIDEBAR) && !isWithoutSidebar) {
     if (lotteryUpTo(50)) return LOTTERY;
     return level >= 50 && !settings.getSidebarRewardClaimState() && hostObject('tt') ? SIDEBAR : null;
   }
