@@ -16,21 +16,23 @@ const reopen = async () => {
   await player.wait(1);
 };
 const comeBack = (options = {}) => EventCenter.postWaitEvent(EventDefine.EVENT_ONSHOW, options);
+const callAway = () => {
+  EventCenter.postWaitEvent(EventDefine.EVENT_ONHIDE, {});
+  comeBack();
+};
 const THROUGH_SIDEBAR = { launch_from: 'homepage', location: 'sidebar_card' };
 
 test('who comes through the sidebar can claim the reward once a day', async () => {
   player = await openPanel('P_Douyin', {}, { host: 'TTGame' });
-  expect(shown()).toEqual(['enterBtn']);
-  // he went there without the button, so the popup is still open
-  comeBack(THROUGH_SIDEBAR);
-  expect(shown()).toEqual(['rewardBtn']);
-  comeBack();
+  callAway();
   expect(shown()).toEqual(['enterBtn']);
   await player.tap('enterBtn');
   await player.wait(0.6);
-
-  comeBack(THROUGH_SIDEBAR);
   await reopen();
+  // he went there without the button, so the popup is still open
+  comeBack(THROUGH_SIDEBAR);
+  expect(shown()).toEqual(['rewardBtn']);
+  callAway();
   expect(shown()).toEqual(['rewardBtn']);
   await player.tap('rewardBtn');
   await player.wait(0.6);
@@ -38,4 +40,6 @@ test('who comes through the sidebar can claim the reward once a day', async () =
 
   await reopen();
   expect(shown()).toEqual(['tipBtn']);
+  callAway();
+  expect(shown()).toEqual(['enterBtn']);
 });

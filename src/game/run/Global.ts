@@ -217,10 +217,13 @@ export class Global extends Component {
 
   // ------------------------------------------------------------ the host
 
-  /** Notes whether the player came from the host's sidebar. */
+  /** Notes that the player came from the host's sidebar. */
   onGameShow(options?: { launch_from?: string; location?: string }): void {
     if (!hostObject('tt')) return;
-    GlobalData.SidebarEnterGame = options?.launch_from === 'homepage' && options.location === 'sidebar_card';
+    if (options?.launch_from === 'homepage' && options.location === 'sidebar_card') GlobalData.SidebarEnterGame = true;
   }
-  onGameHide(): void {}
+  /** Each way through the sidebar brings one reward. Who is called away before he has claimed it still gets it. */
+  onGameHide(): void {
+    if (GameStorage.Instance.getSidebarRewardClaimState()) GlobalData.SidebarEnterGame = false;
+  }
 }
