@@ -52,9 +52,13 @@ test('who has put the game there, or starts it from there, gets a reward each da
 
 test('when the host refuses, nothing is paid and the player can try again', async () => {
   await open({}, { host: 'TTGame' });
-  const ask = vi.spyOn(MiniPlatform.Instance, 'addShortcut').mockImplementation((done) => done(false));
+  const ask = vi.spyOn(MiniPlatform.Instance, 'addShortcut').mockImplementation(() => {});
+  await player.tap('firstRewardBtn');
+  await player.wait(3);
+  ask.mockImplementation((done) => done(false));
   await player.tap('firstRewardBtn');
   await player.wait(1);
+  expect(ask).toHaveBeenCalledTimes(2);
   expect(owned()).toEqual({ playerLv: 1, gemCount: 0 });
   ask.mockImplementation((done) => done(true));
   await player.tap('firstRewardBtn');

@@ -21,6 +21,8 @@ import { unitConversion, unitConversionReverse } from '#game/tables/units';
 const MIN_CASH = 20000;
 /** Seconds between two messages. */
 const PAUSE = 0.3;
+/** Seconds after which the player may ask again: some phones don't tell that he has refused. */
+const PATIENCE = 3;
 enum RewardRow {
   Cash = 4,
   ManyCoins = 8,
@@ -40,7 +42,7 @@ export class UIPopupDesktop extends BaseUIPopup {
   dailyRewardBtn!: Node;
   claimTip!: Node;
 
-  /** A request to the host is under way. */
+  /** The host has just been asked. */
   addShort = false;
   callback: (added: boolean) => void = () => {};
   isDailyReward = false;
@@ -96,10 +98,15 @@ export class UIPopupDesktop extends BaseUIPopup {
     this.addShort = true;
     GameEvent.sendEvent('add_desktopCount');
     if (PlatformConfig.PlatformType === ePlatformType.Pc) return this.#added();
-    MiniPlatform.Instance.addShortcut((ok) => {
-      if (ok && !GameStorage.Instance.getAddDesktopState()) return this.#added();
+    const askAgain = () => {
       this.addShort = false;
-      UIHelp.showTip('添加桌面失败');
+    };
+    this.scheduleOnce(askAgain, PATIENCE);
+    MiniPlatform.Instance.addShortcut((ok) => {
+      askAgain();
+      if (!ok) UIHelp.showTip('添加桌面失败');
+      // an earlier request may have been answered, too
+      else if (!GameStorage.Instance.getAddDesktopState()) this.#added();
     });
   }
   #added(): void {
