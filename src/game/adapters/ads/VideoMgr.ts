@@ -103,7 +103,8 @@ export abstract class VideoMgr {
   }
   protected failed(unit: string, code: number): void {
     this.report(unit, 'get', false);
-    UIHelp.showTip('广告拉取失败');
+    // a host may also fail to fetch the next video, which nobody has asked for yet
+    if (this._rewardcomplat.has(unit)) UIHelp.showTip('广告拉取失败');
     this.backToGame();
     // before the answer, which may ask for the next video
     this.destroy(unit);
