@@ -40,7 +40,6 @@ export abstract class BaseUI extends Component {
   close(): void {
     if (!this.isValid) return;
     UIManager.Instance.closeUI(this.PanelName);
-    this.#hideBanner();
   }
   /** Closes the panel, and lets the car wash resume its music and its story. */
   backToLobby(): void {
@@ -49,10 +48,11 @@ export abstract class BaseUI extends Component {
   }
   hide(): void {
     UIManager.Instance.hideUI(this.PanelName);
-    this.#hideBanner();
   }
-  /** Called before the panel is removed. */
-  beforeClose(): void {}
+  /** Called before the panel is removed or hidden, whoever does that. */
+  beforeClose(): void {
+    if (PlatformConfig.PlatformType === ePlatformType.Android) PlatformMgr.Instance().bannerHide(0);
+  }
   /** True once the panel is gone: check it after an `await`, before touching its nodes. */
   get cancelPromises(): boolean {
     return !this.isValid;
@@ -61,9 +61,6 @@ export abstract class BaseUI extends Component {
   async closedAfter(seconds: number): Promise<boolean> {
     await PromiseUtil.wait(seconds);
     return this.cancelPromises;
-  }
-  #hideBanner(): void {
-    if (PlatformConfig.PlatformType === ePlatformType.Android) PlatformMgr.Instance().bannerHide(0);
   }
 
   /** The buttons of a prefab call this with their custom text. Each panel names the texts that it answers. */

@@ -98,6 +98,7 @@ export abstract class BaseUIPopup extends BaseUI {
   }
   /** The popup is removed at once, and a snapshot of it fades out. */
   override beforeClose(): void {
+    super.beforeClose();
     const { openType } = this;
     const content = this.node.find('content'); // it is made when the popup appears
     if (openType === OpenType.None || !content?.activeInHierarchy || content.scaleX < 0.9) return;

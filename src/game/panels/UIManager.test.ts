@@ -2,8 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { app, assets, BlockInput, bundle, button, fillParent, input, network, node } from '#engine';
 import { Player } from '#play/Player';
 import { PanelDef } from '../PanelDef.ts';
+import { PlatformConfig } from '../platform/PlatformConfig.ts';
+import { PlatformMgr } from '../platform/PlatformMgr.ts';
 import { networkNotice } from '../run/NetworkNotice.ts';
-import { LayerType } from '../TypeManager.ts';
+import { ePlatformType, LayerType } from '../TypeManager.ts';
 import { BaseUI } from './BaseUI.ts';
 import { BaseUIHud } from './BaseUIHud.ts';
 import { BaseUIPopup } from './BaseUIPopup.ts';
@@ -435,6 +437,17 @@ test.each(['hide', 'close'] as const)(
     expect(layer.children).toEqual(left);
   },
 );
+
+test('on Android the banner under a popup goes with it, even if another panel closes it', async () => {
+  PlatformConfig.PlatformType = ePlatformType.Android;
+  const shown = vi.spyOn(PlatformMgr.Instance(), 'bannerShow');
+  const hidden = vi.spyOn(PlatformMgr.Instance(), 'bannerHide');
+  await open(PanelDef.P_Setting);
+  expect(shown).toHaveBeenCalled();
+  hidden.mockClear();
+  ui().closeUI(PanelDef.P_Setting);
+  expect(hidden).toHaveBeenCalled();
+});
 
 test('a closed popup fades out in front of the one below it', async () => {
   await open(PanelDef.P_Setting);
