@@ -2,7 +2,6 @@ import { type Node, type Skeleton, type TouchEvent, tween } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { Globe } from '../common/Globe.ts';
 import { levelbase } from '../common/levelbase.ts';
-import { REACTION } from '../common/touchFeedback.ts';
 import { type Move, zidonghua } from '../common/zidonghua.ts';
 import { LINES } from './lines.ts';
 import { ARMS, FACES, GLANCES, PAIRS, type Pair, POINTING, REST } from './looks.ts';
@@ -57,17 +56,15 @@ export class level_Funny_OfficeWear2179 extends levelbase {
 
   // ------------------------------------------------------------ a turn
 
-  update_Round(): void {
+  async update_Round(): Promise<void> {
     const pair = this.slotAndOtherArr[this.curr_RoundNum];
     if (!pair) return this.end(!this.isUnwinnable, () => this.check_Complete());
     this.spine_boy.wear(pair.items);
     this.stage.loop(this.spine_boy, 'show');
     void this.say('tc_6');
-    // an impatient tap must not choose between things that nobody has seen yet
-    this.scheduleOnce(() => {
-      this.cantouch = true;
-      this.randomChoose();
-    }, REACTION);
+    await this.offer(SIDES.map((side) => this.changJing1.child(side)));
+    this.cantouch = true;
+    this.randomChoose();
   }
   override onTouchEndEvent({ currentTarget: button, type }: TouchEvent): void {
     if (type === 'touch-cancel') return; // the finger has left the button before it was lifted
@@ -99,7 +96,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     boy.setSlot(faces[side], 1);
     await s.wait(1);
     boy.wear([], FACES);
-    this.update_Round();
+    await this.update_Round();
   }
   protected override get isUnwinnable(): boolean {
     return this.right_Num < this.curr_RoundNum;
