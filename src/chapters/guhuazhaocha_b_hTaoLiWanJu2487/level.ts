@@ -116,13 +116,13 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   protected override get acceptsTools(): boolean {
     return this.can_click;
   }
-  override onTouchEndEvent({ type, currentTarget: thing }: TouchEvent): void {
+  override onTouchEndEvent({ currentTarget: thing, interrupted }: TouchEvent): void {
     if (!thing?.active || this.isClosing) return;
     if (thing.name === 'tishiTu') return void this.begin(thing);
     if (!this.can_click) return;
     if (this.#catches) {
       // a phone call also ends the touch of a player who holds still
-      if (type !== 'touch-cancel') this.checkLastComplete(Kind.Caught);
+      if (!interrupted) this.checkLastComplete(Kind.Caught);
       return;
     }
     if (thing.name === 'chuiDrag' && !this.hammered && this.settles(thing, 'girlNode')) void this.hammer(thing);
