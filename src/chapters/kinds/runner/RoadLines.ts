@@ -12,11 +12,11 @@ const LENGTH = DESIGN.height + 2 * BEYOND;
 export class RoadLines extends Component {
   level!: RunnerLevel;
   #gone = 0;
+  #time = 0;
 
   override onLoad(): void {
     this.#place();
   }
-  #time = 0;
   override update(): void {
     const { now_Jishi: time } = this.level;
     const passed = Math.max(0, time - this.#time); // each turn begins at 0
