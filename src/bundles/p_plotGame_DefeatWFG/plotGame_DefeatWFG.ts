@@ -17,9 +17,10 @@ import type { Camera } from '#game/plot/Camera';
 import { HintHand } from '#game/plot/HintHand';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { type ClueRecord, PrologueItem } from '#game/plot/PrologueItem';
-import { SHORTEST_READING, Stage } from '#game/plot/Stage';
+import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 import { eImportantEventId } from '#game/tables/PlotTask';
+import { offer } from '#game/touch/offer';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { LINES } from './lines.ts';
 import { ALL, AMBULANCE, art, FEET, GIRL_X, LEFT, MIDDLE, RIGHT } from './places.ts';
@@ -197,7 +198,7 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     const picture = photo.child('picture');
     picture.set({ scale: 0.3, angle: -30 });
     tween(picture).to(0.3, { scale: 1, angle: -4 }, 'backOut').start();
-    await s.wait(SHORTEST_READING); // who is still tapping would never see it
+    void offer(this, [photo]); // who is still tapping would never see it
     await s.tap('photo');
     s.hide(photo);
     this.camera.look(...LEFT);

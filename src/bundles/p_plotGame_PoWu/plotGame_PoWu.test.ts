@@ -41,7 +41,7 @@ const moveIn = async (options?: PlayerOptions) => {
 const repair = async (thing: number, choice: number) => {
   await player.tap(`${THINGS[thing]}/mark`);
   expect(scene().currClickItem).toBe(thing);
-  await player.wait(0.6);
+  await player.wait(0.8);
   await player.tap(`click${choice}`);
   await player.until(() => scene().isItemClick);
   await player.wait(0.6);
@@ -101,7 +101,7 @@ test('only one choice is open at a time, and none while a repair is under way', 
   expect(player.sees('hand')).toBe(false);
 
   await player.tap('bed');
-  await player.wait(0.6);
+  await player.wait(0.8);
   await player.tap('click2');
   await player.wait(0.6);
   await player.tap('window');
@@ -116,7 +116,7 @@ test('only one choice is open at a time, and none while a repair is under way', 
 test.each(['closed', 'watched'] as const)('skipping in the middle of a repair, video %s', async (ad) => {
   await moveIn({ ad });
   await player.tap('water');
-  await player.wait(0.6);
+  await player.wait(0.8);
   await player.tap('click1');
   await player.wait(1);
   await player.tap('jumpBtn');

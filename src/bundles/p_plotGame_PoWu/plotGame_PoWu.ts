@@ -1,4 +1,4 @@
-import { app, Button, type Label, type Node, type Skeleton, type Sprite } from '#engine';
+import { Button, type Label, type Node, type Skeleton, type Sprite } from '#engine';
 import { askForVideo } from '#game/actions/videos';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
@@ -14,6 +14,7 @@ import { Stage } from '#game/plot/Stage';
 import { Global } from '#game/run/Global';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
+import { offer } from '#game/touch/offer';
 import { OUTCOMES } from './outcomes.ts';
 import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTable, type ThingTap } from './repairs.ts';
 
@@ -21,8 +22,6 @@ const HERE = PanelDef.P_plotGame_PoWu;
 const GAME_STEP = 2;
 const REPAIRS_TO_WIN = 4;
 const HINT_AFTER = 3;
-/** So many seconds after the choice has opened, a second tap is still meant for the thing that it covers. */
-const SECOND_TAP = 0.6;
 /** A line of the girl's and two of the hero's. */
 const FIRST_TRY = [
   '这就是我们的新家？怎么屋里比外面还冷……',
@@ -80,8 +79,6 @@ export class plotGame_PoWu extends BaseUIPlotView {
   girlClick = false;
   /** The last try went wrong. */
   isAgain = false;
-  /** When the choice was opened. */
-  #openedAt = 0;
   /** Repairs begin after the introduction. */
   #begun = false;
 
@@ -157,7 +154,6 @@ export class plotGame_PoWu extends BaseUIPlotView {
     this.#showMarks();
   }
   #openBox(first: RepairItem, second: RepairItem): void {
-    this.#openedAt = app.time;
     this.useItemInfo1 = first;
     this.useItemInfo2 = second;
     this.#stopHint();
@@ -173,6 +169,8 @@ export class plotGame_PoWu extends BaseUIPlotView {
     [arrow.scaleX, arrow.scaleY] = pointer.scale;
     this.uiNode.active = true;
     appear(frame, { from: 0.7, seconds: 0.2 });
+    // it may cover the thing, where a second tap would choose
+    void offer(this, [frame.child('click1'), frame.child('click2')]);
   }
   #closeBox(): void {
     this.uiNode.active = false;
@@ -197,7 +195,6 @@ export class plotGame_PoWu extends BaseUIPlotView {
 
   #use(item: RepairItem | null): void {
     if (!item || !this.isItemClick || this.currClickItem === eRepairSpot.Null) return;
-    if (app.time - this.#openedAt < SECOND_TAP) return;
     const spot = this.currClickItem;
     this.isItemClick = false;
     this.completeCount++;

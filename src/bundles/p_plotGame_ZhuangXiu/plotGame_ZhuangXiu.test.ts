@@ -30,7 +30,7 @@ const talk = async (lines: number) => {
     await player.wait(3);
     await player.tap('goonBtn');
   }
-  await player.wait(1.5);
+  await player.wait(0.9);
 };
 const looksNew = () => scene().new.flatMap((node, part) => (node.active && !scene().old[part].active ? [part] : []));
 

@@ -19,11 +19,10 @@ import { PlotManager } from '#game/plot/PlotManager';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 import { eEventNum, eImportantEventId } from '#game/tables/PlotTask';
+import { offer } from '#game/touch/offer';
 import { eRenovationPart, PRICES } from './renovation.ts';
 
 const { wall, ground } = eRenovationPart;
-/** Seconds after a talk in which no button answers: who taps on through it would buy something, or leave. */
-const AFTER_TALK = 0.7;
 /** The first talk plays once, not again when the player returns. */
 const welcome = perRun(() => ({ isOver: false }));
 
@@ -78,8 +77,9 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     await s.talk('你上次修的全散架了！墙在掉皮，就数老鼠洞最气派……', eRole.xs);
     await s.talk('你负责挑，我负责洗车赚钱，一样一样全换成新的！', eRole.me);
     welcome.get().isOver = true;
-    this.#showPrices(AFTER_TALK);
-    appear(this.levelHomeBtn, { delay: AFTER_TALK });
+    this.#showPrices();
+    // who taps on through the talk would buy something, or leave
+    void offer(this, [...this.valueBtn, this.levelHomeBtn]);
   }
 
   // ------------------------------------------------------------ buying
@@ -90,11 +90,11 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   get #allDone(): boolean {
     return this.#done.length === ROOM_PARTS.length;
   }
-  #showPrices(delay = 0): void {
+  #showPrices(): void {
     this.uiNode.active = true;
     this.#showAffordable();
     for (const [i, button] of this.valueBtn.entries())
-      if (button.active) appear(button, { seconds: 0.25, delay: delay + i * 0.05 });
+      if (button.active) appear(button, { seconds: 0.25, delay: i * 0.05 });
   }
   #showAffordable = (): void => {
     const cash = PlayerDataMgr.Instance.getGemCount();
@@ -157,12 +157,12 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     s.loop(this.girl, 'idle7');
     await s.talk('钱包凉没关系，家里有暖气呀！', eRole.xs);
     await s.talk('咦？楼下有辆车，喇叭声是“嘎嘎嘎”？我去看看！', eRole.me);
-    await s.wait(AFTER_TALK);
     this.isOver = true;
     this.touchClick = false;
     this.levelHomeBtn.get(ButtonFace).text = '下楼看看';
     const { x, y } = this.levelHomeBtn;
     s.point({ x: x + 96, y: y - 24 }); // the words stay in sight
+    void offer(this, [this.levelHomeBtn]); // who taps on through the talk would miss the new house
   }
 
   @clickSound()

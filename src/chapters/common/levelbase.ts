@@ -1,4 +1,4 @@
-import { app, Button, Component, type Node, type Point, Skeleton, sound, type TouchEvent, tween } from '#engine';
+import { app, Component, type Node, type Point, Skeleton, sound, type TouchEvent, tween } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -7,6 +7,7 @@ import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
 import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
+import { offer } from '#game/touch/offer';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import type { LevelLines, LineOf } from './lines.ts';
 import { SlidingDoor } from './SlidingDoor.ts';
@@ -18,8 +19,6 @@ import type { zidonghua } from './zidonghua.ts';
 
 /** The countdown ticks from this second on. */
 const TICKS_FROM = 5;
-/** Seconds in which a player who taps lines away notices choices and stops. */
-const NOTICE = 0.7;
 export const START_AGAIN = '你已经选错答案，请重新开始\n';
 
 /** What happens between the end of a level and its report. */
@@ -322,10 +321,8 @@ export abstract class levelbase extends Component {
   onTouchEndEvent(_event: TouchEvent): void {}
 
   /** Call it as choices come up. An earlier tap was meant to end a line, and must not choose what nobody has seen. */
-  protected async offer(choices: readonly Node[]): Promise<void> {
-    for (const choice of choices) choice.get(Button).interactable = false;
-    await this.stage.wait(NOTICE);
-    for (const choice of choices) choice.get(Button).interactable = true;
+  protected offer(choices: readonly Node[]): Promise<void> {
+    return offer(this, choices);
   }
 
   // ------------------------------------------------------------ speaking

@@ -11,11 +11,10 @@ import { UIManager } from '#game/panels/UIManager';
 import type { HintHand } from '#game/plot/HintHand';
 import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
+import { offer } from '#game/touch/offer';
 import { ANSWERS, CLOSING, type Line, OPENING, PROMPT } from './lines.ts';
 
 const RED_PACKET = 6666666;
-/** Seconds after a line without questions: who taps on where he asked would ask again, and start another video. */
-const AFTER_TALK = 0.7;
 /** The hand points at a question's outer end and covers no words. */
 const AT_END = { x: 134, y: -22 };
 
@@ -52,10 +51,6 @@ export class plotGame_Talk1 extends Component {
 
   showSelect(): void {
     if (this.talkList.length === Object.keys(ANSWERS).length) return this.#close();
-    this.#talk(PROMPT, () => {}, false);
-    this.scheduleOnce(() => this.#showQuestions(), AFTER_TALK);
-  }
-  #showQuestions(): void {
     const { allSelect } = this;
     this.jumpBtn.active = allSelect.active = true;
     for (const [i, mark] of this.marks.entries()) mark.active = this.talkList.includes(i + 1);
@@ -66,6 +61,9 @@ export class plotGame_Talk1 extends Component {
     this.hand.node.scaleX = side;
     this.hand.pointAt({ x: next.x + side * AT_END.x, y: next.y + AT_END.y });
     appear(allSelect, { from: 0.7, seconds: 0.25 });
+    // who taps on where he has asked would ask again, and start another video
+    void offer(this, this.questions);
+    this.#talk(PROMPT, () => {}, false);
   }
   #answer(question: number): void {
     if (videoComesFirst()) return;
