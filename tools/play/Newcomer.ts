@@ -7,6 +7,8 @@ import { belongsTo, buttonsInReach, findVisible, isVisible, toPicture } from './
 /** Buttons that a new player leaves alone: videos, shortcuts, settings, fights. */
 const IGNORED = /^jump|video|^headView$|^touchOffGm$|^gotoBtn$|^tryAgain$/i;
 const WAY_BACK = /^close/;
+/** He goes back once he has tried everything else so often. */
+const MOST_TRIES = 10;
 
 interface Action {
   what: string;
@@ -73,7 +75,7 @@ export class Newcomer {
       .filter(({ node }) => !IGNORED.test(node.name))
       .map(({ node, at }): Action => ({ what: `${node.name} ${textsOn(node)}`.trim(), at }));
     const tried = ({ what }: Action) => {
-      if (WAY_BACK.test(what)) return 1000;
+      if (WAY_BACK.test(what)) return MOST_TRIES;
       return this.likes.test(what) ? -1 : this.story.filter((one) => one === what).length;
     };
     return found.sort((one, other) => tried(one) - tried(other))[0] ?? null;

@@ -55,12 +55,12 @@ export function isVisible(node: Node): boolean {
   for (let one: Node | null = node; one; one = one.parent) if (one.opacity < 100 || !one.scaleX) return false;
   return true;
 }
-/** Buttons that a finger can reach, topmost first, with their positions in the screenshot. */
+/** Buttons that a finger can reach, topmost first, with their positions in the screenshot. Some may not answer now. */
 export function buttonsInReach(): { node: Node; at: Point }[] {
   const { width, height } = app.host.size();
   const found: { node: Node; at: Point }[] = [];
   for (const node of topmostFirst(app.scene)) {
-    if (!node.tryGet(Button)?.interactable || !isVisible(node)) continue;
+    if (!node.tryGet(Button) || !isVisible(node)) continue;
     for (const place of tapPoints(node)) {
       const at = toPicture(place);
       if (at.x < 0 || at.y < 0 || at.x >= width || at.y >= height) continue;

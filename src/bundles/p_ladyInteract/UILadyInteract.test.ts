@@ -12,6 +12,7 @@ import { AudioManager } from '#game/sound/AudioManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { unitConversionReverse } from '#game/tables/units';
 import type { Player, PlayerOptions } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 import { intimacyOf } from './intimacy.ts';
 import { CAR, gift, LadyGiftItem } from './LadyGiftItem.ts';
 import type { UILadyInteract } from './UILadyInteract.ts';
@@ -43,9 +44,18 @@ const cellOf = (id: number) =>
 /** Picks the present and gives it. */
 async function give(id: number): Promise<void> {
   room.presents.selectGiftItem(cellOf(id));
-  await player.wait(0.5);
+  await player.wait(0.8);
   await press('giveBtn');
 }
+
+test('a double tap on a present doesn’t pay for it', async () => {
+  await visit(1, 50);
+  await press('button_gift');
+  await player.tapQuickly(toPicture(cellOf(1).node.toWorld({ x: 0, y: -78 })), 2, 0.4);
+  expect(intimacyOf(1).intimacy).toBe(0);
+  await press('giveBtn');
+  expect(intimacyOf(1).intimacy).toBeGreaterThan(0);
+});
 
 test('below level 50 a lady is a black outline and refuses everything; leaving returns to the lobby', async () => {
   await visit(1, 49);

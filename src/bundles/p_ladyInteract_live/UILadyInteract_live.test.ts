@@ -42,7 +42,7 @@ const live = (time: number, mult: number): Saved => ({
 const cell = (id: number) => room.cells[id - 1];
 async function give(id: number) {
   room.selectGift(cell(id));
-  await player.wait(0.6);
+  await player.wait(0.8);
   await player.tap('giveBtn');
   await player.wait(1);
 }

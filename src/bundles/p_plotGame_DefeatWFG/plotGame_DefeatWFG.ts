@@ -10,6 +10,7 @@ import {
   tween,
 } from '#engine';
 import { BundleManager } from '#game/common/BundleManager';
+import { offer } from '#game/kit/offer';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
@@ -20,7 +21,6 @@ import { type ClueRecord, PrologueItem } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 import { eImportantEventId } from '#game/tables/PlotTask';
-import { offer } from '#game/touch/offer';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { LINES } from './lines.ts';
 import { ALL, AMBULANCE, art, FEET, GIRL_X, LEFT, MIDDLE, RIGHT } from './places.ts';

@@ -3,6 +3,7 @@ import { askForVideo } from '#game/actions/videos';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { offer } from '#game/kit/offer';
 import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
@@ -14,7 +15,6 @@ import { Stage } from '#game/plot/Stage';
 import { Global } from '#game/run/Global';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
-import { offer } from '#game/touch/offer';
 import { OUTCOMES } from './outcomes.ts';
 import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTable, type ThingTap } from './repairs.ts';
 

@@ -6,6 +6,7 @@ import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ButtonFace } from '#game/kit/ButtonFace';
+import { offer } from '#game/kit/offer';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
@@ -19,7 +20,6 @@ import { PlotManager } from '#game/plot/PlotManager';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 import { eEventNum, eImportantEventId } from '#game/tables/PlotTask';
-import { offer } from '#game/touch/offer';
 import { eRenovationPart, PRICES } from './renovation.ts';
 
 const { wall, ground } = eRenovationPart;

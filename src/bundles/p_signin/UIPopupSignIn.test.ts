@@ -28,7 +28,7 @@ const claims = (day: number) => PlayerDataMgr.Instance.getSignInCountStateByDay(
 /** A press that may be refused. */
 const press = async (button: string) => {
   await player.tap(button);
-  await player.wait(0.6);
+  await player.wait(0.8);
 };
 /** No new date has begun since the last start. */
 const SAME_DAY: PlayerOptions = { save: { lastLaunchDate: '2026/5/8' } };

@@ -4,6 +4,7 @@ import { eRedDotType } from '#game/data/eRedDotType';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { RedDotManager } from '#game/data/RedDotManager';
 import { ButtonFace } from '#game/kit/ButtonFace';
+import { offer } from '#game/kit/offer';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { pulse } from '#game/motion/pulse';
@@ -93,6 +94,7 @@ export class UIPopupSignIn extends BaseUIPopup {
     if (!this.isValid) return RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
     this.#drawDays();
     this.#drawCount();
+    if (claim === Claimed.Once) void offer(this, [this.reSignInBtn]); // a second tap would start a video
     const cell = this.dayList.children[day - 1];
     appear(cell.child('claimed').child('tick'), { from: 2.4 });
     sparkle(cell);

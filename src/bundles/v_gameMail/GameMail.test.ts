@@ -45,7 +45,7 @@ function messages(): (string | number)[] {
 }
 const answer = async () => {
   await player.until(() => player.sees('talkBtn'));
-  await player.wait(0.5);
+  await player.wait(0.8);
   await player.tap('talkBtn');
 };
 const cash = () => PlayerDataMgr.Instance.getGemCount();

@@ -6,6 +6,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { ButtonFace } from '#game/kit/ButtonFace';
+import { offer } from '#game/kit/offer';
 import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
@@ -201,6 +202,7 @@ export class MailTalkManager extends Component {
     if (this.isRepeatTalk) return;
     this.talkType = eTalkType.DialogueEnd;
     this.#offer(END, END_LENGTH);
+    void offer(this, [this.talkBtn]); // who taps on would miss the last line
   }
 
   // ------------------------------------------------------------ leaving

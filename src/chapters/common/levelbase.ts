@@ -2,12 +2,12 @@ import { app, Component, type Node, type Point, Skeleton, sound, type TouchEvent
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { offer } from '#game/kit/offer';
 import { UIHelp } from '#game/panels/UIHelp';
 import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Stage } from '#game/plot/Stage';
 import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
-import { offer } from '#game/touch/offer';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import type { LevelLines, LineOf } from './lines.ts';
 import { SlidingDoor } from './SlidingDoor.ts';

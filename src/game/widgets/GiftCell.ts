@@ -2,6 +2,7 @@ import { type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventController } from '../events/EventController.ts';
 import type { ButtonFace } from '../kit/ButtonFace.ts';
+import { offer } from '../kit/offer.ts';
 import { unitConversionReverse } from '../tables/units.ts';
 import { LiveWidget } from './LiveWidget.ts';
 
@@ -54,9 +55,12 @@ export abstract class GiftCell extends LiveWidget {
   }
 
   selectItem(isSelected: boolean): void {
-    if (isSelected && !this.give.active) this.#turn();
+    const hasTurned = isSelected && !this.give.active;
     this.give.active = this.fanyeNode.active = isSelected;
     this.show.active = !isSelected;
+    if (!hasTurned) return;
+    this.#turn();
+    void offer(this, [this.giveFace.node]); // a double tap on the card would pay at once
   }
   #turn(): void {
     stopTweens(this.face);

@@ -4,6 +4,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { offer } from '#game/kit/offer';
 import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { UIHelp } from '#game/panels/UIHelp';
@@ -11,7 +12,6 @@ import { UIManager } from '#game/panels/UIManager';
 import type { HintHand } from '#game/plot/HintHand';
 import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
-import { offer } from '#game/touch/offer';
 import { ANSWERS, CLOSING, type Line, OPENING, PROMPT } from './lines.ts';
 
 const RED_PACKET = 6666666;

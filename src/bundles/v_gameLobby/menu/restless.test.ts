@@ -1,5 +1,6 @@
 // A monkey test: random taps on all buttons, while the network fails and the phone sleeps now and then.
 import { afterEach, expect, test, vi } from 'vitest';
+import { Button } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import type { Player } from '#play/Player';
 import { buttonsInReach } from '#play/visibleNodes';
@@ -24,7 +25,7 @@ test.each([2, 3])('popups of the hall never pile up, seed %i', { tags: 'long' },
   player = await openLobby({ playerLv: 120, GemCount: 5e9, secretaryList: new Map([[1, 60]]) }, { seed });
   const seen = new Set<string>();
   for (let taps = 0; taps < 120; taps++) {
-    const buttons = buttonsInReach().filter(({ node }) => !ASIDE.test(node.name));
+    const buttons = buttonsInReach().filter(({ node }) => !ASIDE.test(node.name) && node.get(Button).interactable);
     if (random(6) < 1) player.cutNetwork(0.5 + random(3));
     if (random(40) < 1) await player.sleep(random(3000));
     if (buttons.length) await player.tap(buttons[Math.floor(random(buttons.length))].at);
