@@ -18,7 +18,7 @@ const progress = () => JSON.stringify(Object.entries(player.saved).filter(([key]
 const arrived = () => PlayerDataMgr.Instance.getFinishLRUIState() && player.sees('signInBtn');
 
 interface Habits extends PlayerOptions {
-  /** Seconds between two touches. */
+  /** Seconds between two touches. At half a second he would tap each thing again, which closes its choices unread. */
   pause: number;
   likes?: RegExp;
   /** Seconds for which the network fails whenever a new screen is requested. */
@@ -61,12 +61,12 @@ function cutAtEachScreen(seconds: number): void {
 }
 
 test.each<[string, Habits]>([
-  ['with gaps of 2 s in the network', { pause: 0.5, gap: 2 }],
-  ['with gaps of 10 s', { pause: 0.5, gap: 10, save: QUIET }],
+  ['with gaps of 2 s in the network', { pause: 0.8, gap: 2 }],
+  ['with gaps of 10 s', { pause: 0.8, gap: 10, save: QUIET }],
   ['with gaps of a minute', { pause: 2, gap: 60 }],
   ['quickly, with sound', { pause: 0.3 }],
   ['slowly, in silence, with water balloons', { pause: 2.5, save: QUIET, likes: /玻璃|毛衣|杀虫剂|滚轮|炸弹|水球/ }],
-  ['closing the game after every step', { pause: 0.5, away: 0 }],
+  ['closing the game after every step', { pause: 0.8, away: 0 }],
   ['a little every day, in silence', { pause: 1.6, away: 24, save: QUIET }],
 ])('a new player reaches the complete lobby by tapping: %s', { tags: 'long' }, async (_, habits) => {
   const newcomer = await playOn(habits);
