@@ -314,10 +314,13 @@ it('a thumb that rests where only taps count gives way to the next finger', () =
   floor.on('touch-end', () => heard.push('floor end'));
   show(floor, ear('tool', { x: 400, y: 300 }));
   down(90, 300, 0);
+  down(400, 300, 1); // has no turn
+  up(400, 300, 1);
   frames(60);
   down(400, 300, 1);
+  move(420, 300, 1);
   up(90, 300, 0);
-  expect(heard).toEqual(['tool start']);
+  expect(heard).toEqual(['tool start', 'tool move']);
 });
 
 it('a finger that the phone takes away presses nothing, nor one whose release was lost', () => {

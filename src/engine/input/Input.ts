@@ -13,10 +13,10 @@ import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './Touc
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const listensToTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
 
-/** Seconds by which a finger may come too early. One that came before that only rests on the screen. */
-const MOST_EARLY = 0.5;
-/** A finger that came before the last one had left. */
-interface EarlyFinger {
+/** Seconds for which a finger may wait for its turn. After that it only rests on the screen. */
+const LONGEST_WAIT = 0.5;
+/** A finger that came before the last one had left, and waits for its turn. */
+interface NextFinger {
   pointer: Pointer;
   /** What it touched. */
   target: Node | null;
@@ -31,7 +31,7 @@ interface EarlyFinger {
 class Input implements InputReceiver {
   #multiTouchOwners = new Set<unknown>();
   #touches = new Map<number, Touch>();
-  #early = new Map<number, EarlyFinger>();
+  #next = new Map<number, NextFinger>();
   #moves = new Map<number, Pointer>();
   #waiting: (() => void)[] = [];
   #delivering = false;
@@ -78,7 +78,7 @@ class Input implements InputReceiver {
   }
   cancelAll(): void {
     this.#deliver(() => {
-      this.#early.clear();
+      this.#next.clear();
       for (const id of [...this.#touches.keys()]) this.#end(id, true);
     });
   }
@@ -100,12 +100,13 @@ class Input implements InputReceiver {
 
   #start(pointer: Pointer): void {
     if (this.#touches.has(pointer.id)) this.#end(pointer.id, true); // the host lost its release
+    this.#next.delete(pointer.id); // the tap before this one had no turn
     const isAlone = !this.#multiTouchOwners.size;
     for (const touch of [...this.#touches.values()]) {
       if (touch.isLost || (isAlone && touch.isResting)) this.#end(touch.id, true);
       else if (isAlone) {
         const target = this.nodeAt(toWorld(pointer));
-        this.#early.set(pointer.id, { pointer, target, came: app.host.now(), hasLeft: false });
+        this.#next.set(pointer.id, { pointer, target, came: app.host.now(), hasLeft: false });
         return;
       }
     }
@@ -125,7 +126,7 @@ class Input implements InputReceiver {
   }
 
   #flushMoves(): void {
-    const moves = [...this.#moves.values()].filter(({ id }) => !this.#early.has(id));
+    const moves = [...this.#moves.values()].filter(({ id }) => !this.#next.has(id));
     for (const { id } of moves) this.#moves.delete(id);
     for (const pointer of moves) {
       const touch = this.#touches.get(pointer.id);
@@ -141,19 +142,19 @@ class Input implements InputReceiver {
     }
   }
 
-  /** A finger has left: those that came too early have their turns. */
+  /** A finger has left: the next ones have their turns. */
   #leave(id: number, cancelled: boolean): void {
     pace.fingerLeft();
     const wasDrag = this.#touches.get(id)?.isDrag;
-    const tooEarly = this.#early.get(id);
-    if (tooEarly) tooEarly.hasLeft = true;
-    if (cancelled) this.#early.delete(id);
+    const waiting = this.#next.get(id);
+    if (waiting) waiting.hasLeft = true;
+    if (cancelled) this.#next.delete(id);
     this.#end(id, cancelled);
-    for (const [next, { pointer, target, came, hasLeft }] of this.#early) {
+    for (const [next, { pointer, target, came, hasLeft }] of this.#next) {
       if (this.#touches.size) return;
-      this.#early.delete(next);
+      this.#next.delete(next);
       // what another finger tapped in the middle of a drag was a mistake
-      if (app.since(came) > MOST_EARLY || (wasDrag && hasLeft)) continue;
+      if (app.since(came) > LONGEST_WAIT || (wasDrag && hasLeft)) continue;
       if (this.nodeAt(toWorld(pointer)) !== target) continue; // the tap before has put something else there
       this.#start(pointer);
       this.#flushMoves();
