@@ -125,8 +125,8 @@ describe('a tap where something else lay a moment ago', () => {
     show(key('4'));
     hammer(5);
     show(key('5'));
-    hammer(7);
-    expect(starts()).toBe('5 5');
+    hammer(14);
+    expect(starts()).toBe('5');
   });
 
   it('counts on a button that hides and comes back while it is pressed', () => {

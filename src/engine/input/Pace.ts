@@ -3,8 +3,8 @@ import { onClose } from '../scene/perRun.ts';
 import { everyFrame } from '../scene/phases.ts';
 
 /** Seconds that a player needs to see what has come, and to stop what he was doing with his fingers. */
-export const TO_SEE = 0.35;
-/** Seconds after which `pauseUntilCalm` ends in any case. */
+const TO_SEE = 0.35;
+/** Seconds after which even quick taps are meant for what is there. */
 const LONGEST_PAUSE = 2;
 /** Taps nearer than this are in the same place. */
 const SAME_PLACE_DISTANCE = 70;
@@ -63,14 +63,20 @@ class Pace {
   fingerLeft(): void {
     this.#touched = this.#now;
   }
+  /**
+   * Is what came at this time too new to be what the player aims at? It is for a moment, and for longer if it came amid
+   * quick taps that still go on.
+   */
+  isUnseen(came: number): boolean {
+    const passed = this.#now - came;
+    const cameAmidTaps = this.rest < TO_SEE && this.#quickSince <= came && passed < LONGEST_PAUSE;
+    return passed < TO_SEE || cameAmidTaps;
+  }
   /** Is the node blocked by `pauseUntilCalm`? */
   blocks(node: Node): boolean {
     const came = this.#blocked.get(node);
     if (came === undefined) return false;
-    const passed = this.#now - came;
-    // a node that has only just appeared can't be what the player aimed at, nor can one that came amid his quick taps
-    const cameAmidTaps = this.rest < TO_SEE && this.#quickSince <= came && passed < LONGEST_PAUSE;
-    if (passed < TO_SEE || cameAmidTaps) return true;
+    if (this.isUnseen(came)) return true;
     this.#blocked.delete(node);
     return false;
   }
