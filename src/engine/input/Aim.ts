@@ -2,41 +2,47 @@ import type { Node, Point } from '../scene/Node.ts';
 import { needsAim } from './hitTest.ts';
 import { isSamePlace, pace } from './Pace.ts';
 
+const THUMBS = 2;
+/** Where a thumb has tapped. */
+interface Spot {
+  readonly place: Point;
+  /** What its last tap that counted has met. */
+  readonly met: Node | undefined;
+  readonly metButton: boolean;
+  /** What lies there now, and since when. */
+  there: Node | undefined;
+  came: number;
+}
+
 /**
- * Nobody aims at what he hasn't seen yet. Once something else has come to lie under the last tap, taps there count only
- * after a moment: they would press a new button unseen, or what lay under one that has gone.
+ * Nobody aims at what he hasn't seen yet. Once something else has come to lie under a thumb's last tap, taps there count
+ * only after a moment: they would press a new button unseen, or what lay under one that has gone.
  */
 export class Aim {
-  #place: Point = { x: 0, y: 0 };
-  /** What the last tap that counted has met there. */
-  #met: Node | undefined;
-  #metButton = false;
-  /** What lies there now, and since when. */
-  #there: Node | undefined;
-  #came = -Infinity;
+  /** The newest first. Only who taps quickly in two places has both thumbs there. */
+  #spots: Spot[] = [];
 
   constructor(private readonly nodeAt: (place: Point) => Node | undefined) {}
 
   look(): void {
-    const there = this.nodeAt(this.#place);
-    if (there === this.#there) return;
-    this.#there = there;
-    this.#came = pace.now;
+    for (const spot of this.#spots) {
+      const there = this.nodeAt(spot.place);
+      if (there === spot.there) continue;
+      spot.there = there;
+      spot.came = pace.now;
+    }
   }
 
   /** Does a tap on this node count? */
   counts(place: Point, node: Node | undefined): boolean {
     this.look();
-    if (pace.isUnseen(this.#came) && this.#hasCome(place, node)) return false;
-    this.#place = place;
-    this.#met = node;
-    this.#metButton = needsAim(node);
-    this.#there = this.nodeAt(place);
-    this.#came = -Infinity;
+    if (pace.isCalm) this.#spots.splice(1);
+    const last = this.#spots.find((spot) => isSamePlace(place, spot.place));
+    const metButton = needsAim(node);
+    const isNew = last && node !== last.met && node === last.there && (metButton || last.metButton);
+    if (isNew && pace.isUnseen(last.came)) return false;
+    const spot = { place, met: node, metButton, there: this.nodeAt(place), came: -Infinity };
+    this.#spots = [spot, ...this.#spots.filter((one) => one !== last)].slice(0, THUMBS);
     return true;
-  }
-  #hasCome(place: Point, node: Node | undefined): boolean {
-    const isNew = node !== this.#met && node === this.#there && isSamePlace(place, this.#place);
-    return isNew && (this.#metButton || needsAim(node));
   }
 }

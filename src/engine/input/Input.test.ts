@@ -106,6 +106,16 @@ describe('a tap where something else lay a moment ago', () => {
     expect(starts()).toBe(expected);
   });
 
+  it('presses no button that has come while the other thumb tapped elsewhere', () => {
+    show(thing('car'), key('wheel', aside));
+    tap(300, 300);
+    tap(700, 300);
+    show(key('close'));
+    frames(6);
+    tap(300, 300);
+    expect(starts()).toBe('car wheel');
+  });
+
   it('counts on a neighbour, once the player has seen the new thing, and when he taps on all the same', () => {
     const [one, two] = [key('1'), key('2', { x: 360, w: 20 })];
     show(one, two);

@@ -36,6 +36,10 @@ class Pace {
   get rest(): number {
     return this.#now - this.#touched;
   }
+  /** His fingers have rested for a moment. */
+  get isCalm(): boolean {
+    return this.rest >= TO_SEE;
+  }
   /** The last tap followed quickly on another one in the same place. */
   get isHasty(): boolean {
     return this.#isHasty;
@@ -54,9 +58,8 @@ class Pace {
     this.#now += dt;
   }
   fingerCame(place: Point): void {
-    const isQuick = this.rest < TO_SEE;
-    if (!isQuick) this.#quickSince = this.#now;
-    this.#isHasty = isQuick && isSamePlace(place, this.#lastPlace);
+    this.#isHasty = !this.isCalm && isSamePlace(place, this.#lastPlace);
+    if (this.isCalm) this.#quickSince = this.#now;
     this.#lastPlace = place;
     this.#touched = this.#now;
   }
@@ -69,7 +72,7 @@ class Pace {
    */
   isUnseen(came: number): boolean {
     const passed = this.#now - came;
-    const cameAmidTaps = this.rest < TO_SEE && this.#quickSince <= came && passed < LONGEST_PAUSE;
+    const cameAmidTaps = !this.isCalm && this.#quickSince <= came && passed < LONGEST_PAUSE;
     return passed < TO_SEE || cameAmidTaps;
   }
   /** Is the node blocked by `pauseUntilCalm`? */
