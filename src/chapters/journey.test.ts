@@ -15,7 +15,8 @@ import levels from '../bundles/res/json/hanzi_levelconfig.json';
 import { recordEnds } from './common/testing.ts';
 import { isBuilt } from './index.ts';
 
-const [WON, LOST] = ['level_game_win', 'level_game_fail'];
+const WON = 'level_game_win';
+const LOST = 'level_game_fail';
 const PAGE = 6;
 let player: Player;
 let close = () => {};

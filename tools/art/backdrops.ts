@@ -139,7 +139,8 @@ function carWashOld(): string {
 
 /** The hall of the lobby. */
 export function carWash(): string {
-  const [steel, yellow] = ['#e6eef6', '#ffc94f'];
+  const steel = '#e6eef6';
+  const yellow = '#ffc94f';
   return join([
     wall('tiles', '#a8dcee', { size: 66, skirting: '' }),
     wall('tiles', '#3f9fdc', { top: FLOOR - 132, size: 66, skirting: '#ffffff' }),

@@ -46,7 +46,8 @@ export function frame(
   h: number,
   { color = '#ffffff', view = MIRROR, panes = 2, cross = panes > 1, sill = true, edge = 16 }: Frame = {},
 ): string {
-  const [left, top] = [-w / 2, -h];
+  const left = -w / 2;
+  const top = -h;
   return join([
     box(left - edge, top - edge, w + edge * 2, h + edge * 2, color, { r: 14, depth: 10 }),
     `<svg x="${left}" y="${top}" width="${w}" height="${h}" viewBox="0 0 750 750" preserveAspectRatio="xMidYMax slice">${join(view)}</svg>`,
@@ -118,7 +119,8 @@ export function board(
 // ---------------------------------------------------------------- on the floor
 
 export function sofa(w: number, { color = '#ff7d6b', pillow = '#ffd54a', seats = 2 } = {}): string {
-  const [h, arm] = [w * 0.46, w * 0.13];
+  const h = w * 0.46;
+  const arm = w * 0.13;
   const inside = w - arm * 1.5;
   const seat = inside / seats;
   const cushion = (i: number) => [
@@ -162,7 +164,8 @@ export function table(
   h: number,
   { color = '#c98b52', cloth }: { color?: string; cloth?: string } = {},
 ): string {
-  const [top, rim] = [cloth ?? color, w * 0.09];
+  const top = cloth ?? color;
+  const rim = w * 0.09;
   const folds = `Q${-w * 0.42} 4 ${-w * 0.34} -8${[-0.17, 0, 0.17, 0.34, 0.5].map((k) => `T${w * k} -8`).join('')}`;
   return join([
     floorShadow(w),

@@ -122,7 +122,8 @@ export const oval = (x: number, y: number, rx: number, ry = rx) =>
 export function rect(x: number, y: number, w: number, h: number, radius = 0): string {
   const r = num(Math.min(radius, w / 2, h / 2));
   const corner = (dx: number, dy: number) => (r ? `a${r} ${r} 0 0 1 ${dx * r} ${dy * r}` : '');
-  const [across, down] = [num(w - 2 * r), num(h - 2 * r)];
+  const across = num(w - 2 * r);
+  const down = num(h - 2 * r);
   return `M${num(x + r)} ${num(y)}h${across}${corner(1, 1)}v${down}${corner(-1, 1)}h${-across}${corner(-1, -1)}v${-down}${corner(1, -1)}Z`;
 }
 

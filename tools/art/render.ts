@@ -74,7 +74,10 @@ export function measure(svg: string, roomy = false): Box | undefined {
     const [x, y] = [Math.floor(area.x - margin), Math.floor(area.y - margin)];
     const [w, h] = [Math.ceil(area.width + 2 * margin), Math.ceil(area.height + 2 * margin)];
     const { pixels } = picture(reframed(svg, { x, y, w, h })).render();
-    let [left, top, right, bottom] = [w, h, -1, -1];
+    let left = w;
+    let top = h;
+    let right = -1;
+    let bottom = -1;
     for (let i = 3, n = 0; i < pixels.length; i += 4, n++)
       if (pixels[i]) {
         const [px, py] = [n % w, Math.floor(n / w)];

@@ -26,7 +26,8 @@ const SIDE = BESIDE + SLIVER;
 /** Piece of both side walls: u = distance from the back wall, 0 to 177, v = height from the ceiling, 0, to the floor, 1. */
 export function onSides([u1, u2]: [number, number], [v1, v2]: [number, number], fill: string): string {
   const point = (u: number, v: number) => {
-    const [high, low] = [CEILING - u * 1.3, FLOOR + u * 1.8];
+    const high = CEILING - u * 1.3;
+    const low = FLOOR + u * 1.8;
     return [SIDE - u - w / 2, high + (low - high) * v];
   };
   const corners = [point(u1, v1), point(u2, v1), point(u2, v2), point(u1, v2)].flat();

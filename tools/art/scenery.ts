@@ -112,7 +112,9 @@ export function cloud(w: number, color = '#ffffff'): string {
 /** Rolling ridge with its top at about y, filled down to `to`. Use two or three, the palest first. */
 export function hills(y: number, color: string, { w = WIDTH, height = 70, seed = 1, to = BOTTOM } = {}): string {
   const random = dice(seed);
-  const [a, b, waves] = [random() * 6, random() * 6, 5 + random() * 4];
+  const a = random() * 6;
+  const b = random() * 6;
+  const waves = 5 + random() * 4;
   const top = (x: number) =>
     y - height * (0.5 + 0.35 * Math.sin(a + (x / w) * waves) + 0.15 * Math.sin(b + (x / w) * waves * 3));
   // its ends are shaded, so they lie well outside
@@ -165,7 +167,8 @@ export function canopy(w: number, color = '#58b84a'): string {
 }
 
 export function tree(h: number, { color = '#58b84a', trunk = '#9b6236' } = {}): string {
-  const [foot, waist] = [h * 0.1, h * 0.045];
+  const foot = h * 0.1;
+  const waist = h * 0.045;
   const stem = `M${-foot} 0Q${-waist} ${-foot} ${-waist} ${-h / 2}H${waist}Q${waist} ${-foot} ${foot} 0Q0 ${-h * 0.03} ${-foot} 0Z`;
   return floorShadow(h * 0.6) + shape(stem, trunk, { depth: h / 30 + 4 }) + at(0, -h * 0.62, canopy(h * 0.84, color));
 }

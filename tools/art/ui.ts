@@ -114,7 +114,8 @@ export function button(
   { tone = 'yellow', size = 'M', w = SIZES[size].w, picture, note }: Button = {},
 ): string {
   const { h, text: textSize } = SIZES[size];
-  const [r, lip] = [h * 0.36, h * 0.1];
+  const r = h * 0.36;
+  const lip = h * 0.1;
   const font = note ? textSize * 0.82 : textSize;
   const sign = picture ?? (tone === 'purple' && videoSign(font * 1.25));
   const y = -lip / 2 - (note ? h * 0.125 : 0);

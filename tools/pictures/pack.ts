@@ -56,7 +56,9 @@ type Atlas = Map<string, Place>;
 /** Places pictures in rows, the highest first. */
 export function layOutAtlases(images: Map<string, Drawing>, size = ATLAS_SIZE): Atlas[] {
   const atlases: Atlas[] = [];
-  let [x, y, row] = [0, 0, 0];
+  let x = 0;
+  let y = 0;
+  let row = 0;
   const sorted = [...images].sort(([a, one], [b, two]) => two.height - one.height || (a < b ? -1 : 1));
   for (const [name, image] of sorted) {
     if (x + image.width > size) [x, y, row] = [0, y + row + GAP, 0];

@@ -87,7 +87,8 @@ export class LevelSheet {
   }
 
   #write(): void {
-    const [first, end] = [this.#moments[0], this.#moments.at(-1)!];
+    const first = this.#moments[0];
+    const end = this.#moments.at(-1)!;
     const off = ({ at }: Moment) => Math.abs(at - end.at / 2);
     const middle = this.#moments.reduce((best, one) => (off(one) < off(best) ? one : best));
     const rows = sheets.get(this.name) ?? [];

@@ -169,7 +169,8 @@ export class ChapterListView extends BaseUIView {
   }
   #enter(level: Hanzi_LevelConfig): void {
     const model = chapterModel.Instance;
-    const [completed, count] = [model.getLevelCompletedById(level.id), model.completeLevels()];
+    const completed = model.getLevelCompletedById(level.id);
+    const count = model.completeLevels();
     void UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, (mainView) =>
       mainView.setData(level, completed, count),
     );

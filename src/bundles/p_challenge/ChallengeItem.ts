@@ -12,7 +12,8 @@ const SHADOW = 0x000000;
 const WHITE = 0xffffff;
 const CURRENT_SIZE = 1.2;
 /** Seconds of the reveal: until the face shows, and until the light is gone. */
-const [HIDDEN_TIME, LIGHT_TIME] = [0.47, 0.43];
+const HIDDEN_TIME = 0.47;
+const LIGHT_TIME = 0.43;
 
 const STORY_RIVAL = 6;
 /** A beaten rival whom the story wants fought again. */
@@ -59,7 +60,9 @@ export class ChallengeItem extends Component {
   }
   resetData(reveal = false): void {
     const next = FightDataMgr.Instance.ChallengeLevel;
-    const [beaten, current, locked] = [this.data.id < next, this.data.id === next, this.data.id > next];
+    const beaten = this.data.id < next;
+    const current = this.data.id === next;
+    const locked = this.data.id > next;
     // no second reveal for the same rival
     const isNew = current && this.lockBtn.active;
     this.unscheduleAll();

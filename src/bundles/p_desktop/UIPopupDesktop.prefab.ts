@@ -12,7 +12,8 @@ export const UIPopupDesktopPrefab: Prefab = () => {
     const text = heading('label', '', { y: -82, size: 30, shrink: 260 });
     return { icon: frame.child('icon').get(Sprite), text, node: node(name, { x, y: -130 }, [frame, text]) };
   };
-  const [first, second] = [reward('reward1', -140), reward('reward2', 140)];
+  const first = reward('reward1', -140);
+  const second = reward('reward2', 140);
   const invitation = heading('invitation', '', { y: -34, size: 32, shrink: 600 });
   const button = { y: -344, w: 360, size: 'L' as const, tone: 'green' as const };
   const firstRewardBtn = textButton('firstRewardBtn', '添加到桌面', {

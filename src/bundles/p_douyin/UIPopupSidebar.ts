@@ -17,7 +17,8 @@ import { clickSound } from '#game/sound/clickSound';
 import { unitConversion } from '#game/tables/units';
 import { coinsInto } from '#game/widgets/coinsInto';
 
-const [TAPS, MIN_CASH] = [4, 20000];
+const TAPS = 4;
+const MIN_CASH = 20000;
 
 /** A reward each day for coming into the game through the host's sidebar. */
 export class UIPopupSidebar extends BaseUIPopup {

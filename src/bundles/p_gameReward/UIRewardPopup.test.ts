@@ -12,7 +12,8 @@ let player: Player;
 let popup: UIRewardPopup;
 afterEach(() => player.close());
 
-const [LOG, CAMPHOR] = [16, 17];
+const LOG = 16;
+const CAMPHOR = 17;
 const worth = (id: number) => amount(items[id - 1].Value);
 const wood = () => [
   { id: LOG, count: 3 },

@@ -113,7 +113,8 @@ export class UIRewardPopup extends BaseUIPopup {
     this.titleBar.child('gameTitle').active = isGame;
     this.titleBar.child('titleDes').active = this.titleDes !== '';
     if (!isGame) this.setSprite('title', titleInfo, title);
-    const [prompt, price] = [this.tipList.child('prop_tip'), this.tipList.child('prop_price')];
+    const prompt = this.tipList.child('prop_tip');
+    const price = this.tipList.child('prop_price');
     price.active = this.tipType === eRewardTipType.Price;
     prompt.active = !price.active;
     if (price.active) this.setLabel('name', tipInfo, price);

@@ -13,7 +13,9 @@ export const plotGame_YueDingPrefab: Prefab = () => {
     figure(name, `p_plotGame_YueDing/spine/${name}`, { y: GROUND, scale: SIZE, ...place }).get(Skeleton);
   const kache1 = actor('kache1', { x: -400, y: -110, scale: [-1.4, 1.4], active: false });
   const kache2 = actor('kache2', { x: 310, y: -110, scale: 1.4, active: false });
-  const [emeny, old, boy] = [actor('emeny', { x: 860 }), actor('old', { x: 640 }), actor('boy', { x: -214 })];
+  const emeny = actor('emeny', { x: 860 });
+  const old = actor('old', { x: 640 });
+  const boy = actor('boy', { x: -214 });
   const money = particles('money', {
     pictures: ['communal2/texture/coin'],
     rate: 46,

@@ -13,8 +13,11 @@ export const plotGame_otherStoryPrefab: Prefab = () => {
   const view = new plotGame_otherStory();
   const actor = (name: string, place: NodeOptions = {}) =>
     figure(name, `p_plotGame_otherStory/spine/${name}`, { ...HERE, active: false, ...place }).get(Skeleton);
-  const [lady, upefx, downefx] = [actor('lady'), actor('upefx'), actor('downefx')];
-  const [appearefx, eyes] = [actor('appearefx', { y: -90 }), actor('eyes', { x: 0, y: 0 })];
+  const lady = actor('lady');
+  const upefx = actor('upefx');
+  const downefx = actor('downefx');
+  const appearefx = actor('appearefx', { y: -90 });
+  const eyes = actor('eyes', { x: 0, y: 0 });
   const maskList = [1, 2, 3].map((n) => sprite(`mask${n}`, art('mist')));
   const panels = [470, 216, -38].map((y, i) => sprite(`memory${i + 1}`, art(`memory${i + 1}`), { y }, [maskList[i]]));
   const zhuzi = sprite('zhuzi', art('pearl'), { x: 0, y: 250, scale: 1.6, active: false });

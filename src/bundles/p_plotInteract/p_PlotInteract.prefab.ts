@@ -16,7 +16,8 @@ export const p_PlotInteractPrefab: Prefab = () => {
   // the speaker stands in the box, his text beside him
   const me = sprite('mainBodySp', 'p_plotInteract/texture/me', { x: BUST.x.me - 28, y: FLOOR, scale: 0.92 });
   const other = sprite('otherBodySp', null, { x: BUST.x.other, y: FLOOR, scale: 0.9 });
-  const [myName, otherName] = [nameFrame('mainBoxFrame', 190), nameFrame('otherBoxFrame', -230)];
+  const myName = nameFrame('mainBoxFrame', 190);
+  const otherName = nameFrame('otherBoxFrame', -230);
   const text = richText('richText', '', {
     x: -130,
     y: BOX.h / 2 - 52,

@@ -68,7 +68,8 @@ describe('the panel', () => {
       DataCtrl.syncTalk('点这里', eRole.yoyo, done, false);
     };
     panel.hide();
-    const [late, heard] = [vi.fn(), vi.fn()];
+    const late = vi.fn();
+    const heard = vi.fn();
     speak(late);
     await player.wait(1);
     EventCenter.postEvent(EventController.GAME_PLOT_CONTINUE_INFORM);

@@ -29,7 +29,8 @@ export const UIPopupRankingPrefab: Prefab = () => {
     const strip = node(name, { x: -296, y: -402 }, [heading('caption', '我的排名', { ...left, size: 30 }), label]);
     return { strip, label: label.get(Label) };
   };
-  const [newcomer, veteran] = [ownPlace('userNewRanking'), ownPlace('userLevelRanking')];
+  const newcomer = ownPlace('userNewRanking');
+  const veteran = ownPlace('userLevelRanking');
   // the tip is about the newcomers' board only
   const tip = newcomer.strip.addChild(small('gradeTip', '', { ...left, y: -48, size: 26, shrink: 330 }));
   const time = heading('updataTime', '', { ...left, x: 168, y: 396, size: 30, color: COLOR.red, shrink: 140 });

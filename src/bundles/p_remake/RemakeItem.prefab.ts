@@ -15,7 +15,8 @@ export const RemakeItemPrefab: Prefab = () => {
   const house = sprite('houseIcon', null, { y: HOUSE_Y });
   const name = heading('name', '', { ...left, y: BAR_Y + 20, size: 32, font: 'text' });
   const caption = (color: number) => heading('title', '', { ...left, y: BAR_Y - 20, size: 30, color });
-  const [locked, unlocked] = [caption(COLOR.small), caption(COLOR.green)];
+  const locked = caption(COLOR.small);
+  const unlocked = caption(COLOR.green);
 
   const lock = sprite('lock', 'communal2/texture/lock', { x: 252, y: HOUSE_Y - 82 });
   const lockFrame = node('lockFrame', {}, [sprite('shade', 'p_remake/texture/shade', { y: HOUSE_Y }), lock, locked]);

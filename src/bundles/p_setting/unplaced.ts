@@ -14,7 +14,8 @@ export class SetItem extends Component {
   }
 }
 
-const [LEFT, LENGTH] = [28, 100];
+const LEFT = 28;
+const LENGTH = 100;
 
 /** A knob on a rail that sets a volume in tenths; the mark "stopIcon" shows silence. */
 abstract class VolumeKnob extends Component {

@@ -53,12 +53,14 @@ export class UIPopupSignIn extends BaseUIPopup {
   }
 
   #drawCount(): void {
-    const [black, red] = [(text: string) => `<color=#000000>${text}</color>`, `<color=#ff0000>${this.#day}</color>`];
+    const black = (text: string) => `<color=#000000>${text}</color>`;
+    const red = `<color=#ff0000>${this.#day}</color>`;
     this.signDayCount.text = `${black('累计签到')}${red}${black('日')}`;
     RedDotManager.Instance.syncRedDotStateByType(eRedDotType.SignIn);
   }
   #drawDays(): void {
-    const [day, state] = [this.#day, this.#state];
+    const day = this.#day;
+    const state = this.#state;
     this.dayList.children.slice(0, LAST_DAY).forEach((cell, i) => {
       cell.child('select').active = i + 1 === day;
       cell.child('claimed').active = i + 1 < day || (i + 1 === day && state > Claimed.Not);

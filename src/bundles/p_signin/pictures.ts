@@ -21,7 +21,8 @@ const chosen = () => [
   day('yellow'),
 ];
 
-const [WIDE, HIGH] = [622, 214];
+const WIDE = 622;
+const HIGH = 214;
 const lastDay = () => [
   flat(rect(-WIDE / 2, -HIGH / 2, WIDE, HIGH, 26), TONES.purple.edge),
   clipped(rect(3 - WIDE / 2, 3 - HIGH / 2, WIDE - 6, HIGH - 12, 22), [

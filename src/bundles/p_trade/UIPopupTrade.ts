@@ -140,7 +140,8 @@ export class UIPopupTrade extends BaseUIPopup {
   }
   /** What the assets in the list have cost, and their income not yet collected. */
   #sumUp(): [paid: number, income: number] {
-    let [paid, income] = [0, 0];
+    let paid = 0;
+    let income = 0;
     for (const item of this.items) {
       income += item.refreshDiShangPerSecond();
       paid += item.getDiShangCountValue();

@@ -88,7 +88,8 @@ function lists() {
     number.set({ color: on ? 0xffffff : 0x8a5f33, y: on ? 2 : -4 });
     number.get(Label).stroke = on ? EDGE.yellow : null;
   };
-  const [employTotal, companyTotal] = [total(), total()];
+  const employTotal = total();
+  const companyTotal = total();
   const show = (shown: Node) => () => {
     for (const one of [employ, enterprise]) one.active = one === shown;
     matchTab(employTotal, shown === employ);

@@ -167,7 +167,8 @@ export const cxzDaQiQiuPrefab: Prefab = () => {
   const sight = node('juji', AIM, [gun(), sprite('cross', art('crosshair'))]);
   const content = node('shots');
   const level = banner();
-  const [out, leave] = [noBullets(view), leaving(view, earned)];
+  const out = noBullets(view);
+  const leave = leaving(view, earned);
   const area = node('qiang', { w: 750, h: 1334, use: [fillParent()] });
   const hint = howToPlay();
   view.fillWith({

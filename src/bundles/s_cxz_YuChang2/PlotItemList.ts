@@ -55,7 +55,8 @@ export class PlotItemList extends Component {
     this.nextFrame(() => (this.bg.height = this.layout.height + 30));
   }
   showItemCount(line: Node, id: number): void {
-    const [held, needed] = [this.itemCount.get(id)!, this.itemMax.get(id)!];
+    const held = this.itemCount.get(id)!;
+    const needed = this.itemMax.get(id)!;
     line.child('nameLabel').get(Label).text = ConfigMgr.Instance.GetItemDataByID(id)?.name ?? '';
     line
       .child('numLabel')

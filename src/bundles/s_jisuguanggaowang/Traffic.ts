@@ -125,7 +125,8 @@ export class Traffic {
   }
   #drive(car: Node, dt: number): void {
     const number = numberOf(car);
-    const [road, width] = [this.#road, car.width];
+    const road = this.#road;
+    const width = car.width;
     if (number === BANANA) {
       car.x += dt * this.getCarSpeed(number);
       if (car.x > road + width) this.#leave(car, -(road + width) - this.offset);
@@ -212,8 +213,10 @@ export class Traffic {
     return car.child('carBox').addChild(node('FollowPoint', this.getRandomPointInPolygon(outline)));
   }
   getRandomPointInPolygon(outline: readonly Point[]): Point {
-    const [xs, ys] = [outline.map(({ x }) => x), outline.map(({ y }) => y)];
-    const [left, bottom] = [Math.min(...xs), Math.min(...ys)];
+    const xs = outline.map(({ x }) => x);
+    const ys = outline.map(({ y }) => y);
+    const left = Math.min(...xs);
+    const bottom = Math.min(...ys);
     const [width, height] = [Math.max(...xs) - left, Math.max(...ys) - bottom];
     for (;;) {
       const point = { x: left + width * random(), y: bottom + height * random() };

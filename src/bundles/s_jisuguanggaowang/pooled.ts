@@ -12,7 +12,9 @@ const tag =
   (type: eWashCardType): Prefab =>
   () =>
     sprite(nameOf(TIERS[type].tag), art(`stuck/${TIERS[type].look}`));
-const [basicCardPref, eliteCardPref, legendaryCardPref] = [tag(BasicCard), tag(EliteCard), tag(LegendaryCard)];
+const basicCardPref = tag(BasicCard);
+const eliteCardPref = tag(EliteCard);
+const legendaryCardPref = tag(LegendaryCard);
 const flying =
   (type: eWashCardType): Prefab =>
   () => {

@@ -98,7 +98,9 @@ test('the hero shoots whoever came into range first until it is gone', async () 
 });
 
 test('an explosion kills the monsters near it, but none that come later', async () => {
-  const [hit, near, far] = [putMonster(BIG, 200), putMonster(BIG, 260), putMonster(SMALL, 330)];
+  const hit = putMonster(BIG, 200);
+  const near = putMonster(BIG, 260);
+  const far = putMonster(SMALL, 330);
   game.guns.hitMonster(hit, eBulletType_MonsterAttack.daodan);
   await player.wait(3 * FRAME);
   expect([hit, near, far].map((id) => alive().includes(id))).toEqual([false, false, true]);
@@ -153,7 +155,8 @@ test('the player loses at exactly 0, gets 1000 a kill, and plays the same level 
 
 test('a win pays 1000 a kill times the number of the next level, which then begins', async () => {
   const before = PlayerDataMgr.Instance.getGemCount();
-  const [first, last] = [putMonster(SMALL, 300), putMonster(SMALL, 400)];
+  const first = putMonster(SMALL, 300);
+  const last = putMonster(SMALL, 400);
   game.waves.isReadyOver = true;
   game.guns.hitMonster(first, eBulletType_MonsterAttack.default);
   await player.wait(1.5);

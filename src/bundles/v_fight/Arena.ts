@@ -60,7 +60,8 @@ export abstract class Arena extends BaseUIPopup {
   }
   #showBoss(): void {
     const { spine, png, name } = this.boss;
-    const [figure, throws] = [FIGURES + spine, `${FIGURES}${spine}_efx`];
+    const figure = FIGURES + spine;
+    const throws = `${FIGURES}${spine}_efx`;
     this.pictures = assets.preload(figure, throws);
     // a rival may lack a figure of his own
     if (assets.figure(figure)) this.bossSpine.figure = figure;

@@ -14,7 +14,8 @@ const prize = (name: string, x: number, coins: string, children: Node[]): Node =
 export const FightingWinPopupPrefab: Prefab = () => {
   const view = new FightingWinPopup();
   const press = handlers(view, 'click');
-  const [reward, video] = [amount('rewardLabel'), amount('rewardVideoLabel')];
+  const reward = amount('rewardLabel');
+  const video = amount('rewardVideoLabel');
   const title = richText('defeatTitle', '', { font: 'title', size: 38, color: COLOR.brown, y: -44 });
   const firstVictory = sprite('firstVictory', 'v_fight/texture/first', { x: 204, y: STAGE_Y + 60 });
   const repeatVictory = sprite('repeatVictory', 'v_fight/texture/repeat', { x: 204, y: STAGE_Y + 60 });

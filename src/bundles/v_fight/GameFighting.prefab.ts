@@ -63,7 +63,8 @@ function display(view: GameFighting) {
   const number = (id: string, x: number) =>
     bright(id, '', INK, { x, size: 28, anchor: [0, 0.5], align: 'left', color: COLOR.gold });
   const caption = (text: string, x: number) => bright('caption', text, INK, { x, size: 24, anchor: [1, 0.5] });
-  const [ladies, bonus] = [number('ladyCount', -46), number('ladyFighting', 136)];
+  const ladies = number('ladyCount', -46);
+  const bonus = number('ladyFighting', 136);
   const hud = node('hud', { z: 40, w: 750, h: 240, anchor: [0.5, 1], use: [new Widget({ top: 0 })] }, [
     backBtn,
     surrenderBtn,

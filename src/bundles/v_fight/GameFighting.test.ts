@@ -268,7 +268,8 @@ test('a won fight that the story closes before its popup opens still pays', asyn
   fight.playerHarm = fight.bossFullHp;
   await player.tap(MIDDLE);
   await player.until(() => UIManager.Instance.requests.isAsked(PanelDef.P_FightWinPopup), 10);
-  const [before, prize] = [cash(), cashOnItsWay()];
+  const before = cash();
+  const prize = cashOnItsWay();
   UIManager.Instance.closeUI(PanelDef.P_Fight);
   await player.wait(5);
   expect(cash()).toBe(before + prize);

@@ -7,7 +7,8 @@ import { PlotManager } from '#game/plot/PlotManager';
 import { eEventNum, eImportantEventId } from '#game/tables/PlotTask';
 
 /** Numbers of the two rivals who belong to the main story. */
-export const [WFG, LFC] = [6, 11];
+export const WFG = 6;
+export const LFC = 11;
 
 /** Saves the progress of the story at once, in case the game ends while the win is celebrated. */
 export function reportWin(bossId: number): void {

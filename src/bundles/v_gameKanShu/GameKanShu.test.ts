@@ -195,7 +195,8 @@ test('closing the screen ends all tools', async () => {
   await player.tap('zidongkanshuBtn');
   await player.wait(2.2);
   UIManager.Instance.closeUI(PanelDef.V_GameKanShu);
-  const [cuts, money] = [count(), cash()];
+  const cuts = count();
+  const money = cash();
   await player.wait(5);
   expect(count()).toBe(cuts);
   expect(cash()).toBe(money);

@@ -27,7 +27,8 @@ enum eTalkType {
 }
 const NOTHING: TalkLine = { id: 0, type: 0, des: '' };
 const END = '对话结束，关闭手机';
-const [REPLY_LENGTH, END_LENGTH] = [8, 10];
+const REPLY_LENGTH = 8;
+const END_LENGTH = 10;
 /** Seconds between two messages. */
 const PACE = 1;
 

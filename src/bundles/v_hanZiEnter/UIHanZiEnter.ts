@@ -24,7 +24,8 @@ export class UIHanZiEnter extends BaseUIFreeView {
       .play('go', true)
       .on('attack', () => this.#addBowl())
       .on('eat', () => void this.playSound('吃东西'));
-    const [won, all] = [chapterModel.Instance.completeLevels(), ConfigMgr.Instance.getHanziLevelConfig().size];
+    const won = chapterModel.Instance.completeLevels();
+    const all = ConfigMgr.Instance.getHanziLevelConfig().size;
     this.progress.progress = 0;
     tween(this.progress)
       .to(0.6, { progress: won / all }, 'quadOut')

@@ -11,7 +11,9 @@ import items from '../res/json/item.json';
 import { pickGoods } from './restock.ts';
 import type { UIZhaHuoPu } from './UIZhaHuoPu.ts';
 
-const [BEAR, DICE, LOLLIPOP] = [8, 9, 44];
+const BEAR = 8;
+const DICE = 9;
+const LOLLIPOP = 44;
 const priceOf = (id: number) => Number(items[id - 1].Value);
 let player: Player;
 let tips: string[];

@@ -11,11 +11,9 @@ export function buyPanel(): Node {
   const click = handlers(view, 'click');
   const icon = sprite('icon', null, { x: -170, y: 116, w: 130, h: 130, keepSize: true });
   const line = (name: string, y: number, size: number) => heading(name, '', { x: 60, y, size });
-  const [title, single, total] = [
-    line('name', 160, 40),
-    small('single', '', { x: 60, y: 106, size: 28 }),
-    line('total', 58, 36),
-  ];
+  const title = line('name', 160, 40);
+  const single = small('single', '', { x: 60, y: 106, size: 28 });
+  const total = line('total', 58, 36);
   const count = heading('count', '', { y: -22, size: 34 });
   const bar = slider(
     'slider',

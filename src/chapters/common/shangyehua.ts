@@ -47,7 +47,8 @@ export class shangyehua extends Component {
     let number = 0;
     const line = (tip: string, id: number) => {
       if (!tip) return '';
-      const [done, given] = [this.getYiWanCheng(id), this.getWeiWanCheng(id)];
+      const done = this.getYiWanCheng(id);
+      const given = this.getWeiWanCheng(id);
       const text = `<color=#000000>${++number}:${done || given ? tip : ''}</c>`;
       return `${text}${done ? '' : given ? OPEN : HIDDEN}\n`;
     };

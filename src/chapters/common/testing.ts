@@ -190,7 +190,8 @@ export async function checkTools(
     const before = doneSteps(game.level);
     await player.tap(middleInPicture(node.worldBox()));
     await player.wait(0.3);
-    const [isThere, after] = [node.isValid && node.active, doneSteps(game.level)];
+    const isThere = node.isValid && node.active;
+    const after = doneSteps(game.level);
     expect({ isThere, after }, `a tap on "${node.name}"`).toEqual({ isThere: true, after: before });
   }
   for (const [tool, places] of Object.entries(goals)) {
@@ -201,7 +202,8 @@ export async function checkTools(
       await player.drag(tool, place);
       await player.wait(0.3);
       const done = doneSteps(game.level).slice(before);
-      const [steps, isNew] = [done.length, !taken.has(done[0])];
+      const steps = done.length;
+      const isNew = !taken.has(done[0]);
       expect({ steps, isNew }, `"${tool}" on "${place}"`).toEqual({ steps: 1, isNew: true });
       taken.add(done[0]);
     }

@@ -7,7 +7,8 @@ import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { randomposarr, shake_position } from '../kinds/toolkit/shaking.ts';
 import { HINTS, LINES, PARTS } from './lines.ts';
 
-const [BILL_MIN_DRAG, SHEET_MIN_DRAG] = [50, 60];
+const BILL_MIN_DRAG = 50;
+const SHEET_MIN_DRAG = 60;
 const UPGRADES = 8;
 const KNOCKS = 2;
 const CRACK = '3';

@@ -148,7 +148,8 @@ export class level_guhuazhaocha_b_hBiXiJing2368 extends MapChoiceLevel {
 
   async ride(robot: Node): Promise<void> {
     const { stage: s } = this;
-    const [spirit, under] = [this.at('biXiangNode'), this.at('biXiangNode/saoDiRobOn')];
+    const spirit = this.at('biXiangNode');
+    const under = this.at('biXiangNode/saoDiRobOn');
     this.#used(robot, HINTS.robot);
     under.setPosition(0, RIDE[this.pressed(1)]);
     s.show(under);

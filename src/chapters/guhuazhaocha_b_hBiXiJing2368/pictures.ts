@@ -32,7 +32,9 @@ import { softLight } from '#art/signs';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { only, shaped, skin, smoke, tools } from '../kinds/choice/art/looks.ts';
 
-const [OLD, NEW, FAIR] = ['#8fd8c0', '#5a8fe8', '#ffe0cc'];
+const OLD = '#8fd8c0';
+const NEW = '#5a8fe8';
+const FAIR = '#ffe0cc';
 
 // ---------------------------------------------------------------- things
 

@@ -31,10 +31,8 @@ export const levelPrefab: Prefab = () => {
     both: chatBubble('qipao', '', { wrap: 340 }),
   };
   const head = node('head', { y: BACK.y + 345, w: 150, h: 200 });
-  const [his, hers] = [
-    node('his', { x: 95, y: 385, w: 130, h: 130 }),
-    node('hers', { x: -165, y: 250, w: 150, h: 150 }),
-  ];
+  const his = node('his', { x: 95, y: 385, w: 130, h: 130 });
+  const hers = node('hers', { x: -165, y: 250, w: 150, h: 150 });
   level.speakers = {
     wife: speaker(bubbles.wife, wife.get(Skeleton)),
     husband: speaker(bubbles.husband, husband.get(Skeleton)),

@@ -11,10 +11,15 @@ import { BALLOON, CHANGES, CLOWN, HIDDEN, PLAIN } from './looks.ts';
 
 const LOOK = 5;
 /** Pictures of the clown's face. */
-const [CATCHES, WATCHES, FOOLED] = [0, 2, 3];
+const CATCHES = 0;
+const WATCHES = 2;
+const FOOLED = 3;
 const GRABS = ['zhua3a', 'zhua3b', 'zhua4'];
 /** The dance round the girl: its radius, its flatness, the height of its middle, and the seconds for one round. */
-const [CIRCLE, FLAT, MIDDLE, ROUND] = [250, 3, 110, 5];
+const CIRCLE = 250;
+const FLAT = 3;
+const MIDDLE = 110;
+const ROUND = 5;
 enum Kind {
   Won,
   WrongLook,
@@ -232,8 +237,10 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.view_target('party');
     const { x, y } = this.at('girlNode');
     for (const [i, toy] of this.npcNodeArrs.entries()) {
-      const [across, up] = [toy.x - x, (toy.y - y - MIDDLE) * FLAT];
-      const [from, far] = [Math.atan2(up, across), Math.hypot(across, up)];
+      const across = toy.x - x;
+      const up = (toy.y - y - MIDDLE) * FLAT;
+      const from = Math.atan2(up, across);
+      const far = Math.hypot(across, up);
       const apart = Math.PI + (i * Math.PI * 2) / 3 - from;
       const aside = Math.atan2(Math.sin(apart), Math.cos(apart));
       tween(toy)

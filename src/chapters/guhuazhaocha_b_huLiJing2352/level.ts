@@ -125,7 +125,8 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
   }
   async closePhone(): Promise<void> {
     const { stage: s } = this;
-    const [fox, girl] = [this.at('xiaohuLi'), this.at('girlNode')];
+    const fox = this.at('xiaohuLi');
+    const girl = this.at('girlNode');
     this.cantouch = false;
     s.hide(this.at('daShouJiBg'), this.at('daShouJiTu'));
     void s.play(this.at('yanWu'), 'go');

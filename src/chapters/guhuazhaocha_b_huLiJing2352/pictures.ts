@@ -15,7 +15,9 @@ import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing 
 import { glassDoor, openDoor } from '../kinds/choice/art/doors.ts';
 import { clothes, dotted, face, only, shaped, skin, smoke, tools } from '../kinds/choice/art/looks.ts';
 
-const [FUR, FAIR, SOY] = ['#ff9a5c', '#ffe2cf', '#a8683f'];
+const FUR = '#ff9a5c';
+const FAIR = '#ffe2cf';
+const SOY = '#a8683f';
 const WOOD = '#c98ad8';
 
 const home = () =>
@@ -165,7 +167,8 @@ const { idle, win } = CLIPS;
 const steelWool = () => [
   shape(oval(0, 0, 50, 46), '#7d879c', { depth: 10 }),
   Array.from({ length: 30 }, (_, i) => {
-    const [turn, far] = [i * 2.4, 9.2 * Math.sqrt(i)];
+    const turn = i * 2.4;
+    const far = 9.2 * Math.sqrt(i);
     const curl = line('M-13 2C-13 -16 13 -16 13 0C13 14 -8 14 -7 1', i % 3 ? '#c3cbdb' : '#eef2fa', 4);
     return at(Math.cos(turn) * far, Math.sin(turn) * far * 0.92, curl, { rotate: i * 77 });
   }),

@@ -4,7 +4,9 @@ import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { HINTS, jobs, LINES } from './lines.ts';
 
 const MIN_DRAG = 40;
-const [GARBAGE, BROOM, CAT] = ['3', '4', '14'];
+const GARBAGE = '3';
+const BROOM = '4';
+const CAT = '14';
 const SWEPT = -330;
 const PUSHED = -110;
 const BOWLS = 11;

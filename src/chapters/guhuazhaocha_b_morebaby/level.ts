@@ -94,7 +94,8 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
     this.answer.push(name);
     this.sharedSound('正确2131');
     // the other carers are figures, which hold the baby by themselves
-    const [alone, carer] = [this.root1.find(`${name}a`), this.root1.find(name)];
+    const alone = this.root1.find(`${name}a`);
+    const carer = this.root1.find(name);
     if (alone) alone.active = false;
     if (carer) carer.active = true;
     const arms = carer?.findDeep('1');

@@ -3,7 +3,8 @@ import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
 /** Where the cook stands: on the bank, and out of sight. */
-const [BANK, AWAY] = [181, 800];
+const BANK = 181;
+const AWAY = 800;
 /** Height at which her head is out of the water. */
 const SURFACE = 160;
 const PULLED_BELOW = 50;

@@ -129,7 +129,10 @@ const cauliflower = (size = 1) =>
 // ---------------------------------------------------------------- his looks
 
 type Shape = Partial<Body>;
-const [WHEAT, MILK, CARROT, PALE] = ['#dfa26c', '#fff3ee', '#ff9d4a', '#e8dcc0'];
+const WHEAT = '#dfa26c';
+const MILK = '#fff3ee';
+const CARROT = '#ff9d4a';
+const PALE = '#e8dcc0';
 const THIN: Shape = { shoulder: 27, chest: 22, waist: 18, hip: 21, limb: 7.5, thigh: 9.5 };
 const STRONG: Shape = { shoulder: 40, chest: 41, waist: 27, hip: 27, limb: 15 };
 const ROUND: Shape = { shoulder: 35, chest: 44, waist: 52, hip: 40, limb: 13 };

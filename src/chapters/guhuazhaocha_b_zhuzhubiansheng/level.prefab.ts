@@ -39,11 +39,9 @@ export const levelPrefab: Prefab = () => {
     couple: chatBubble('tip1', '', { wrap: 340 }),
   };
   const face = (name: string, x: number, y: number, size = 150) => node(name, { x, y, w: size, h: size });
-  const [pigs, prisoners, hers] = [
-    face('pigs', HIM.x, 150),
-    face('prisoners', SHED.x, 40, 100),
-    face('hers', 110, 350),
-  ];
+  const pigs = face('pigs', HIM.x, 150);
+  const prisoners = face('prisoners', SHED.x, 40, 100);
+  const hers = face('hers', 110, 350);
 
   const smile = face('smile', 0, 0, 170);
   const moon = [

@@ -7,7 +7,9 @@ import type { Change, Letter } from '../kinds/choice/tools.ts';
 import { HINTS, LINES, NAMES } from './lines.ts';
 import { ALL, CHANGES } from './looks.ts';
 
-const [FIRST, SECOND, LAST] = [0, 1, 4];
+const FIRST = 0;
+const SECOND = 1;
+const LAST = 4;
 /** Key of the fire. */
 const ROASTS = '1b';
 /** Tools that are seen at work, and how that sounds. */

@@ -14,7 +14,9 @@ const CAKE = { x: 0, y: -466 };
 const PIECES = 8;
 const SPREAD = 95;
 const FEET = -246;
-const [WIFE, MAN, KID] = [-160, 20, 170];
+const WIFE = -160;
+const MAN = 20;
+const KID = 170;
 const CUPBOARD = { x: 240, y: 66 };
 const TANK = { x: -274, y: 4 };
 const PORTRAIT = { x: -252, y: 326 };
@@ -74,7 +76,8 @@ export const levelPrefab: Prefab = () => {
   const wife = person('girl', 'wife', WIFE, 1.04);
   const man = person('nan1', 'man', MAN, 0.98);
   const kid = person('hai1', 'kid', KID, 1.1);
-  const [grandpa, star] = [picture('2b', PORTRAIT, false), picture('3b', TELEVISION, false)];
+  const grandpa = picture('2b', PORTRAIT, false);
+  const star = picture('3b', TELEVISION, false);
   const talkers = {
     yeye: grandpa,
     dianshi: star,

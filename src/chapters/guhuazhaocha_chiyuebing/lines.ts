@@ -46,5 +46,7 @@ export const EATERS: Record<string, Eater> = {
   8: { hide: 'hai1', show: 'a3', says: '14', hint: HINTS.child },
   9: { hide: '8a', show: '8b', says: '15', hint: HINTS.cat },
 };
-export const [WIFE, MAN] = ['6', '7'];
-export const [FLOWER, TANK] = ['10', '11'];
+export const WIFE = '6';
+export const MAN = '7';
+export const FLOWER = '10';
+export const TANK = '11';

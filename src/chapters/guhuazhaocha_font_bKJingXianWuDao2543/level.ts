@@ -10,7 +10,11 @@ import { HINTS, LINES, QUESTIONS } from './lines.ts';
 
 const LAST = QUESTIONS.length - 1;
 /** Questions during which something happens. */
-const [DRESS, MIRROR, PURSE, LIGHT, POSTER] = [1, 3, 4, 5, 6];
+const DRESS = 1;
+const MIRROR = 3;
+const PURSE = 4;
+const LIGHT = 5;
+const POSTER = 6;
 const PULSE = 0.25;
 enum Result {
   Won,

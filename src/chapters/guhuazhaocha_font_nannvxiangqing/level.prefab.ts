@@ -114,9 +114,13 @@ export const levelPrefab: Prefab = () => {
   const [manBody, man] = body('man', spine('man'), { x: -160, y: FLOOR, size: 0.9 });
   const comes = { x: [0, -250, 0.3, -250, 1, -105], y: [0, FLOOR, 0.3, FLOOR, 1, -165], scale: [0, 1, 1, 1.1] };
   womanBody.add(animation('nvdaiji', { '': comes }, { ease: 'sineInOut' }));
-  const [men1, men2] = [leaf('men1', -100, 1), leaf('men2', 100, -1)];
-  const [di1, di2] = [flap('di1', 'xian1', -78, 1), flap('di2', 'xian2', 78, -1)];
-  const [box, cloth, tokens] = [safe(), towel(), sacks()];
+  const men1 = leaf('men1', -100, 1);
+  const men2 = leaf('men2', 100, -1);
+  const di1 = flap('di1', 'xian1', -78, 1);
+  const di2 = flap('di2', 'xian2', 78, -1);
+  const box = safe();
+  const cloth = towel();
+  const tokens = sacks();
 
   level.fillWith({
     SpineArrs: [girl, woman, man],

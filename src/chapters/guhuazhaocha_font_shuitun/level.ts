@@ -240,7 +240,8 @@ export class level_guhuazhaocha_font_shuitun extends DressingLevel {
   // ------------------------------------------------------------ autoplay
 
   override autoplay = new zidonghua(this, 'isCanMove', () => {
-    const [message, loudspeaker] = [this.#thing(Tool.wxnd), this.#thing(Tool.luyinji)];
+    const message = this.#thing(Tool.wxnd);
+    const loudspeaker = this.#thing(Tool.luyinji);
     if (this.isbians) return; // the first turn asks again
     if (message.activeInHierarchy) return { tap: message };
     if (loudspeaker.active) return { drag: loudspeaker, to: this.#who(Who.dongwu) };

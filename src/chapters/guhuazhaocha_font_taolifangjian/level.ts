@@ -259,7 +259,8 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   }
   /** The last open step: the blank picture and the brush glitter. */
   #missTheFace(): void {
-    const [brush, blank] = [this.#tool(Tool.bi), this.#part(Scene.hua1)];
+    const brush = this.#tool(Tool.bi);
+    const blank = this.#part(Scene.hua1);
     void this.sayOf(blank, '17');
     const glint = () => {
       if (!blank.active || this.isClosing) return;

@@ -161,7 +161,12 @@ export const levelPrefab: Prefab = () => {
   const goddess = figure('who', spine('goddess'), { scale: 0.56, play: 'idle1' });
   const groomsman = figure('who', spine('groomsman'), { scale: 0.52, play: 'idle' });
   const items = findings();
-  const [top, foot, dish, end, exit, desk] = [pile(goddess, groomsman), atFoot(), plate(), wedding(), door(), table()];
+  const top = pile(goddess, groomsman);
+  const foot = atFoot();
+  const dish = plate();
+  const end = wedding();
+  const exit = door();
+  const desk = table();
   const bar = progressBar('jdt', { x: -40, y: 452, w: 320, h: 42, tone: 'yellow', text: '0/13' });
   level.fillWith({
     talkers: { bride, groom, change: goddess.get(Skeleton), banlang: groomsman.get(Skeleton) },

@@ -5,7 +5,11 @@ import { DECOYS, DISGUISES, HINTS, LINES } from './lines.ts';
 const STEP = 147;
 /** Tools that need another tool first. */
 const UNREADY = ['4', '5a', '6', '8a'];
-const [USUAL, GLEEFUL, BEATEN, BLIND, PUZZLED] = ['nan_1', 'nan_2', 'nan_3', 'nan_4', 'nan_5'];
+const USUAL = 'nan_1';
+const GLEEFUL = 'nan_2';
+const BEATEN = 'nan_3';
+const BLIND = 'nan_4';
+const PUZZLED = 'nan_5';
 
 /** Eight pigs walk past the butcher, each disguised as something else. */
 export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {

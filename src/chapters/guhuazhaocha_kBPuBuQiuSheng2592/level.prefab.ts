@@ -57,10 +57,8 @@ const jaw = (name: string, clip: string, waits: number, bites: number): Node =>
 type Level = level_guhuazhaocha_kBPuBuQiuSheng2592;
 
 function opening(): Node {
-  const [one, two] = [
-    { x: -120, y: -150 },
-    { x: 150, y: -40 },
-  ];
+  const one = { x: -120, y: -150 };
+  const two = { x: 150, y: -40 };
   const canoe = (name: string, at: object, more: object = {}) => sprite(name, part('canoe'), { ...at, ...more });
   const lady = () => figure('lady', spine('lady'), { y: -30, scale: 0.9, play: 'wave' });
   const luggage = (name: string, more: object = {}) =>

@@ -8,7 +8,8 @@ const COLDEST = -45;
 const DEGREES = 5;
 /** Temperature at which her cheeks get red. */
 const THAW = -10;
-const [UP, DOWN] = [20, -30];
+const UP = 20;
+const DOWN = -30;
 
 /** A girl freezes in a cold flat, in which almost everything can be a blanket. */
 export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {

@@ -7,7 +7,10 @@ const MIN_DRAG = 25;
 const DANCERS = 7;
 const WIDTH = 800;
 const GROWN = 1.1;
-const [SLEEPER, DRUMMER, COOK, PAINTED] = [3, 4, 5, 6];
+const SLEEPER = 3;
+const DRUMMER = 4;
+const COOK = 5;
+const PAINTED = 6;
 
 /** One man begins to dance, and the player frees everybody in the canteen to join in. */
 export class level_guhuazhaocha_shitangdage extends DragTargetLevel {

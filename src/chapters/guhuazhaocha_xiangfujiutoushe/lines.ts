@@ -45,7 +45,9 @@ export const TOOLS: Record<string, Tool> = {
   10: { sound: '', says: '1' },
   11: { sound: 'nailao', says: '13' },
 };
-export const [WHIP, CHEESE, RAT] = ['9', '11', '8'];
+export const WHIP = '9';
+export const CHEESE = '11';
+export const RAT = '8';
 
 /** Where her heads are, by name. */
 export const HEADS: Record<string, { x: number; y: number }> = {

@@ -5,7 +5,8 @@ import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { BOTTLE, HAMMER, HINTS, LINES, TOOLS, type Tool } from './lines.ts';
 
 const STRIKES_AT = { x: -166, y: 62 };
-const [CURTAIN_OPEN, MAT_UP] = [100, -260];
+const CURTAIN_OPEN = 100;
+const MAT_UP = -260;
 const BOTTLE_FREE = 5;
 
 /** A racing driver is covered with mud, and a bath attendant has tools for everything. */

@@ -24,7 +24,8 @@ const ends = async () => {
 test('hiding all luxuries wins', async () => {
   await open();
   const { player, level } = game;
-  const [neckOfPipa, smokeOfBurner] = [onScene(522, 732), onScene(668, 762)];
+  const neckOfPipa = onScene(522, 732);
+  const smokeOfBurner = onScene(668, 762);
   for (const place of [neckOfPipa, smokeOfBurner]) {
     const { x, y } = middleInPicture(player.find('target/drag_1')[0].worldBox());
     await player.drag({ x: x - 28, y: y + 34 }, place); // held by its edge, the rag also touches the door

@@ -212,7 +212,8 @@ export class level_pingtu_jia extends levelbase implements DragDropOwner {
   async showVictory(): Promise<void> {
     await this.#silence();
     const end = this.dropRoot.child('end');
-    const [veil, picture] = [end.child('veil'), end.child('picture')];
+    const veil = end.child('veil');
+    const picture = end.child('picture');
     this.dropRoot.raise(); // nothing is left on the tray
     end.active = true;
     veil.opacity = 0;

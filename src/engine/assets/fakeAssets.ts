@@ -40,6 +40,7 @@ export function colorAt(host: HeadlessHost, x: number, y: number): string {
   host.picture();
   const context = host.canvas.getContext('2d');
   const scale = app.stage.scale.x;
-  const [left, top] = [host.canvas.width / 2 + x * scale, host.canvas.height / 2 - y * scale];
+  const left = host.canvas.width / 2 + x * scale;
+  const top = host.canvas.height / 2 - y * scale;
   return [...context.getImageData(Math.floor(left), Math.floor(top), 1, 1).data.slice(0, 3)].join(',');
 }

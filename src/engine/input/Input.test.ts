@@ -117,7 +117,8 @@ describe('a tap where something else lay a moment ago', () => {
   });
 
   it('counts on a neighbour, once the player has seen the new thing, and when he taps on all the same', () => {
-    const [one, two] = [key('1'), key('2', { x: 360, w: 20 })];
+    const one = key('1');
+    const two = key('2', { x: 360, w: 20 });
     show(one, two);
     tap(340, 300);
     tap(360, 300);

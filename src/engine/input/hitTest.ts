@@ -22,7 +22,8 @@ const reachOf = (node: Node) =>
 
 /** Converts a point from the parent's space to the node's; null at scale 0. */
 function toNodeSpace({ x, y, angle, scaleX, scaleY }: Node, point: Point): Point | null {
-  const [right, up] = [point.x - x, point.y - y];
+  const right = point.x - x;
+  const up = point.y - y;
   const [cos, sin] = [Math.cos(angle * DEG_TO_RAD), Math.sin(angle * DEG_TO_RAD)];
   const inner = { x: (right * cos + up * sin) / scaleX, y: (up * cos - right * sin) / scaleY };
   return Number.isFinite(inner.x) && Number.isFinite(inner.y) ? inner : null;

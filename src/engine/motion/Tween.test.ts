@@ -95,7 +95,8 @@ test('stands still while hidden, detached, paused or with the game, unless it ru
 
 test('ends without notice with its node, also in the middle of a frame', () => {
   const told = vi.fn();
-  const [box, other] = [added(), added()];
+  const box = added();
+  const other = added();
   tween(box).to(0.1, { x: 1 }).call(told).start();
   tween(other)
     .call(() => other.destroy())
@@ -127,7 +128,8 @@ test('stops by handle, by target and by tag in the whole game', () => {
 });
 
 test('rounds, branches and calls keep time', () => {
-  const [box, friend] = [added(), added()];
+  const box = added();
+  const friend = added();
   const order: string[] = [];
   tween(box)
     .by(0.05, { x: 10 })
@@ -200,7 +202,8 @@ test('begun anew, also by a call of its own, it runs whole and tells its next en
 
 test('a throwing call neither stops its chain nor others', () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const [box, other] = [added(), added()];
+  const box = added();
+  const other = added();
   tween(box)
     .call(() => {
       throw new Error('oops');

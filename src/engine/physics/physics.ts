@@ -33,7 +33,8 @@ class Physics {
       if (this.world.isLocked()) emitOnBoth('contact-end', contact);
       else {
         // by then a replaced shape has lost its body
-        const [one, other] = [colliderOf(contact.getFixtureA()), colliderOf(contact.getFixtureB())];
+        const one = colliderOf(contact.getFixtureA());
+        const other = colliderOf(contact.getFixtureB());
         const [a, b] = [bodyOf(contact.getFixtureA()), bodyOf(contact.getFixtureB())];
         this.#waiting.push(() => emitContact('contact-end', contact, one, other, a, b));
       }

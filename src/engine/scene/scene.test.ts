@@ -204,7 +204,9 @@ describe('clocks', () => {
     const part = new Spy('');
     const made = node('a', { use: [part] });
     app.scene.addChild(made);
-    let [own, free, once] = [0, 0, 0];
+    let own = 0;
+    let free = 0;
+    let once = 0;
     part.schedule(() => own++, 0.1);
     part.scheduleOnce(() => once++, 0.05);
     const tick = () => free++;
@@ -245,7 +247,8 @@ describe('clocks', () => {
 
   it('who says so goes on in a paused game, from its first frame on', () => {
     app.pause('popup');
-    const [still, busy] = [new Spy('still.'), new Spy('busy.').set({ clock: 'always' })];
+    const still = new Spy('still.');
+    const busy = new Spy('busy.').set({ clock: 'always' });
     app.scene.addChild(node('a', { use: [still, busy] }));
     logged();
     frame();

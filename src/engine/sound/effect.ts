@@ -92,7 +92,9 @@ function* addLayer(out: Float32Array, layer: Layer, seed: number): Generator<voi
   const shape = wave === 'noise' ? null : WAVES[wave];
   const envelope = (now: number, left: number) => (now < attack ? now / attack : left < fade ? (left / fade) ** 2 : 1);
   const shake = (now: number) => 1 - tremolo[0] * (0.5 + 0.5 * Math.sin(now * tremolo[1] * 2 * Math.PI));
-  let [rise, bend, pass] = [0, 0, 0];
+  let rise = 0;
+  let bend = 0;
+  let pass = 0;
   let turn = 0;
   let low1 = 0;
   let low2 = 0;

@@ -85,7 +85,8 @@ test('before the first touch an effect runs silently for its length and tells it
 
 test('a stopped sound tells no end; a paused one waits; one that never was is over', async () => {
   const [stopped, paused] = [1, 2].map(() => sound.effect('tones/audio/哎哟，你好！'));
-  const [never, later] = [sound.ended(stopped), sound.ended(paused)];
+  const never = sound.ended(stopped);
+  const later = sound.ended(paused);
   sound.stop(stopped);
   sound.pauseAll();
   const meanwhile = sound.ended(sound.effect('tones/audio/哎哟，你好！'));

@@ -80,7 +80,8 @@ export class LightSweep extends Component {
     context.setTransform(SHARPNESS, 0, 0, SHARPNESS, 0, 0);
     context.globalCompositeOperation = 'source-over';
     context.clearRect(0, 0, width + 1, height + 1);
-    const [band, lean] = [width * BAND_WIDTH, height * SLANT];
+    const band = width * BAND_WIDTH;
+    const lean = height * SLANT;
     const middle = -band - lean + progress * (width + 2 * (band + lean));
     const light = context.createLinearGradient(middle - band / 2, 0, middle + band / 2, 0);
     for (const [at, alpha] of [

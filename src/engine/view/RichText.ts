@@ -40,7 +40,8 @@ export class RichText extends TextView {
           loadImage(frame.image).then((source) => {
             if (source && this.isValid) this.fitNode();
           });
-        const [left, top] = [line.x + x + length / 2, line.y + line.height / 2 - size * 0.02];
+        const left = line.x + x + length / 2;
+        const top = line.y + line.height / 2 - size * 0.02;
         view.position.set(this.corner.x + left * scale, this.corner.y - top * scale);
         const factor = (length * scale) / (view.texture.width || 1);
         view.scale.set(factor, -factor);

@@ -95,7 +95,8 @@ test('values between keys are eased, and a clip moves a bone in place of the sta
   // no stop at a key on the way
   expect(valueAt([0, 0, 1, 10, 2, 20], 1.1, 0)).toBeGreaterThan(10.7);
   const at = (data: SkeletonData) => {
-    const [pose, arm] = [new Float64Array(2 * POSE_SIZE), new Matrix()];
+    const pose = new Float64Array(2 * POSE_SIZE);
+    const arm = new Matrix();
     poseAt(motionOf(data, clips.strike, clips.leaning), 0.5, pose);
     Rig.of(data).placeBones(pose, [new Matrix(), arm]);
     return [arm.a, arm.b, arm.c, arm.d, arm.tx, arm.ty].map((value) => Math.round(value) || 0);

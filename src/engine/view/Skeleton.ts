@@ -17,7 +17,8 @@ import { Track } from './figures/Track.ts';
 
 const figures = new UpdateList<Skeleton>();
 // reused, since they are needed for each picture in each frame
-const [place, swing] = [new Matrix(), new Matrix()];
+const place = new Matrix();
+const swing = new Matrix();
 
 /** A figure of bones and pictures that plays animations. Its feet, or its base, are at the node's position. */
 export class Skeleton extends Component {

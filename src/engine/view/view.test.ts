@@ -13,7 +13,9 @@ import { Particles, particles } from './Particles.ts';
 import { Snapshot } from './Snapshot.ts';
 import { Sprite, sprite } from './Sprite.ts';
 
-const [RED, BLUE, BLACK] = ['255,0,0', '0,0,255', '0,0,0'];
+const RED = '255,0,0';
+const BLUE = '0,0,255';
+const BLACK = '0,0,0';
 let host: HeadlessHost;
 beforeEach(async () => {
   host = await openWith({

@@ -36,7 +36,8 @@ export class PageView extends ScrollView {
   }
   /** Position of the content that shows this page. */
   #placeFor(page: Node): number {
-    const [window, own] = [this.window.localBox, page.localBox];
+    const window = this.window.localBox;
+    const own = page.localBox;
     const { content } = this;
     if (this.#axis === 'x')
       return window.x + window.width / 2 - (page.x + (own.x + own.width / 2) * page.scaleX) * content.scaleX;

@@ -96,7 +96,8 @@ export class ScrollView extends DeferredLayout implements Follower {
   /** Range of the content's position. Short content lies at the upper left. */
   limits(axis: Axis): Limits {
     const { content } = this;
-    const [box, own] = [this.window.localBox, content.localBox];
+    const box = this.window.localBox;
+    const own = content.localBox;
     if (axis === 'x') {
       const max = box.x - own.x * content.scaleX;
       return { max, min: Math.min(max, box.x + box.width - (own.x + own.width) * content.scaleX) };
@@ -239,7 +240,8 @@ export class ScrollView extends DeferredLayout implements Follower {
     this.#drag = null;
     if (!drag.from && !this.#isMoving) return;
     const trail = drag.trail.filter(({ time }) => app.since(time) <= SPEED_SECONDS);
-    const [first, last] = [trail[0], trail.at(-1)];
+    const first = trail[0];
+    const last = trail.at(-1);
     const seconds = last && app.since(last.time) < REST_SECONDS ? (last.time - first.time) / 1000 : 0;
     for (const axis of this.axes)
       this.release(axis, seconds > 0 ? (last!.place[axis] - first.place[axis]) / seconds : 0);

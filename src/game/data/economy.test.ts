@@ -119,7 +119,8 @@ describe('formulas', () => {
 
 test('one second of income: ladies and acquisitions pay at once, industries and equipment pile up', () => {
   openRecords();
-  const [harem, property] = [HaremDataMgr.Instance, PropertyDataMgr.Instance];
+  const harem = HaremDataMgr.Instance;
+  const property = PropertyDataMgr.Instance;
   harem.setSecretaryListState(1, 1);
   harem.setSecretaryListState(2, 777);
   harem.setLiveSecondListState(1, 4);
@@ -333,7 +334,8 @@ test('nodes of badges are shown and hidden by notices of their kind', () => {
 test('loop tasks: each unlocked one comes once, then a new round begins', () => {
   // an earlier version had more tasks
   openRecords({ [`${KEY}playerLv`]: '19', [`${KEY}loopTaskList`]: '[99]' });
-  const [plot, tasks] = [PlotDataMgr.Instance, TaskLoopManager.Instance];
+  const plot = PlotDataMgr.Instance;
+  const tasks = TaskLoopManager.Instance;
   const draw = () => {
     plot.setCurTaskLoopCount(3);
     tasks.setLoopTaskId();

@@ -282,7 +282,9 @@ describe('what the player has', () => {
 
   test('counters stay between their limits', () => {
     openRecords();
-    const [harem, games, plot] = [HaremDataMgr.Instance, GameDataMgr.Instance, PlotDataMgr.Instance];
+    const harem = HaremDataMgr.Instance;
+    const games = GameDataMgr.Instance;
+    const plot = PlotDataMgr.Instance;
     harem.setAssistantInterState(20);
     expect(harem.getAssistantInterState()).toBe(9);
     harem.setAssistantInterState(-50);

@@ -57,7 +57,8 @@ test('removeEvent removes all listeners with that callback and target, and only 
 });
 
 test('values are kept again after the only listener was removed, but not after several were removed one by one', () => {
-  const [other, popup] = [{}, {}];
+  const other = {};
+  const popup = {};
   EventCenter.regisEvent(A, hear, me);
   EventCenter.regisEvent(B, hear, me);
   EventCenter.regisEvent(B, hear, other);

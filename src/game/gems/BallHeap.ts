@@ -19,7 +19,8 @@ export class BallHeap extends Component {
   pour(done: () => void): void {
     const half = this.max_qiu / 2;
     for (let i = 0; i < half; i++) this.#drop(-60 + randomInt(0, 300), 530 + randomInt(0, -200), this.firstSizes);
-    let [left, due] = [half, 0];
+    let left = half;
+    let due = 0;
     const next = (dt: number) => {
       for (due += dt; left && due >= EVERY; due -= EVERY, left--) this.#drop(0, 430, [8, 15]);
       if (left) return;

@@ -72,7 +72,8 @@ export function bubbleMiddle(
 export function placeOf({ side, part, tail }: Choice, { width, height }: Size, { area, head }: Anchors): Place {
   const isLevel = isBeside(side);
   const reach = Math.max(0, (isLevel ? height : width) / 2 - CORNER);
-  const [right, top] = [area.x + area.width, area.y + area.height];
+  const right = area.x + area.width;
+  const top = area.y + area.height;
   const leaning = clamp(part, -1, 1);
   const along = (part - leaning) * ALONG;
   const tip = middle(head);

@@ -60,7 +60,8 @@ test('clickSound ignores further calls on any object of the class for a moment',
       return calls.push(what);
     }
   }
-  const [one, other] = [new Shop(), new Shop()];
+  const one = new Shop();
+  const other = new Shop();
   expect(one.buy('a')).toBe(1);
   expect(other.buy('b')).toBe(1);
   await player.wait(0.6);

@@ -26,7 +26,8 @@ function row<T extends object>(columns: T, { from = {}, whole = [] }: Reading<T>
   ) => Readonly<T> & { read(index: number, element: object): void };
 }
 
-const [amount, list] = ['', ''];
+const amount = '';
+const list = '';
 
 export const Item = row(
   { id: 0, name: '', icon: '', text: '', value: amount, rank: 0, from: 0 },

@@ -52,7 +52,9 @@ test('helpers for angles, random numbers, lines and polygons', () => {
 });
 
 test('binds fields to children by name', () => {
-  const [heroNode, nameLbl, otherNode] = [node('heroNode'), node('nameLbl', { use: [new Label()] }), node('otherNode')];
+  const heroNode = node('heroNode');
+  const nameLbl = node('nameLbl', { use: [new Label()] });
+  const otherNode = node('otherNode');
   const fields = { heroNode: null, nameLbl: null };
   SceneUtil.assignmentProp(fields, node('item', {}, [heroNode, nameLbl, otherNode]));
   expect(fields).toEqual({ heroNode, nameLbl: nameLbl.tryGet(Label) });

@@ -11,10 +11,12 @@ export function isInBetween(a: number, value: number, b: number): boolean {
 
 export function lineIntersect(p1: Point, p2: Point, p3: Point, p4: Point): boolean {
   const line = (a: Point, b: Point) => {
-    const [rise, run] = [b.y - a.y, a.x - b.x];
+    const rise = b.y - a.y;
+    const run = a.x - b.x;
     return { rise, run, offset: rise * a.x + run * a.y };
   };
-  const [one, other] = [line(p1, p2), line(p3, p4)];
+  const one = line(p1, p2);
+  const other = line(p3, p4);
   const slant = one.rise * other.run - other.rise * one.run;
   if (slant === 0) return false;
   const x = (other.run * one.offset - one.run * other.offset) / slant;
@@ -25,7 +27,9 @@ export function lineIntersect(p1: Point, p2: Point, p3: Point, p4: Point): boole
 
 /** Neighbouring triangles share no point: each owns two of its sides. */
 export function isInTriangle(p: Point, a: Point, b: Point, c: Point): boolean {
-  const [ab, bc, ca] = [turn(a, b, p), turn(b, c, p), turn(c, a, p)];
+  const ab = turn(a, b, p);
+  const bc = turn(b, c, p);
+  const ca = turn(c, a, p);
   return turn(a, b, c) >= 0 ? ab >= 0 && ca > 0 && bc >= 0 : ab < 0 && bc < 0 && ca <= 0;
 }
 

@@ -69,7 +69,8 @@ test('a dragged piece follows the finger in front of the others, and returns whe
 });
 
 test('a press on one piece pauses others that return; drag_line locks an axis; a second finger is ignored', () => {
-  const [one, other] = [new drag(), new drag_line().set({ yscale: 0, xscale: 2 })];
+  const one = new drag();
+  const other = new drag_line().set({ yscale: 0, xscale: 2 });
   const [left, right] = [
     placed('left', { x: 100, y: 200, use: [one] }),
     placed('right', { x: 400, y: 200, use: [other] }),

@@ -9,12 +9,10 @@ beforeEach(() => {
   openRecords();
   vi.spyOn(assets, 'fetch').mockResolvedValue(true);
   view = new ComNativeView();
-  const [picture, sign, text, caption] = [
-    sprite('picture', ''),
-    sprite('sign', ''),
-    label('text', ''),
-    label('go', ''),
-  ];
+  const picture = sprite('picture', '');
+  const sign = sprite('sign', '');
+  const text = label('text', '');
+  const caption = label('go', '');
   view.set({
     quit: node('quit'),
     bg: node('bg'),

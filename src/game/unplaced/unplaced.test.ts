@@ -49,7 +49,8 @@ test('a touch blocker passes only touches on its target', async () => {
   const heard: string[] = [];
   const place = (name: string, y: number) =>
     app.screen.addChild(button(name, { y, w: 200, h: 100, click: () => heard.push(name) }));
-  const [yes, no] = [place('yes', 200), place('no', -200)];
+  const yes = place('yes', 200);
+  const no = place('no', -200);
   const blocker = new TouchBlocker();
   app.screen.addChild(node('blocker', { w: 750, h: 1334, use: [blocker] }));
   const tapBoth = async () => {

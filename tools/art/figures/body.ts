@@ -163,7 +163,8 @@ export function limb(
 }
 
 function hand(b: Body, finger = false): Art {
-  const [y, r] = [b.fore, b.limb * 1.1];
+  const y = b.fore;
+  const r = b.limb * 1.1;
   const skin = (path: string, depth: number) => shape(path, b.skin, { depth, shade: 0.4 });
   const knuckles = `M${r * 0.25} ${y + r * 1.1}V${y + r * 1.5}M${-r * 0.3} ${y + r * 1.15}V${y + r * 1.55}`;
   return [
@@ -176,7 +177,9 @@ function hand(b: Body, finger = false): Art {
 
 /** Skin under a plain undershirt, so that no set of clothes leaves anybody bare. */
 export function skinParts(b: Body, { undershirt, straps }: { undershirt: string; straps: boolean }): Part[] {
-  const [half, w, T] = [b.leg / 2, b.thigh, b.torso];
+  const half = b.leg / 2;
+  const w = b.thigh;
+  const T = b.torso;
   const strap = straps ? `${b.chest * 0.6},${-T - 4}! ${b.chest * 0.85},${-T - 4}!` : '';
   const vest = mirrored(
     `0,${-T * 0.62} ${b.chest * 0.5},${-T * 0.66} ${strap} ${b.chest + 9},${-T * 0.6}! ${b.hip + 12},20! 0,20`,

@@ -92,8 +92,10 @@ export const CLOTHES = {
   ],
   /** Ball gown; flare 10 makes it a slim evening dress. */
   gown: (b, { color = '#8a5bff', trim = GOLD, flare = 46 }) => {
-    const [T, lace] = [b.torso, light(color, 0.55)];
-    const [length, w] = [b.leg * 0.95 - waistY(b), b.hip + flare];
+    const T = b.torso;
+    const lace = light(color, 0.55);
+    const length = b.leg * 0.95 - waistY(b);
+    const w = b.hip + flare;
     const scallops = times(9, (i) =>
       shape(oval((i - 4) * w * 0.27, length + 2 - (i - 4) ** 2 * 0.5, w * 0.17, 11), lace, { depth: 4 }),
     );
@@ -167,7 +169,8 @@ export const CLOTHES = {
   },
   /** Open coat over whatever else is worn. */
   coat: (b, { color = '#ffffff', long = 0.5, trim = light(color, 0.5) }) => {
-    const [T, low] = [b.torso, b.leg * long];
+    const T = b.torso;
+    const low = b.leg * long;
     const half = `${b.neck - 1},${-T - 3}! ${b.shoulder + 3},${8 - T} ${b.chest + 4},${-T * 0.6} ${b.waist + 5},${-T * 0.28} ${b.hip + 6},4 ${b.hip + 9},${low}! 9,${low + 4}! 7,${-T * 0.3}`;
     const lapel = `${b.neck - 2},${-T - 4}! ${b.neck + 10},${-T}! ${b.neck + 12},${-T * 0.7}! 7,${-T * 0.36}!`;
     const pocket = line(`M${b.hip * 0.6} 2H${b.hip + 1}`, dark(color), 2.5, 0.5);
@@ -182,7 +185,8 @@ export const CLOTHES = {
     ];
   },
   qipao: (b, { color = '#e0334a', trim = GOLD, long = 0.72 }) => {
-    const [T, low] = [b.torso, b.leg * long];
+    const T = b.torso;
+    const low = b.leg * long;
     const cut = trunk(b, 2).replace(/ \S+ \S+$/, ` ${b.hip + 2},${low * 0.6} ${b.hip - 2},${low}! 0,${low + 4}`);
     const flower = [ring(5, flat(oval(0, -6, 4, 4.5), light(trim))), flat(oval(0, 0, 3), '#ffffff')];
     const details = [
@@ -258,7 +262,8 @@ export const CLOTHES = {
     ];
   },
   rags: (b, { color = '#a98b6a' }) => {
-    const [w, y] = [b.hip + 9, b.leg * 0.34];
+    const w = b.hip + 9;
+    const y = b.leg * 0.34;
     const torn = `${-b.waist - 2},-5! ${b.waist + 2},-5! ${w},${y}! ${w - 9},${y + 4}! ${w - 12},${y + 18}! ${w - 23},${y + 6}! 4,${y + 20}! -8,${y + 8}! -16,${y + 17}! ${9 - w},${y + 4}! ${-w},${y + 8}!`;
     const rope = `M${-b.waist - 2} ${waistY(b)}Q0 ${waistY(b) + 6} ${b.waist + 2} ${waistY(b)}M6 ${-b.torso * 0.25}L10 6M7 ${-b.torso * 0.25}L2 2`;
     return [
@@ -305,7 +310,9 @@ export const CLOTHES = {
     ];
   },
   barrel: (b, { color = '#c98b52', trim = '#8f9ab8' }) => {
-    const [T, low, w] = [b.torso, b.leg * 0.36, b.hip + 18];
+    const T = b.torso;
+    const low = b.leg * 0.36;
+    const w = b.hip + 18;
     const high = -T * 0.74;
     const staves = [-0.66, -0.33, 0, 0.33, 0.66].map((k) =>
       line(`M${w * k * 0.9} ${high}Q${w * k * 1.15} ${(high + low) / 2} ${w * k * 0.9} ${low}`, dark(color), 2.5, 0.6),
@@ -325,7 +332,8 @@ export const CLOTHES = {
 
   // ---- hands and feet
   shoes: (b, { color = '#ff5a5f', cut = 'flat', trim = '#ffffff' }) => {
-    const [y, w] = [b.leg / 2 - 6, b.thigh * 0.72 + 3];
+    const y = b.leg / 2 - 6;
+    const w = b.thigh * 0.72 + 3;
     const sole = [
       shape(mirrored(`0,${y + 3} ${w + 1},${y + 2} ${w + 1},${y + 8}! 0,${y + 9}`), trim, { depth: 2 }),
       line(`M-4 ${y - 4}L4 ${y - 1}M4 ${y - 4}L-4 ${y - 1}`, trim, 1.8),
@@ -340,7 +348,8 @@ export const CLOTHES = {
     ]);
   },
   gloves: (b, { color = '#ffffff' }) => {
-    const [r, wrist] = [b.limb, b.fore];
+    const r = b.limb;
+    const wrist = b.fore;
     const cut = `0,${wrist * 0.25} ${r * 0.95},${wrist * 0.25}! ${r * 0.95},${wrist} ${r * 1.15},${wrist + r * 0.8} 0,${wrist + r * 1.95}`;
     return bothSides('glove', 'fore', 'cuffs', shape(mirrored(cut), color, { depth: 5 }));
   },

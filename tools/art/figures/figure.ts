@@ -198,7 +198,8 @@ export interface Pose {
 /** The clip wins over the stance where both move a bone, unless the stance says otherwise. */
 export function pose(doll: Figure, clip: ClipName | Clip = 'stand', t = 0): Sample {
   const running = typeof clip === 'string' ? CLIPS[clip] : clip;
-  const [stance, action] = [sample(CLIPS[doll.stance], 0), sample(running, t)];
+  const stance = sample(CLIPS[doll.stance], 0);
+  const action = sample(running, t);
   const [low, high] = CLIPS[doll.stance].over ? [action, stance] : [stance, action];
   return { bones: { ...low.bones, ...high.bones }, slots: { ...low.slots, ...high.slots } };
 }

@@ -25,7 +25,8 @@ export type Print = keyof typeof PRINTS;
 const hemLine = (y: number, half: number, color: string) => line(`M${-half} ${y}Q0 ${y + 4} ${half} ${y}`, color, 4);
 
 export function sleeves(b: Body, color: string, kind: Sleeve, trim?: string): Part[] {
-  const [w, cuff] = [b.limb + 3, b.fore - 8];
+  const w = b.limb + 3;
+  const cuff = b.fore - 8;
   if (kind === 'none') return [];
   if (kind === 'puff') return bothSides('sleeve', 'arm', 'sleeves', shape(oval(0, 7, w + 5, 13), color, { depth: 6 }));
   if (kind === 'short') {
@@ -54,8 +55,10 @@ export function sleeves(b: Body, color: string, kind: Sleeve, trim?: string): Pa
 }
 
 export function trouserLegs(b: Body, color: string, long: number, hem?: string): Part[] {
-  const [half, w] = [b.leg / 2, b.thigh + 2];
-  const [knee, ankle] = [half * long * 1.5, half - 14];
+  const half = b.leg / 2;
+  const w = b.thigh + 2;
+  const knee = half * long * 1.5;
+  const ankle = half - 14;
   if (long < 1)
     return bothSides(
       'leg',
@@ -96,7 +99,8 @@ export function skirtPart(
   flare: number,
   { hem, over }: { hem?: string; over?: Art } = {},
 ): Part {
-  const [length, w] = [b.leg * long - waistY(b), b.hip + flare];
+  const length = b.leg * long - waistY(b);
+  const w = b.hip + flare;
   const cut = `0,-5 ${b.waist + 2},-5! ${b.hip + flare * 0.5},${length * 0.32} ${w},${length - 6} ${w - 5},${length} 0,${length + 7}`;
   const edge = hem && line(`M${-w - 4} ${length - 7}Q0 ${length + 15} ${w + 4} ${length - 7}`, hem, 7);
   return part(

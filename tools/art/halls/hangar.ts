@@ -5,7 +5,8 @@ import { FLOOR, hills, sky } from '../scenery.ts';
 import { gate } from './fittings.ts';
 import { hangarSign } from './signs.ts';
 
-const [STEEL, ORANGE] = ['#5fa3ae', '#f0803c'];
+const STEEL = '#5fa3ae';
+const ORANGE = '#f0803c';
 
 /** Seen from the front, round its nose; r = half its body. */
 function airliner(r: number): Art {

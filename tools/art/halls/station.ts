@@ -22,7 +22,8 @@ import { CEILING, hills, pair } from '../scenery.ts';
 import { gate } from './fittings.ts';
 import { stationSign } from './signs.ts';
 
-const [SHELL, NEON] = ['#8fa4ee', '#8fe8ff'];
+const SHELL = '#8fa4ee';
+const NEON = '#8fe8ff';
 
 const space = (w: number, h: number): Art => {
   const random = dice(9);

@@ -88,7 +88,8 @@ export const crosshair = (): Art => [
 
 /** A cork gun that leans away from the viewer; (0, 0) is its muzzle. */
 export function gun(): Art {
-  const [red, wood] = ['#ff5a4f', '#c9824a'];
+  const red = '#ff5a4f';
+  const wood = '#c9824a';
   return at(
     0,
     0,

@@ -5,7 +5,8 @@ import { onTablets, ROOM_WIDTH } from '#art/rooms';
 import { floor, hills, pair, sailboat, sky, vignette } from '#art/scenery';
 
 const w = ROOM_WIDTH;
-const [SEA, SAND] = [176, 236];
+const SEA = 176;
+const SAND = 236;
 
 /** Seen only above the stall, on tablets also beside it. */
 export const beach = (): Art => [

@@ -96,7 +96,8 @@ const foilStrip = (w: number, h: number): Art => [
 /** The cover that is scratched away. */
 export function foil(w: number, h: number): Art {
   const all = rect(-w / 2, -h / 2, w, h, 18);
-  const [columns, rows] = [w / 64, Math.ceil(h / 64)];
+  const columns = w / 64;
+  const rows = Math.ceil(h / 64);
   return [
     flat(all, fade('corner', '#eef1f8', '#b9c1d3', '#e4e8f2', '#aeb7cb', '#dde2ee')),
     clipped(all, [

@@ -3,7 +3,9 @@ import { type Art, at, flat, label, line, oval, rect } from '#art/paint';
 import { TILES } from '../chance/mahjong.ts';
 
 const [W, H] = [74, 98];
-const [RED, GREEN, BLUE] = ['#e0302f', '#1f9a4a', '#2457b8'];
+const RED = '#e0302f';
+const GREEN = '#1f9a4a';
+const BLUE = '#2457b8';
 const DIGITS = '一二三四五六七八九';
 const HONOURS: Record<string, [string, string]> = {
   dong: ['东', BLUE],

@@ -6,7 +6,9 @@ import { bushes, floor, hills, sky, skyline, tree, vignette } from '#art/scenery
 
 const GRASS = '#86cf58';
 const ROAD = '#f0d3a0';
-const [LAWN, FAR, NEAR] = [800, 858, 1246];
+const LAWN = 800;
+const FAR = 858;
+const NEAR = 1246;
 
 /** The country road of the monsters, and the hero's clean car. */
 export function field(): Art {

@@ -25,7 +25,8 @@ const WATER = fade('down', '#b9f0ff', '#3fb2f6');
 /** A deep window in a frame, with a trough at its foot. */
 export function machine() {
   const { w, h } = MACHINE;
-  const [left, top] = [-w / 2, -h / 2];
+  const left = -w / 2;
+  const top = -h / 2;
   const inside = rect(left + 20, top + 18, w - 40, h - 72, 26);
   return [
     flat(rect(left, top + 8, w, h - 8, 44), '#9c5a14'),

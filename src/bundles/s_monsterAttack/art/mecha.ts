@@ -2,7 +2,8 @@ import { icon } from '#art/icons';
 import { at, both, clear, dark, fade, flat, floorShadow, GOLD, line, oval, rect, shape } from '#art/paint';
 import { TUBES } from '../items/tubes.ts';
 
-const [TEAL, ORANGE] = ['#1fb3a4', '#ff9a3d'];
+const TEAL = '#1fb3a4';
+const ORANGE = '#ff9a3d';
 
 /** As tall as two heroes: boots, a boiler of a chest, and beside it a tower of six tubes, one for each lane. */
 export const mecha = () => [

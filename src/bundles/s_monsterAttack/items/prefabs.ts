@@ -33,8 +33,10 @@ const LOOKS = [
   { feet: -44, hop: 6, strike: 1.2 },
 ];
 const bodies = LOOKS.map(({ feet, hop, strike }, kind) => {
-  const [calm, biting] = [art(`monster/${kind + 1}`), art(`monster/${kind + 1}bite`)];
-  const [bite, back] = [strike * 0.4, strike * 0.62];
+  const calm = art(`monster/${kind + 1}`);
+  const biting = art(`monster/${kind + 1}bite`);
+  const bite = strike * 0.4;
+  const back = strike * 0.62;
   return {
     [`monster_${kind}_move`]: clip({
       loop: true,

@@ -12,7 +12,8 @@ const SHIRTS = ['#ff7d6b', '#ffc83d', '#6bd36a', '#58b4f5', '#b78bff', '#ffffff'
 /** Somebody in the crowd; some throw up their arms. */
 function fan(random: () => number): Art {
   const pick = (list: string[]) => list[Math.floor(random() * list.length)];
-  const [skin, shirt] = [pick(SKINS), pick(SHIRTS)];
+  const skin = pick(SKINS);
+  const shirt = pick(SHIRTS);
   const arms = random() < 0.45;
   return soft(
     [

@@ -41,7 +41,8 @@ test('behind another view the robot earns, but fills no chest', async () => {
   player = await openLobby({ autoClickTime: 100, playerLv: 300 });
   void UIManager.Instance.showUI(PanelDef.V_GameCity);
   await player.until(() => !lobby().node.active, 5);
-  const [before, taps] = [cash(), lobby().chests.clickCount];
+  const before = cash();
+  const taps = lobby().chests.clickCount;
   await player.wait(8.1);
   const washes = (cash() - before) / PlayerFormula.getClickOnceEarnings();
   expect(washes).toBeGreaterThanOrEqual(9);
@@ -65,7 +66,8 @@ test('in the date room its own music goes on while the robot begins and ends in 
   heard.push(music());
   await player.tap('UILadyInteract/top/closeBtn');
   await player.wait(1);
-  const [robots, rooms] = ['欢快舞曲', '房间修好后bgm'];
+  const robots = '欢快舞曲';
+  const rooms = '房间修好后bgm';
   expect([...heard, music()]).toEqual([robots, rooms, rooms, rooms, robots]);
 });
 

@@ -22,7 +22,8 @@ async function tap(rest = 0.6) {
 
 test('five taps clean a car; until the next one has come taps pay and wash nothing', async () => {
   player = await openLobby();
-  const [before, first] = [cash(), lobby().garage.washingCar];
+  const before = cash();
+  const first = lobby().garage.washingCar;
   for (const left of [4, 3, 2, 1, 0]) {
     await tap(0.1);
     expect(mud()).toHaveLength(left);

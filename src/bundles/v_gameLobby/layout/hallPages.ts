@@ -23,7 +23,9 @@ const girl = (id: number): Node => {
 
 /** The hall and, to its left, the two rooms that fill up later. */
 export function hallPages(lobby: GameLobby): Node {
-  const [wash, lounge, throne] = [washPage(lobby), loungePage(), thronePage()];
+  const wash = washPage(lobby);
+  const lounge = loungePage();
+  const throne = thronePage();
   const content = node('content', PAGE, [wash, lounge, throne]);
   // not draggable: a moving finger washes, and the page turns when a swipe ends
   const pages = new PageView().fillWith({ content, enabled: false, draggable: false });

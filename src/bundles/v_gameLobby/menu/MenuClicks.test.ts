@@ -70,7 +70,9 @@ test('while a panel loads the other buttons open nothing', async () => {
 
 test('a panel that came late does not lie over another one, nor over another scene', async () => {
   player = await openLobby();
-  const [house, trade, city] = [PanelDef.P_Remake, PanelDef.P_Trade, PanelDef.V_GameCity];
+  const house = PanelDef.P_Remake;
+  const trade = PanelDef.P_Trade;
+  const city = PanelDef.V_GameCity;
   delayNextBundle(5);
   await player.tap('houseBtn');
   await player.wait(3.5);

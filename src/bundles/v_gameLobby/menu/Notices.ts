@@ -24,7 +24,8 @@ export class Notices {
   checkMessage(state: string): void {
     const { phoneNode: phone, phoneSprite } = this.lobby;
     const alert = state !== ALL_READ && !MailManager.Instance.getAllMailReadState();
-    const [wobble, breathe] = [phone.get(ComWobble), phone.get(ComBreathe)];
+    const wobble = phone.get(ComWobble);
+    const breathe = phone.get(ComBreathe);
     const tip = phone.child('tip');
     if (alert) {
       phone.get(ClipPlayer).play('iphone_tip2');

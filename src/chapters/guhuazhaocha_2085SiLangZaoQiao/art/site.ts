@@ -81,7 +81,9 @@ export function farSide(): Art {
     flat(river, '#49b6ee'),
     clipped(river, [
       times(84, () => {
-        const [u, v, long] = [-60 + random() * 260, -1020 + random() * 1800, 30 + random() * 80];
+        const u = -60 + random() * 260;
+        const v = -1020 + random() * 1800;
+        const long = 30 + random() * 80;
         return stroke([u, v, WATER], [u, v + long, WATER], '#ffffff', 7, 0.35);
       }),
     ]),
@@ -188,7 +190,9 @@ const planned = (...lines: Place[][]) =>
   lines.map((corners) => corners.slice(1).map((corner, i) => dashed(corners[i], corner)));
 export const plannedPit = () =>
   PIERS.map((u) => {
-    const [u0, u1, z] = [u - 36, u + 36, WATER + 16];
+    const u0 = u - 36;
+    const u1 = u + 36;
+    const z = WATER + 16;
     return planned([
       [u0, -66, z],
       [u1, -66, z],
@@ -199,7 +203,10 @@ export const plannedPit = () =>
   });
 export const plannedPiers = () =>
   PIERS.map((u) => {
-    const [u0, u1, low, high] = [u - 18, u + 18, WATER + 16, -26];
+    const u0 = u - 18;
+    const u1 = u + 18;
+    const low = WATER + 16;
+    const high = -26;
     return planned(
       [
         [u0, 44, high],

@@ -54,7 +54,9 @@ const blot = (r: number, i: number) => [
 ];
 const lather = () =>
   times(46, (i) => {
-    const [x, y, r] = [((i * 83) % 400) - 200, ((i * 57) % 400) - 170, 26 + (i % 4) * 8];
+    const x = ((i * 83) % 400) - 200;
+    const y = ((i * 57) % 400) - 170;
+    const r = 26 + (i % 4) * 8;
     return [flat(oval(x, y, r), '#ffffff', 0.95), flat(oval(x - r * 0.3, y - r * 0.3, r * 0.3), '#cfeeff')];
   });
 const drops = () =>
@@ -240,7 +242,8 @@ export const back = () =>
 export const BREATHING: Clip = { time: 2.4, loop: true, bones: { whole: { scaleY: [0, 1, 1.2, 1.012, 2.4, 1] } } };
 export const CARE: Record<string, Clip> = Object.fromEntries(
   STEPS.map(({ seconds: time }, step) => {
-    const [before, then] = [after(step), after(step + 1)];
+    const before = after(step);
+    const then = after(step + 1);
     const isCupping = TILES[step] === '12';
     const slots = Object.fromEntries(
       Object.keys(before).map((slot) => [

@@ -75,7 +75,8 @@ export abstract class ChoiceLevel extends levelbase {
   protected arrange(): void {
     const places = Globe.getInstance().getRandomArray(LETTERS.length);
     for (const [i, letter] of LETTERS.entries()) {
-      const [button, key] = [this.root1.child(letter), this.key(letter)];
+      const button = this.root1.child(letter);
+      const key = this.key(letter);
       button.setPosition(this.btn_posx[places[i]], 0);
       button.child('icon').get(Sprite).picture = this.picture(key);
       const caption = button.find('name')?.tryGet(Label);

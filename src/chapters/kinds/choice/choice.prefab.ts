@@ -7,7 +7,8 @@ import { LETTERS, type Letter } from './tools.ts';
 
 const GAP = 226;
 const CARD = 196;
-const [SHOWN, GONE] = [-530, -1000];
+const SHOWN = -530;
+const GONE = -1000;
 
 /** The bar with the three tools. It lies below the screen until `ani_root1` brings it in. */
 export function toolBar(level: ChoiceLevel, captions = false): Node {

@@ -32,7 +32,8 @@ export function gemScene(name: string, level: GemLevel, wallX: number): Node {
   const her = figure('her', `${name}/spine/her`, { y: HER_FEET, scale: 1.5 });
   const hand = hintHand([]);
   const bianhao = coordinates(childs);
-  const [still, cut] = [left(), tool(level)];
+  const still = left();
+  const cut = tool(level);
   level.fillWith({
     bg,
     dig,

@@ -157,11 +157,13 @@ export abstract class LevelNodes extends levelbase {
     gameSyncIfy.showSubSprite(this.getChild(place, root));
   }
   swapSiblingIndex(a: Place, b: Place): void {
-    const [one, other] = [this.getChild(a, this.root), this.getChild(b, this.root)];
+    const one = this.getChild(a, this.root);
+    const other = this.getChild(b, this.root);
     if (!one || !other) return;
     if (one.parent !== other.parent) return warn('不是同一个层级的,不能交换');
     const [first, second] = [one, other].sort((x, y) => x.siblingIndex - y.siblingIndex);
-    const [low, high] = [first.siblingIndex, second.siblingIndex];
+    const low = first.siblingIndex;
+    const high = second.siblingIndex;
     second.siblingIndex = low;
     first.siblingIndex = high;
   }

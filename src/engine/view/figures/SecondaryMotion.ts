@@ -10,12 +10,17 @@ const MAX_DISTANCE = 80;
 /** Length of hair and skirts from the line where they are held. */
 export const HAIR_LENGTH = 120;
 /** Spring of the swinging ends: frequency, damping, and most lean. */
-const [SWING_FREQUENCY, SWING_DAMPING, MAX_LEAN] = [11, 0.3, 0.16];
+const SWING_FREQUENCY = 11;
+const SWING_DAMPING = 0.3;
+const MAX_LEAN = 0.16;
 /** Longest step of the simulation, and most time that it makes up for after a pause. */
-const [TIME_STEP, MAX_CATCH_UP] = [1 / 60, 0.1];
+const TIME_STEP = 1 / 60;
+const MAX_CATCH_UP = 0.1;
 
 /** For a look aside: shift of the face, lean of the head, and speed. */
-const [FACE_SHIFT, HEAD_LEAN, TURN_SPEED] = [8, 3, 9];
+const FACE_SHIFT = 8;
+const HEAD_LEAN = 3;
+const TURN_SPEED = 9;
 
 /** Seconds in which a figure may blink once. */
 const BLINK_INTERVAL = 1.7;
@@ -88,7 +93,8 @@ export class SecondaryMotion {
   /** Mixes the last pose into the current one. */
   crossfade(): void {
     if (this.#left <= 0) return;
-    const [pose, last] = [this.#pose, this.#last];
+    const pose = this.#pose;
+    const last = this.#last;
     const rest = (1 - Math.cos((this.#left / CROSSFADE) * Math.PI)) / 2;
     for (let at = 0; at < pose.length; at += POSE_SIZE)
       if (Math.max(Math.abs(last[at] - pose[at]), Math.abs(last[at + 1] - pose[at + 1])) > MAX_DISTANCE) {

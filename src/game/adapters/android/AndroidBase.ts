@@ -12,7 +12,8 @@ import { throwOnMissing } from './missing.ts';
 
 /** What a native ad shows itself in: an ad to draw, false to hide, true to show again. */
 type AdView = (ad: unknown) => void;
-const [RETRY, REFRESH] = [15, 30];
+const RETRY = 15;
+const REFRESH = 30;
 
 /** An Android shell that takes requests as JSON and answers with messages. */
 export class AndroidBase extends InnerAdapter {

@@ -3,7 +3,9 @@ import { hostObject } from '../../platform/hostObject.ts';
 import { BannerAds, type HostBanner, type Style } from '../ads/BannerAds.ts';
 
 const APPS = ['Douyin', 'TouTiao'];
-const [WIDTH, HEIGHT, SECONDS] = [208, 200, 30];
+const WIDTH = 208;
+const HEIGHT = 200;
+const SECONDS = 30;
 
 /** Small, in the middle of the lower edge. */
 export class TT_BannerMgr extends BannerAds {

@@ -12,10 +12,8 @@ const NO_CLIP = '10402';
 const NO_NETWORK = 1006;
 const TOPICS = ['青禾物语', '休闲娱乐', '愉快玩耍吧'];
 /** Seconds before and after: of each marked moment, or of the end when none was marked. */
-const [MARKED, ALL] = [
-  [3, 0],
-  [120, 0],
-];
+const MARKED = [3, 0];
+const ALL = [120, 0];
 const REFUSED = ['shareAppMessage:cancel', 'shareAppMessage:fail internal error Share error'];
 
 /** Records the screen, cuts the recording to its best part and shares that. */

@@ -319,7 +319,8 @@ export abstract class FenxSdk<Host extends Services = Services> {
       this.touched(options, ok);
       (ok ? options.success : options.fail)?.(told);
     };
-    const [success, fail] = [ended(true), ended(false)];
+    const success = ended(true);
+    const fail = ended(false);
     const jump = JUMPS.find((name) => name === options.op);
     if (jump && this.host[jump]) this.host[jump]({ ...options, success, fail });
     else fail({ errMsg: `no way "${options.op}"` });

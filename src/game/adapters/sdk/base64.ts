@@ -12,7 +12,9 @@ export function toBase64(bytes: ArrayLike<number>): string {
 }
 /** Returns one character per byte. */
 export function fromBase64(text: string): string {
-  let [bytes, bits, count] = ['', 0, 0];
+  let bytes = '';
+  let bits = 0;
+  let count = 0;
   for (const letter of text) {
     const value = LETTERS.indexOf(letter);
     if (value < 0) continue;

@@ -19,7 +19,8 @@ const REASONS = [
   '网络卡住了，请重新分享一次',
   '分享失败，看视频也可以哦',
 ];
-const [TRIES, OFFERS] = [3, 4];
+const TRIES = 3;
+const OFFERS = 4;
 
 /** The host doesn't tell whether a card was sent, so it counts how long the player was away. */
 export class ShareMgr {

@@ -48,7 +48,8 @@ export const outside = (time: 'dusk' | 'night', houses: string) => {
 /** Roof, pillars and back seat, also where only wide screens see them; the window is open. */
 export const cabin = ({ seat, wall, roof }: CarColors) => {
   const { x, y, w, h } = WINDOW;
-  const [from, wide] = [-125, 1000];
+  const from = -125;
+  const wide = 1000;
   const headrest = (cx: number) => box(cx - 62, 604, 124, 92, light(seat, 0.12), { r: 30, depth: 14 });
   return [
     flat(rect(from, TOP, wide, y - TOP + 2), fade('down', ...roof, wall)),

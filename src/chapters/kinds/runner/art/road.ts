@@ -118,7 +118,8 @@ interface Road {
 }
 /** A road, river or corridor that comes towards the player, as the three lanes do. */
 export function road({ ground, land, edge, on, beside = [], step = 120, mist = '#ffffff' }: Road): Art {
-  const [far, near] = [roadside(TOP).half, roadside(BOTTOM).half];
+  const far = roadside(TOP).half;
+  const near = roadside(BOTTOM).half;
   const strip = (more: number) =>
     polygon(
       375 - far - more * 0.4,
