@@ -4,6 +4,7 @@ import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import type { Cycle } from '../tables/rows.ts';
+import { BackpackDataMgr } from './BackpackDataMgr.ts';
 import { DATE_LEVEL, HaremDataMgr, HIGHEST_LADY_LEVEL } from './HaremDataMgr.ts';
 import { HIGHEST_LEVEL, PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PlotDataMgr } from './PlotDataMgr.ts';
@@ -77,11 +78,16 @@ export class TaskLoopManager {
     plot.setCurTaskLoopCount(0);
     plot.setTaskLoopList(id);
   }
-  /** False for tasks that ask for more levels than are left, or for a date when no lady has time for one. */
+  /**
+   * False for tasks that ask for more levels than are left, for a date when no lady has time for one, or for a purchase
+   * in a shop that is sold out: only a video would fill it again.
+   */
   canBeDone({ id, key }: Cycle, done = 0): boolean {
     const wanted = key - done;
     if (id === eTaskLoopType.Type1 || id === eTaskLoopType.Type16)
       return PlayerDataMgr.Instance.getPlayerLv() + wanted <= HIGHEST_LEVEL;
+    if (id === eTaskLoopType.Type15)
+      return BackpackDataMgr.Instance.ZhaHuoPoList.reduce((left, { num }) => left + num, 0) >= wanted;
     const levelOf = HaremDataMgr.Instance.getSecretaryListStateById;
     const hired = [...ConfigMgr.Instance.LadyList.values()].filter(({ group }) => levelOf(group) > 0);
     if (id === eTaskLoopType.Type3 || id === eTaskLoopType.Type6)

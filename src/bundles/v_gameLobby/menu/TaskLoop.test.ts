@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
@@ -116,6 +117,21 @@ test('no task asks for levels that do not exist', async () => {
     TaskLoopManager.Instance.setLoopTaskId();
     expect([1, 16, 8, 17]).not.toContain(plot().getCurTaskLoopId());
   }
+});
+
+test('nobody is sent to a shop that is sold out', async () => {
+  const bar = await open(300, { zhahuopoList: [{ id: 8, num: 1 }] });
+  const askToShop = () => {
+    plot().setCurTaskLoopId(eTaskLoopType.Type15);
+    bar.refreshTaskLoopState();
+    return bar.taskLoopDes.text;
+  };
+  expect(askToShop()).toMatch(/杂货铺/);
+  BackpackDataMgr.Instance.setZhaHuoPoListState(8, 1);
+  count(eTaskLoopType.Type15);
+  expect(askToShop()).toMatch(/杂货铺/); // who has bought the last thing gets his reward
+  plot().setCurTaskLoopCount(0);
+  expect(askToShop()).not.toMatch(/杂货铺/);
 });
 
 test('tasks with a lady come only once a lady can be asked out', async () => {
