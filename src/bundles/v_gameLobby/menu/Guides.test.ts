@@ -1,16 +1,19 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { listed } from '#game/panels/testing';
+import { delayPanel, listed } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import type { Player } from '#play/Player';
 import { isOpen, lobby, openLobby } from './testing.ts';
 
 let player: Player;
-afterEach(() => player.close());
+afterEach(() => {
+  player.close();
+  vi.restoreAllMocks();
+});
 
 const newcomer = { playerLobbyGuideState: new Map(), finishShowLeftRightUI: false, GemCount: 500 };
 const isLed = () => player.sees('GameLobby/ForcedGuide/guideFinger');
@@ -69,6 +72,18 @@ test('no guide begins while the first visit still hides the buttons', async () =
   expect(isLed()).toBe(false);
   await player.tap('touchBg');
   expect(lobby().garage.washCount).toBe(1);
+});
+
+test('a guide that loads more slowly than the player presses its button stays away', async () => {
+  delayPanel('communal2/prefab/ForcedGuide');
+  player = await openLobby(newcomer);
+  await player.until(() => lobby().guides.isForcing, 5);
+  await player.tap('upgradeBtn');
+  await player.until(() => isOpen(PanelDef.P_Upgrade), 5);
+  done(1);
+  UIManager.Instance.closeUI(PanelDef.P_Upgrade);
+  await player.wait(5);
+  await player.tap('employBtn');
 });
 
 test('a guide blocks everything but its button', async () => {

@@ -97,11 +97,14 @@ export class Guides {
     void this.#lead(this.#steps[2]);
   }
 
-  async #lead({ target, button, field, line }: Step): Promise<void> {
+  async #lead(step: Step): Promise<void> {
     const { lobby } = this;
+    const { target, button, field, line } = step;
     const guide = await fromPool(GUIDE, lobby);
     if (!guide) return;
-    if (this[field]) return Pool.put(GUIDE, guide);
+    // who presses the button before its guide has loaded needs none; two guides would cover each other's buttons
+    const isLate = !this.isForcing || this.pending !== step;
+    if (isLate || this[field]) return Pool.put(GUIDE, guide);
     this[field] = guide;
     // margins have settled by then
     lobby.nextFrame(() => {
