@@ -34,6 +34,7 @@ test('who comes through the sidebar can claim the reward once a day', async () =
   expect(shown()).toEqual(['rewardBtn']);
   callAway();
   expect(shown()).toEqual(['rewardBtn']);
+  await player.wait(0.5); // he sees it
   await player.tap('rewardBtn');
   await player.wait(0.6);
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(20000);

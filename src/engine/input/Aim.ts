@@ -33,6 +33,11 @@ export class Aim {
     }
   }
 
+  /** For a finger that moves a list: the player sees what it brings there, and may drag on from the same place. */
+  forget(): void {
+    this.#spots = [];
+  }
+
   /** Does a tap on this node count? */
   counts(place: Point, node: Node | undefined): boolean {
     this.look();

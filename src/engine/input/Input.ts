@@ -198,6 +198,7 @@ class Input implements InputReceiver {
   takeOver(finger: Finger, follower: Follower): void {
     const touch = this.#touches.get(finger.id);
     if (!touch) return;
+    this.#aim.forget();
     const others = touch.followers.filter((one) => one !== follower);
     const { targets } = touch;
     touch.followers = [follower];

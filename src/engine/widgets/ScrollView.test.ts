@@ -70,6 +70,16 @@ describe('a list', () => {
     expect(view.moving).toBe(false);
   });
 
+  it('follows each of several quick drags from one place, whatever row lies there by then', () => {
+    const { top } = list();
+    for (const moved of [80, 160, 240]) {
+      drag({ x: 300, y: 250 }, { x: 300, y: 350 }, { hold: true });
+      frames(9);
+      up(300, 350);
+      expect(top()).toBe(moved);
+    }
+  });
+
   it('presses what a finger meets while code moves the content', () => {
     const { view } = list();
     view.scrollToBottom(0.5);
