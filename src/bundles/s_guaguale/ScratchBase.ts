@@ -1,4 +1,4 @@
-import { Component, Label, type Node, type Prefab, pace, perRun, tween, warn } from '#engine';
+import { Component, Label, type Node, type Prefab, pace, perRun, tween } from '#engine';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { shake } from '#game/motion/shake';
@@ -17,34 +17,33 @@ export interface Cell {
   reward: number;
   complete: 0 | 1;
 }
+export const cellOf = (node: Node): Cell => ({ node, value: -1, reward: 0, complete: 0 });
 
 /** A ticket with winning numbers and own ones: equal numbers pay. Subclasses change what is printed and what wins. */
 export class ScratchBase extends Component {
-  /** Its children are the cells, named "zjhm…" for winning numbers and "myhm…" for own ones. */
   ticketNode!: Node;
+  /** The cells with the winning numbers, and with the player's own. */
+  winning: Cell[] = [];
+  own: Cell[] = [];
   quanPrefab!: Prefab;
   /** The price of the ticket; prizes are multiples of it. */
   bet = 100000;
-  zjhmCount = 1;
-  myhmCount = 8;
   againBtn!: Node;
   closeBtn!: Node;
 
-  protected winning: Cell[] = [];
-  protected own: Cell[] = [];
-  protected all: Cell[] = [];
+  get zjhmCount(): number {
+    return this.winning.length;
+  }
+  get myhmCount(): number {
+    return this.own.length;
+  }
+  protected get all(): Cell[] {
+    return [...this.winning, ...this.own];
+  }
 
   override onLoad(): void {
-    this.all = this.ticketNode.children
-      .filter(({ name }) => /^(zjhm|myhm)/.test(name))
-      .map((node) => ({ node, value: -1, reward: 0, complete: 0 }));
-    this.winning = this.all.filter(({ node }) => node.name.startsWith('zjhm'));
-    this.own = this.all.filter(({ node }) => node.name.startsWith('myhm'));
     this.ticketNode.on('updateProgress', this.checkProgress, this);
     this.againBtn.active = false;
-  }
-  override start(): void {
-    if (this.winning.length !== this.zjhmCount || this.own.length !== this.myhmCount) warn('长度对应不上');
   }
   /** A new ticket each time it opens. */
   override onEnable(): void {

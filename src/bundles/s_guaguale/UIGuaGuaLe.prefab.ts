@@ -1,4 +1,4 @@
-import { button, figure, fillParent, handler, node, type Prefab, sprite, tween } from '#engine';
+import { button, figure, fillParent, handler, type Node, node, type Prefab, sprite, tween } from '#engine';
 import { textButton } from '#game/kit/ButtonFace';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { cover } from '#game/kit/cover';
@@ -52,7 +52,7 @@ function ticketButton(key: string, look: TicketName, free = false) {
   ]);
 }
 /** Both looks of a tab; the shop shows one of them. */
-const tabLooks = (index: number, text: string, x: number) => [
+const tabLooks = (index: number, text: string, x: number): [up: Node, down: Node] => [
   button(`tab${index}_up`, { x, w: 250, h: 76, press: false }, [
     sprite('look', 'communal2/texture/tab/off', { w: 250, h: 68, y: -4 }),
     heading('text', text, { size: 32, color: 0x8a5f33 }),
@@ -76,14 +76,14 @@ export const UIGuaGuaLePrefab: Prefab = () => {
   for (const [i, one] of tickets.entries()) one.setPosition(i % 2 ? 165 : -165, 216 - 216 * Math.floor(i / 2));
   const bubble = speechBubble('hello', '客官，来碰碰运气呗？', { x: 126, y: 352, w: 340 });
   tween(bubble).to(0.9, { scale: 1.04 }, 'sineInOut').to(0.9, { scale: 1 }, 'sineInOut').forever().start();
-  const tab = node('tab', { y: 95 }, [...tabLooks(0, '即刮即开', -204), ...tabLooks(1, '豪华大奖', 62)]);
+  const tabs = [tabLooks(0, '即刮即开', -204), tabLooks(1, '豪华大奖', 62)];
   const container = node('container', { y: -290 }, [node('tickets', {}, tickets)]);
   const modal = cover('modal', { color: 0x0d0820, opacity: 190, active: false });
   const content = node('content', { y: -44 });
   view.fillWith({
     cnfJson: gameOptions,
     prefabs: [zuigaojiangjing, chaojimajiang, daxiaopk, shilaiyunzhuang, ruiniaoyingfu, niuniupk],
-    tab,
+    tabs,
     container,
     modal,
     content,
@@ -94,7 +94,7 @@ export const UIGuaGuaLePrefab: Prefab = () => {
     sprite('desk', art('desk'), { y: 0 }),
     bubble,
     sprite('panel', 'communal2/texture/panel', { w: 722, h: 812, y: -252 }),
-    tab,
+    node('tab', { y: 95 }, tabs.flat()),
     well({ w: 674, h: 676, y: -290 }),
     container,
     closeButton(handler(view, 'clickGuaGuaLe'), { x: 324, y: 132 }),

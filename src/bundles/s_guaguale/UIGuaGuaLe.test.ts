@@ -56,11 +56,8 @@ function scratch(...names: string[]) {
     surface.calcProgress();
   }
 }
-const all = () =>
-  view()
-    .get(ScratchBase)
-    .ticketNode.children.map(({ name }) => name);
-const scratchAll = () => scratch(...all().filter((name) => /^(zjhm|myhm)/.test(name)));
+const rules = () => view().get(ScratchBase);
+const scratchAll = () => scratch(...[...rules().winning, ...rules().own].map(({ node }) => node.name));
 
 describe('buying', () => {
   test('a tap on a ticket or on its price buys it if the cash just suffices, and not without cash', async () => {
@@ -230,10 +227,10 @@ describe('mahjong', () => {
     const hand = cell('myhm1').children.map(({ name }) => name);
     scratchAll();
     await player.wait(0.6);
-    const lines = all().filter((name) => name.startsWith('zjhm'));
-    const tiles = (line: string) => cell(line).children.filter(({ name }) => name !== 'quan');
+    const lines = rules().winning.map(({ node }) => node);
+    const tiles = (line: Node) => line.children.filter(({ name }) => name !== 'quan');
     const full = lines.filter((line) => tiles(line).every(({ name }) => hand.includes(name)));
-    expect(circles()).toEqual(full);
+    expect(circles()).toEqual(full.map(({ name }) => name));
     for (const tile of lines.flatMap(tiles)) expect(tile.color === 0xffffff).toBe(hand.includes(tile.name));
   });
 

@@ -17,7 +17,6 @@ import { ScratchBase } from './ScratchBase.ts';
 
 /** Wins of at least this many ticket prices get a larger show. */
 const GRAND = 10;
-const tabIndex = ({ name }: Node) => Number(name.split('_')[0].at(-1));
 const isVideo = (ticketButton: Node) => !!ticketButton.child('paper').find('shipin');
 const priceOf = ({ bet }: TicketOptions) => unitConversionReverse(bet);
 
@@ -26,7 +25,8 @@ export class UIGuaGuaLe extends BaseUIView {
   /** The tickets by the names of their buttons, and their views. */
   cnfJson: Record<string, TicketOptions> = {};
   prefabs: Prefab[] = [];
-  tab!: Node;
+  /** The buttons of each tab: one that shows it at rest, and one that shows it chosen. */
+  tabs: [up: Node, down: Node][] = [];
   container!: Node;
   content!: Node;
   modal!: Node;
@@ -51,12 +51,12 @@ export class UIGuaGuaLe extends BaseUIView {
       button.child('costBtn').get(ButtonFace).text = this.gameCnfs[button.name].bet;
   }
   override onEnable(): void {
-    for (const tab of this.tab.children) tab.on('click', this.onSelectTab, this);
+    for (const tab of this.tabs.flat()) tab.on('click', this.onSelectTab, this);
     for (const button of this.#ticketButtons)
       for (const one of [button, button.child('costBtn')]) one.on('click', this.openGameView, this);
   }
   override onDisable(): void {
-    for (const tab of this.tab.children) tab.off('click', this.onSelectTab, this);
+    for (const tab of this.tabs.flat()) tab.off('click', this.onSelectTab, this);
     for (const button of this.#ticketButtons)
       for (const one of [button, button.child('costBtn')]) one.off('click', this.openGameView, this);
   }
@@ -75,14 +75,14 @@ export class UIGuaGuaLe extends BaseUIView {
   }
   set selectedIndex(index: number) {
     this.#selectedIndex = index;
-    for (const look of this.tab.children) {
-      const chosen = tabIndex(look) === index;
-      look.opacity = chosen === look.name.endsWith('_down') ? 255 : 0;
+    for (const [i, [up, down]] of this.tabs.entries()) {
+      up.opacity = i === index ? 0 : 255;
+      down.opacity = i === index ? 255 : 0;
     }
   }
   onSelectTab({ target }: ControlEvent): void {
     void AudioManager.Instance.playCommunalSound('通用点击音效');
-    if (tabIndex(target)) return UIHelp.showTip('暂未开放');
+    if (!this.tabs[0].includes(target)) return UIHelp.showTip('暂未开放');
     this.selectedIndex = 0;
   }
 

@@ -3,6 +3,7 @@ import type { Node, Point } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { ScratchBase } from './ScratchBase.ts';
 import { ScratchTicket } from './ScratchTicket.ts';
 
 const INSET = 16;
@@ -33,11 +34,12 @@ test('rubbing one cell free opens that cell and no other', async () => {
   for (const key of Object.keys(shop.gameCnfs)) {
     await player.tap(key);
     await player.wait(2.5);
-    const surface = shop.content.children[0].get(ScratchTicket);
+    const ticket = shop.content.children[0];
+    const surface = ticket.get(ScratchTicket);
+    const { winning, own } = ticket.get(ScratchBase);
     // this ticket prints its winning numbers uncovered
-    const cells = surface.ticketNode.children.filter(
-      ({ name }) => /^(zjhm|myhm)/.test(name) && !(key === 'daxiaopk' && name.startsWith('zjhm')),
-    );
+    const covered = key === 'daxiaopk' ? own : [...winning, ...own];
+    const cells = covered.map(({ node }) => node);
     for (const cell of cells) {
       surface.reset();
       rubbed++;

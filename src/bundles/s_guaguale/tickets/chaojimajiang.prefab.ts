@@ -46,11 +46,9 @@ export const chaojimajiang: Prefab = () => {
     video: true,
     surface: { needCheckChild: true, checkRatio: 0.8 },
     plates: [...PLACES.map((place) => plate(place)), plate(HAND_PLACE, 'cardChosen')],
-    cells: [
-      ...PLACES.map(lineCell),
-      ...PLACES.map(prize),
-      node('myhm1', HAND_PLACE, [...line(HAND / 2, half, OWN_TILE), ...line(HAND / 2, -half, OWN_TILE)].map(tile)),
-    ],
+    winning: PLACES.map(lineCell),
+    amounts: PLACES.map(prize),
+    own: [node('myhm1', HAND_PLACE, [...line(HAND / 2, half, OWN_TILE), ...line(HAND / 2, -half, OWN_TILE)].map(tile))],
     marks: [...PLACES.map((place) => mark(place)), mark(HAND_PLACE, '你的手牌', 48)],
     extras: [sign('yue', '月', 240), sign('hu', '胡', 240), sign('gu', '古', -262)],
   });

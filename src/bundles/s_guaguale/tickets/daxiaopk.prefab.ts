@@ -18,6 +18,7 @@ export const daxiaopk: Prefab = () =>
       ...OWN.map((place) => plate(place)),
       ...OPEN.map(({ x }) => bright('vs', 'VS', 'coral', { x, y: 146, size: 40 })),
     ],
-    cells: [...numbered('zjhm', OPEN, COLOR.red), ...numbered('myhm', OWN)],
+    winning: numbered('zjhm', OPEN, COLOR.red),
+    own: numbered('myhm', OWN),
     marks: OWN.map((place) => mark(place, '刮', 46)),
   });

@@ -25,12 +25,15 @@ const row = (place: Rect, player: number): Node[] => [
   ...CARDS.map(({ x, w, h }) => sprite('face', art('card'), { x, y: place.y, w, h })),
 ];
 
-export const niuniupk: Prefab = () =>
-  ticket('niuniupk', new ScratchNiu(), {
+export const niuniupk: Prefab = () => {
+  const [banker, ...players] = ROWS.map(cell);
+  return ticket('niuniupk', new ScratchNiu(), {
     title: '牛牛大比拼',
     rule: '牌比店家大就赢：牛牛最大，没牛比单张！',
     ink: 0x7a3a10,
     plates: ROWS.flatMap(row),
-    cells: ROWS.map(cell),
+    winning: [banker],
+    own: players,
     marks: ROWS.map((place, player) => mark(place, player ? `第${player}手牌` : '店家的牌', 36)),
   });
+};

@@ -13,6 +13,7 @@ export const ruiniaoyingfu: Prefab = () =>
     ink: 0x9a1f4a,
     surface: { needCheckChild: true },
     plates: [...LUCKY.flatMap((place) => luckyPlate(place, '福号')), ...OWN.map((place) => plate(place))],
-    cells: [...numbered('zjhm', LUCKY, COLOR.red), ...numbered('myhm', OWN)],
+    winning: numbered('zjhm', LUCKY, COLOR.red),
+    own: numbered('myhm', OWN),
     marks: [...LUCKY.map((place) => mark(place, '福号', 36)), ...OWN.map((place) => mark(place, '刮', 40))],
   });

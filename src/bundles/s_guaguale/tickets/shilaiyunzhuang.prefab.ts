@@ -12,6 +12,7 @@ export const shilaiyunzhuang: Prefab = () =>
     rule: '你的号码不小于幸运号码，奖金归你！',
     ink: 0x40158f,
     plates: [...LUCKY.flatMap((place) => luckyPlate(place, '幸运号码')), ...OWN.map((place) => plate(place))],
-    cells: [...numbered('zjhm', LUCKY, COLOR.red), ...numbered('myhm', OWN)],
+    winning: numbered('zjhm', LUCKY, COLOR.red),
+    own: numbered('myhm', OWN),
     marks: [...LUCKY.map((place) => mark(place, '幸运号码', 36)), ...OWN.map((place) => mark(place, '刮', 40))],
   });

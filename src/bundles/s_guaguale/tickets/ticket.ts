@@ -5,7 +5,7 @@ import { bright, COLOR, heading, small } from '#game/kit/style';
 import { art } from '../artPath.ts';
 import { FoilDust } from '../FoilDust.ts';
 import { areaMiddle, PAPER_WIDTH, PAPERS, paperHeight, type TicketName } from '../papers.ts';
-import type { ScratchBase } from '../ScratchBase.ts';
+import { cellOf, type ScratchBase } from '../ScratchBase.ts';
 import { ScratchTicket } from '../ScratchTicket.ts';
 
 export interface Rect {
@@ -23,7 +23,11 @@ interface Design {
   video?: boolean;
   /** Printed under the cells. */
   plates: Node[];
-  cells: Node[];
+  /** The cells with the winning numbers, and with the player's own. */
+  winning: Node[];
+  own: Node[];
+  /** Printed under the cover, beside the cells. */
+  amounts?: Node[];
   /** Shown on the cover, over the cells. */
   marks: Node[];
   /** Lies on the paper, beside the area. */
@@ -45,7 +49,11 @@ export function ticket(name: TicketName, rules: ScratchBase, design: Design): No
     sprite('cover', art(`foil/${h}`), { w, h }),
     ...design.marks,
   ]);
-  const ticketNode = node('ticketNode', { ...place, use: [dust] }, design.cells);
+  const ticketNode = node('ticketNode', { ...place, use: [dust] }, [
+    ...design.winning,
+    ...design.own,
+    ...(design.amounts ?? []),
+  ]);
   const againBtn = textButton('againBtn', '再玩一次', {
     y: 76 - high / 2,
     size: 'L',
@@ -55,12 +63,11 @@ export function ticket(name: TicketName, rules: ScratchBase, design: Design): No
   });
   if (design.video) againBtn.get(ButtonFace).sign!.name = 'shipin';
   const closeBtn = closeButton([], { x: 326, y: high / 2 - 18 });
-  const count = (kind: string) => design.cells.filter((cell) => cell.name.startsWith(kind)).length;
   rules.fillWith({
     ticketNode,
     quanPrefab: quan,
-    zjhmCount: count('zjhm'),
-    myhmCount: count('myhm'),
+    winning: design.winning.map(cellOf),
+    own: design.own.map(cellOf),
     againBtn,
     closeBtn,
   });

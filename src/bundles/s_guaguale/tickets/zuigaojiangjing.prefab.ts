@@ -12,6 +12,7 @@ export const zuigaojiangjing: Prefab = () =>
     rule: '你的号码与神秘号码相同，奖金归你！',
     ink: 0x9a2a10,
     plates: [...LUCKY.flatMap((place) => luckyPlate(place, '神秘号码')), ...OWN.map((place) => plate(place))],
-    cells: [...numbered('zjhm', LUCKY, COLOR.red), ...numbered('myhm', OWN)],
+    winning: numbered('zjhm', LUCKY, COLOR.red),
+    own: numbered('myhm', OWN),
     marks: [...LUCKY.map((place) => mark(place, '神秘号码', 36)), ...OWN.map((place) => mark(place, '刮', 40))],
   });
