@@ -83,14 +83,16 @@ export class Crane {
   onTouchMove(event: TouchEvent): void {
     if (this.curCarPart) this.#aim(this.#inside(this.#fingerX(event)));
   }
-  onTouchEnd(): void {
+  onTouchEnd({ interrupted }: TouchEvent): void {
     const { view, curCarPart: part } = this;
     // a finger that was down before the part came doesn't drop it
     if (!part || !view.guideLine.active) return;
     // a tap beside the bin drops the part inside it, too
     this.#aim(this.#inside(part.x));
+    view.guideLine.active = false;
+    if (interrupted) return;
     this.curCarPart = null;
-    view.guideLine.active = view.hint.active = false;
+    view.hint.active = false;
     part.get(APFCarPart).fall();
     part.once('contact-begin', () => this.#thud(part), this);
     void view.playSound('松开');

@@ -103,6 +103,21 @@ test('the crane stays inside the bin, and a part let go beside the bin falls int
   for (const { node } of lyingParts(view.colliderWarehouse)) expect(Math.abs(node.x)).toBeLessThan(340);
 });
 
+test('a phone call drops nothing, and neither does a thumb at the side that gives way to a finger', async () => {
+  await open();
+  const part = view.crane.curCarPart;
+  const press = (id: number, x: number) => player.host.events?.down({ id, x, y: 700 });
+  press(0, 500);
+  await player.wait(0.5);
+  await player.sleep(20);
+  expect(view.crane.curCarPart).toBe(part);
+  press(0, 10);
+  await player.wait(0.6);
+  press(1, 500);
+  expect(view.crane.curCarPart).toBe(part);
+  expect(part?.x).toBeCloseTo(125);
+});
+
 test('a restart costs stamina and nothing else', async () => {
   await open({ APFStamina: 1 });
   put(5, onFloor(0, 100));

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { app, Label, type Node } from '#engine';
+import { app, Label, type Node, touchEndOf } from '#engine';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
@@ -26,7 +26,7 @@ async function shoot(target?: Node, x = 0) {
   scene(eScene.BigBall).angle += 0.18 * 36;
   sight.position = target ? sight.parent!.toLocal(target.toWorld({ x, y: 0 })) : { x: -340, y: -600 };
   scene(eScene.BigBall).angle -= 0.18 * 36;
-  view.onTouchEnd();
+  view.onTouchEnd(touchEndOf(view.CanMoveNodeArrs[0]));
   await player.wait(0.2);
 }
 
@@ -114,6 +114,14 @@ test('a crosshair that was dragged off the screen is back with the next touch', 
   expect(sight.y).toBeCloseTo(home + 100);
 });
 
+test('a phone call while the player aims costs no bullet', async () => {
+  await open();
+  player.host.events?.down({ id: 0, x: 375, y: 900 });
+  await player.wait(0.5);
+  await player.sleep(20);
+  expect(view.zidanNum).toBe(20);
+});
+
 test('after the last bullet a video offers twenty more, and taps meant as shots do not start it', async () => {
   await open();
   view.zidanNum = 1;
@@ -121,7 +129,7 @@ test('after the last bullet a video offers twenty more, and taps meant as shots 
   await player.until(() => scene(eScene.tanchuang1).active, 1);
   const button = toPicture(app.screen.childDeep('addBtn').toWorld());
   await player.tapQuickly(button, 3);
-  view.onTouchEnd();
+  view.onTouchEnd(touchEndOf(view.CanMoveNodeArrs[0]));
   await player.wait(0.6);
   expect(view.zidanNum).toBe(0);
   expect(scene(eScene.tanchuang1).active).toBe(true);
@@ -134,7 +142,7 @@ test('after the last bullet a video offers twenty more, and taps meant as shots 
 test('a video that was not watched changes nothing', async () => {
   await open({ ad: 'closed' });
   view.zidanNum = 0;
-  view.onTouchEnd();
+  view.onTouchEnd(touchEndOf(view.CanMoveNodeArrs[0]));
   await player.wait(0.5);
   await player.tap('addBtn');
   await player.wait(0.6);

@@ -174,7 +174,8 @@ export class cxz_DaQiQiu extends BaseUIView {
     const sight = this.SceneArrs[eScene.juji];
     sight.setPosition(sight.x + delta.x, sight.y + delta.y);
   }
-  onTouchEnd(): void {
+  onTouchEnd({ interrupted }: TouchEvent): void {
+    if (interrupted) return;
     if (this.zidanNum <= 0) return this.#popUp(eScene.tanchuang1);
     // between two levels there is nothing to hit, and who shoots on would lose his bullets
     if (!this.ArrQiQiuNodes.length) return;

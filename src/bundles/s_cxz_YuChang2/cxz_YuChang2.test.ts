@@ -64,6 +64,16 @@ test('a finger that is down when the video ends starts no second catch', async (
   expect(held()).toHaveLength(10);
 });
 
+test('a phone call while a finger is on the button starts no video', async () => {
+  await open();
+  player.host.events?.down({ id: 0, ...toPicture(view.btn2.toWorld()) });
+  await player.wait(0.3);
+  await player.sleep(20);
+  await player.wait(1);
+  expect(view.isCanMove).toBe(true);
+  expect(held()).toEqual([]);
+});
+
 test('four large catches bring all rare items, and from ten items on the net is full', async () => {
   await open();
   for (let i = 0; i < 4; i++) {

@@ -1,4 +1,15 @@
-import { after, assets, ClipPlayer, type Node, Particles, type Skeleton, Sprite, stopTweens, tween } from '#engine';
+import {
+  after,
+  assets,
+  ClipPlayer,
+  type Node,
+  Particles,
+  type Skeleton,
+  Sprite,
+  stopTweens,
+  type TouchEvent,
+  tween,
+} from '#engine';
 import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { sparkle } from '#game/kit/sparkle';
@@ -62,8 +73,8 @@ export class cxz_YuChang2 extends BaseUIView {
   override start(): void {
     for (const button of [this.btn1, this.btn2]) {
       button.on('touch-start', this.onTouchStart, this);
-      button.on('touch-end', () => this.onTouchEnd(button), this);
-      button.on('touch-cancel', () => this.onTouchEnd(button), this);
+      button.on('touch-end', this.onTouchEnd, this);
+      button.on('touch-cancel', this.onTouchEnd, this);
     }
     void assets.preload(...allPictures());
     this.chongzhi();
@@ -101,11 +112,11 @@ export class cxz_YuChang2 extends BaseUIView {
   onTouchStart(): void {
     if (this.isCanMove) this.IsStartClick = true;
   }
-  onTouchEnd(button: Node): void {
+  onTouchEnd({ currentTarget: button, interrupted }: TouchEvent): void {
     if (!this.IsStartClick) return;
     this.IsStartClick = false;
     // a video may have brought a catch while the finger was down
-    if (!this.isCanMove || videoComesFirst()) return;
+    if (interrupted || !this.isCanMove || videoComesFirst()) return;
     if (button === this.btn2) return askForVideo('video_fiveCompaniesFishing', () => this.#fishFive());
     this.isCanMove = false;
     void this.playSound('打捞一次');

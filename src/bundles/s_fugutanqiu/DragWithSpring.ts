@@ -28,16 +28,22 @@ export class DragWithSpring extends Component {
     if (!this.isDragging) return;
     this.node.y = clamp(this.#grip + event.location.y, CLUB.pulled, CLUB.highest);
   }
-  #release(): void {
+  #release({ interrupted }: TouchEvent): void {
     if (!this.isDragging) return;
     this.isDragging = false;
+    if (interrupted) return this.#settle();
     const scene = this.LuckyNode.get<FuGuTanQiu>('FuGuTanQiu');
     const pull = (CLUB.highest - this.node.y) / (CLUB.highest - CLUB.pulled);
     scene.setVigorSpeed(Math.max(0, pull) * CLUB.power);
     EventCenter.postEvent(EventController.GAME_LUCKY_BALL_READY);
     void scene.playSound('弹簧音效');
     // two tweens, not two steps of one: there a slow frame could skip the moment in which the club meets the ball
-    const back = () => tween(this.node).to(0.1, { y: CLUB.rest }, 'backOut').start();
-    tween(this.node).to(0.2, { y: CLUB.struck }, 'expoIn').call(back).start();
+    tween(this.node)
+      .to(0.2, { y: CLUB.struck }, 'expoIn')
+      .call(() => this.#settle())
+      .start();
+  }
+  #settle(): void {
+    tween(this.node).to(0.1, { y: CLUB.rest }, 'backOut').start();
   }
 }

@@ -58,6 +58,18 @@ test('the club shoots as hard as it is pulled, and a weak shot costs nothing', a
   await player.until(() => stock() !== 5 || balls().length === 3, 20);
 });
 
+test('a phone call while the club is pulled shoots no ball', async () => {
+  await open();
+  player.host.events?.down({ id: 0, x: 663, y: 990 });
+  player.host.events?.move({ id: 0, x: 663, y: 1300 });
+  await player.wait(0.5);
+  expect(view.ballClub.y).toBe(CLUB.pulled);
+  await player.sleep(20);
+  await player.wait(0.5);
+  expect(view.ballClub.y).toBe(CLUB.rest);
+  expect(balls()[0].LuckyBallType).toBe(UnReady);
+});
+
 test('the club meets the ball on slow phones, too', async () => {
   await open();
   player.host.clock.frame = 1 / 26;

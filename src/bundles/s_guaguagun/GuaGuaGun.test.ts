@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { touchEndOf } from '#engine';
 import { RigidBody } from '#engine/physics';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { ConstValue } from '#game/data/ConstValue';
@@ -39,7 +40,7 @@ function roll(fill: number, angle = 0) {
   view.onTouchStart();
   view.progressBar.fillRange = fill;
   view.pointer.angle = angle;
-  view.onTouchEnd();
+  view.onTouchEnd(touchEndOf(view.guaguaNode));
   return view.guaguaNode.get(RigidBody).velocity;
 }
 
@@ -108,6 +109,18 @@ test('who only taps the melon is told again to hold it', async () => {
   expect(player.sees('tipNode')).toBe(false);
 });
 
+test('a phone call takes the melon out of the hand, and costs no try', async () => {
+  await open();
+  player.host.events?.down({ id: 0, x: 375, y: 667 - MELON.rest.y });
+  await player.wait(1);
+  expect(view.startTouching).toBe(true);
+  await player.sleep(20);
+  await player.wait(2);
+  expect(view.startTouching).toBe(false);
+  expect(tries()).toBe(5);
+  expect(view.guaguaNode.y).toBe(MELON.rest.y);
+});
+
 test('too much power bursts the melon before it rolls, and costs a try', async () => {
   await open();
   roll(0.99);
@@ -144,7 +157,7 @@ test.each([2, 1])('a touch on the stopped melon starts the next aim, unless no t
   expect(tries()).toBe(left - 1);
   expect(view.guaguaNode.y).toBe(MELON.rest.y);
   expect(view.startTouching).toBe(left > 1);
-  view.onTouchEnd();
+  view.onTouchEnd(touchEndOf(view.guaguaNode));
   expect(view.startRollBall).toBe(left > 1);
 });
 

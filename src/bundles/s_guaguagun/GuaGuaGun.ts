@@ -7,6 +7,7 @@ import {
   type Prefab,
   type Skeleton,
   type Sprite,
+  type TouchEvent,
 } from '#engine';
 import { type Collider, RigidBody } from '#engine/physics';
 import { GameUtils } from '#game/actions/GameUtils';
@@ -185,10 +186,11 @@ export class GuaGuaGun extends BaseUIView {
     this.stopAudio('蓄力');
     void this.playSound('蓄力');
   }
-  onTouchEnd(): void {
+  onTouchEnd({ interrupted }: TouchEvent): void {
     if (!this.canTouchBall || !this.startTouching) return;
     this.#letGo();
-    if (this.stopMoving) return; // the melon is about to be put back
+    // nobody has thrown the melon, or it is about to be put back
+    if (interrupted || this.stopMoving) return;
     if (this.progressBar.fillRange < TOO_MUCH) return this.guaguaRoll();
     this.#burst();
     this.startRollBall = false;
