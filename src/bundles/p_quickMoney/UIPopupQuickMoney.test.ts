@@ -8,6 +8,7 @@ import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { unitConversion } from '#game/tables/units';
 import type { Player } from '#play/Player';
+import { toPicture } from '#play/visibleNodes';
 import type { UIPopupQuickMoney } from './UIPopupQuickMoney.ts';
 
 let player: Player;
@@ -71,4 +72,17 @@ test('only one video is asked for at a time, and a closed one pays nothing', asy
   answers[0](false);
   expect(answers).toHaveLength(1);
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(7);
+});
+
+test('who taps quickly on a video button as the popup opens gets his video', async () => {
+  player = await openPanel('P_QuickMoney');
+  const watched = vi.spyOn(DataCtrl, 'watchVideo').mockImplementation(() => {});
+  const box = panel().claimFace.node.worldBox();
+  const edge = toPicture({ x: box.x + 30, y: box.y + 20 }); // the mask is there until the popup has its full size
+  panel().close();
+  await player.wait(2);
+  await UIManager.Instance.showUI(PanelDef.P_QuickMoney);
+  await player.wait(0.15);
+  await player.tapQuickly(edge, 3, 0.15);
+  expect(watched).toHaveBeenCalledOnce();
 });

@@ -1,8 +1,11 @@
 import type { Node, Point } from '../scene/Node.ts';
 import { needsAim } from './hitTest.ts';
-import { isSamePlace, pace } from './Pace.ts';
+import { pace } from './Pace.ts';
 
 const THUMBS = 2;
+/** Taps nearer than this are in the same place. */
+const SAME_PLACE_DISTANCE = 70;
+const isSamePlace = (one: Point, other: Point) => Math.hypot(one.x - other.x, one.y - other.y) < SAME_PLACE_DISTANCE;
 /** Where a thumb has tapped. */
 interface Spot {
   readonly place: Point;
@@ -29,7 +32,8 @@ export class Aim {
       const there = this.nodeAt(spot.place);
       if (there === spot.there) continue;
       spot.there = there;
-      spot.came = pace.now;
+      // what waits for calm fingers needs no other pause, though its buttons may still be on their way
+      spot.came = there && pace.holdsBack(there) ? -Infinity : pace.now;
     }
   }
 

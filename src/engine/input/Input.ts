@@ -113,9 +113,8 @@ class Input implements InputReceiver {
     const location = toWorld(pointer);
     // before `pace.fingerCame`: both need the time since the touch before this one
     const targets = nodesAt(app.scene, location, this.#rules);
-    const counts = this.#aim.counts(location, targets[0]);
-    pace.fingerCame(location);
-    if (!counts) return;
+    if (!this.#aim.counts(location, targets[0])) return pace.fingerCame();
+    pace.fingerCame(targets[0]);
     const touch = new Touch(pointer.id, location);
     this.#touches.set(touch.id, touch);
     for (const target of targets) {

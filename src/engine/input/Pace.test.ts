@@ -21,7 +21,7 @@ beforeEach(async () => {
   box.on('touch-start', () => heard++);
 });
 
-it('knows a quick tap in the same place, also when a slow phone shows only now what the one before has changed', () => {
+it('knows a quick tap on the same thing, also when a slow phone shows only now what the one before has changed', () => {
   const isHasty = (pictures: number, seconds: number, x = 100) => {
     frames(pictures, seconds);
     tap(x, 100);
@@ -30,8 +30,9 @@ it('knows a quick tap in the same place, also when a slow phone shows only now w
   expect(isHasty(0, 0)).toBe(false);
   expect(isHasty(10, 0.02)).toBe(true);
   expect(isHasty(10, 0.02, 200)).toBe(false);
-  expect(isHasty(20, 0.02, 200)).toBe(false);
-  expect(isHasty(1, 0.5, 200)).toBe(true);
+  expect(isHasty(10, 0.02)).toBe(false);
+  expect(isHasty(20, 0.02)).toBe(false);
+  expect(isHasty(1, 0.5)).toBe(true);
 });
 
 it('keeps quick taps from what has just come, but not for ever', () => {

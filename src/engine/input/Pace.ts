@@ -1,4 +1,4 @@
-import type { Node, Point } from '../scene/Node.ts';
+import type { Node } from '../scene/Node.ts';
 import { onClose } from '../scene/perRun.ts';
 import { everyFrame } from '../scene/phases.ts';
 
@@ -6,10 +6,6 @@ import { everyFrame } from '../scene/phases.ts';
 const TO_SEE = 0.35;
 /** Seconds after which even quick taps are meant for what is there. */
 const LONGEST_PAUSE = 2;
-/** Taps nearer than this are in the same place. */
-const SAME_PLACE_DISTANCE = 70;
-export const isSamePlace = (one: Point, other: Point) =>
-  Math.hypot(one.x - other.x, one.y - other.y) < SAME_PLACE_DISTANCE;
 
 /** Measures how quickly the player taps: a quick tap may have been meant for what was there before. */
 class Pace {
@@ -22,7 +18,8 @@ class Pace {
   #touched = -Infinity;
   /** When the quick taps began that the last one belongs to. */
   #quickSince = -Infinity;
-  #lastPlace: Point = { x: 0, y: 0 };
+  /** What the last tap has pressed. */
+  #pressed: Node | undefined;
   #isHasty = false;
   /** Nodes that `pauseUntilCalm` blocks, and since when. */
   #blocked = new WeakMap<Node, number>();
@@ -40,7 +37,7 @@ class Pace {
   get isCalm(): boolean {
     return this.rest >= TO_SEE;
   }
-  /** The last tap followed quickly on another one in the same place. */
+  /** The last tap followed quickly on another one of the same thing. */
   get isHasty(): boolean {
     return this.#isHasty;
   }
@@ -57,10 +54,11 @@ class Pace {
   frame(dt: number): void {
     this.#now += dt;
   }
-  fingerCame(place: Point): void {
-    this.#isHasty = !this.isCalm && isSamePlace(place, this.#lastPlace);
+  /** `pressed`: absent for a tap that doesn't count. */
+  fingerCame(pressed?: Node): void {
+    this.#isHasty = !this.isCalm && !!pressed && pressed === this.#pressed;
     if (this.isCalm) this.#quickSince = this.#now;
-    this.#lastPlace = place;
+    this.#pressed = pressed;
     this.#touched = this.#now;
   }
   fingerLeft(): void {
@@ -81,6 +79,11 @@ class Pace {
     if (came === undefined) return false;
     if (this.isUnseen(came)) return true;
     this.#blocked.delete(node);
+    return false;
+  }
+  /** Is the node blocked, or anything above it? */
+  holdsBack(node: Node): boolean {
+    for (let one: Node | null = node; one; one = one.parent) if (this.blocks(one)) return true;
     return false;
   }
 }
