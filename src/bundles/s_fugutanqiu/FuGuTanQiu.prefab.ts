@@ -49,6 +49,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
   );
   const hint = pullHint();
   const rewardList = node('rewardList', {}, pockets());
+  const floors = pocketFloors();
   const burst = node('burst', BURST);
   const ballParent = node('ballParent');
   const colliderEffect = sprite('colliderEffect', art('strike'), { x: CLUB.x, y: LEDGE + 4, active: false });
@@ -74,7 +75,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
         [
           sprite('cabinet', art('cabinet')),
           ...lamps,
-          ...pocketFloors(),
+          ...floors,
           ...solids(),
           burst,
           vortexNode,
@@ -99,6 +100,7 @@ export const FuGuTanQiuPrefab: Prefab = () => {
   ]);
   view.fillWith({
     rewardList,
+    floors,
     burst,
     ballParent,
     colliderEffect,

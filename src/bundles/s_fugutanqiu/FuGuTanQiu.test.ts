@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { after, app, type Node } from '#engine';
+import { after } from '#engine';
 import { RigidBody } from '#engine/physics';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
@@ -31,7 +31,7 @@ const cash = () => PlayerDataMgr.Instance.getGemCount();
 const prize = (pocket: number) => ConfigMgr.Instance.getMarblesTransPriceById(pocket);
 const restocking = () => UIManager.Instance.showingUIByName(PanelDef.P_GameRestock);
 const balls = () => view.ballParent.getAllBelow(LuckyBall);
-const floor = (pocket: number) => app.screen.findDeep(`wall${pocket}`) as Node;
+const floor = (pocket: number) => view.floors[pocket - 1];
 
 /** Lets a ball fall straight into a pocket. */
 function drop(ball: LuckyBall, pocket: number, state = CollClub) {

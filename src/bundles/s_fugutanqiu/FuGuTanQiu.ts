@@ -36,6 +36,8 @@ export class FuGuTanQiu extends BaseUIView {
   ballCount!: Label;
   /** The six pockets from left to right. */
   rewardList!: Node;
+  /** The floors of the pockets, which balls touch. */
+  floors: Node[] = [];
   ballPref!: Prefab;
   ballParent!: Node;
   ballClub!: Node;
@@ -148,7 +150,7 @@ export class FuGuTanQiu extends BaseUIView {
     const ball = own.node.get(LuckyBall);
     const state = ball.LuckyBallType;
     const { name } = touched;
-    if (name.startsWith('wall') && name.length === 5) {
+    if (this.floors.includes(touched)) {
       if (state !== CollClub && state !== CollVortex && state !== UnReady) return;
       void this.checkReward(touched, state);
       ball.LuckyBallType = CollWall;
@@ -250,7 +252,7 @@ export class FuGuTanQiu extends BaseUIView {
 
   async checkReward(floor: Node, state: eLuckyBallState): Promise<void> {
     const shot = this.#shots;
-    const settled = this.pockets.settle(Number(floor.name.slice(4)));
+    const settled = this.pockets.settle(this.floors.indexOf(floor) + 1);
     // saved before the coins land, in case the player leaves
     if (state !== CollVortex) this.#addBalls(-1);
     await settled;

@@ -1,4 +1,4 @@
-// The parts of the board that balls hit. The scene tells them apart by the names of their nodes.
+// The parts of the board that balls hit. The scene tells them apart by the names of their nodes, and gets the pockets' floors.
 import { type Node, type NodeOptions, node, type Point, sprite } from '#engine';
 import { BoxCollider, ChainCollider, CircleCollider, type Collider, PolygonCollider, RigidBody } from '#engine/physics';
 import {
