@@ -7,7 +7,7 @@ import { eWashCardType } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';
 import type { Flyers } from './MiniGameJSGGW.ts';
 
-export type CardName = 'card1' | 'card2' | 'card3';
+type CardName = 'card1' | 'card2' | 'card3';
 const CARD_TYPES: Record<CardName, eWashCardType> = {
   card1: eWashCardType.BasicCard,
   card2: eWashCardType.EliteCard,

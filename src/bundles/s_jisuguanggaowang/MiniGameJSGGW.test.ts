@@ -14,7 +14,7 @@ import type { Player, PlayerOptions } from '#play/Player';
 import { eWashCardType } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';
 import type { MiniGameJSGGW } from './MiniGameJSGGW.ts';
-import { type CarNumber, numberOf } from './Traffic.ts';
+import type { CarNumber } from './Traffic.ts';
 
 let player: Player;
 let view: MiniGameJSGGW;
@@ -33,7 +33,7 @@ async function taps(count: number) {
 /** Leaves only this car on the road, in the middle, where its driver can take revenge. */
 function only(number: CarNumber, x = 0): Node {
   const car = view.traffic.car(number);
-  view.traffic.movingCarList = [car];
+  view.traffic.movingCarList = [number];
   vi.spyOn(view.traffic, 'addCarToMovingList').mockImplementation(() => {});
   car.x = x;
   return car;
@@ -102,13 +102,13 @@ test('at most two cars drive, the second comes later; each begins slowly', async
   const speeds = new Map<CarNumber, number[]>();
   let most = 0;
   for (let second = 0; second < 200; second++) {
-    const before = new Map(traffic.movingCarList.map((car) => [car, car.x]));
+    const before = new Map(traffic.movingCarList.map((car) => [car, traffic.car(car).x]));
     await player.wait(0.1);
     for (const car of traffic.movingCarList)
       if (before.has(car)) {
-        const speed = Math.round(Math.abs(car.x - before.get(car)!) * 10);
-        const known = speeds.get(numberOf(car)) ?? [];
-        if (Math.abs(speed - (known.at(-1) ?? 0)) > 40) speeds.set(numberOf(car), [...known, speed]);
+        const speed = Math.round(Math.abs(traffic.car(car).x - before.get(car)!) * 10);
+        const known = speeds.get(car) ?? [];
+        if (Math.abs(speed - (known.at(-1) ?? 0)) > 40) speeds.set(car, [...known, speed]);
       }
     most = Math.max(most, traffic.movingCarList.length);
     await player.wait(0.4);

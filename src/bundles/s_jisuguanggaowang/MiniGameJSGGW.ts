@@ -6,7 +6,7 @@ import { leaveMiniGame } from '#game/panels/miniGameRound';
 import { NodeManager } from '#game/panels/NodeManager';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
-import { CardChoice, type CardName, savedCard } from './CardChoice.ts';
+import { CardChoice, savedCard } from './CardChoice.ts';
 import { type eWashCardType, SOUNDS, TIERS } from './cards.ts';
 import { DealerCard } from './DealerCard.ts';
 import { Revenge } from './Revenge.ts';
@@ -17,6 +17,8 @@ import { Ultimate } from './Ultimate.ts';
 /** Seconds until the hand lets go of the flyer, and until the second car comes. */
 const RELEASE = 0.1;
 const SECOND_CAR = 3;
+/** The flyers that each use button chooses. */
+const CHOICES = { stayCard1: 'card1', stayCard2: 'card2', stayCard3: 'card3' } as const;
 
 /** The scene as its parts see it: a screen, with only the members of its own that a part names. */
 export type Flyers<Names extends keyof MiniGameJSGGW> = BaseUIView & Pick<MiniGameJSGGW, Names>;
@@ -149,9 +151,9 @@ export class MiniGameJSGGW extends BaseUIView {
   // ------------------------------------------------------------ buttons
 
   @clickSound()
-  override click(_event: unknown, name: 'ultimate' | 'loakCard3' | 'stayCard1' | 'stayCard2' | 'stayCard3'): void {
+  override click(_event: unknown, name: 'ultimate' | 'loakCard3' | keyof typeof CHOICES): void {
     if (name === 'ultimate') this.ultimate.useUltimate();
     else if (name === 'loakCard3') this.choice.unlockLegendary();
-    else this.choice.syncCardRelevancy(name.replace('stayCard', 'card') as CardName);
+    else this.choice.syncCardRelevancy(CHOICES[name]);
   }
 }

@@ -69,7 +69,7 @@ export class Revenge {
     // the cars share this mask: the first driver who is done removes it
     gameMask.active = effect.active = false;
     this.setCarSkillState(car, false);
-    traffic.sendOff(traffic.car(car));
+    traffic.sendOff(car);
   }
   /** The car stops and its driver appears, or it drives on. */
   setCarSkillState(number: RevengeCar, angry: boolean): void {

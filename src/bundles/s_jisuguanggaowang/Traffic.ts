@@ -11,7 +11,7 @@ export type RevengeCar = 2 | 3 | 4 | 5;
 export type WindowCar = 4 | 5;
 const takesRevenge = (car: CarNumber): car is RevengeCar => car >= 2 && car <= 5;
 const BANANA = (eCarType.Bicycle + 1) as 6;
-export const numberOf = (car: Node) => Number(car.name.slice('car'.length)) as CarNumber;
+const CARS: readonly CarNumber[] = [1, 2, 3, 4, 5, 6];
 
 /** Where flyers can stick on a car, in its own space. */
 interface CarPolygons {
@@ -40,7 +40,7 @@ const GONE = -1000;
 
 /** The cars: their turns, speeds and open windows. */
 export class Traffic {
-  movingCarList: Node[] = [];
+  movingCarList: CarNumber[] = [];
   polygons: CarPolygons[] = [];
 
   /** Speed of the current pass; 0: chosen at random when it is needed. */
@@ -66,47 +66,44 @@ export class Traffic {
   car5WindowOpening = false;
   updateInterval = 12;
   offset = 150;
-  #sentOff = new Set<Node>();
+  #sentOff = new Set<CarNumber>();
 
   constructor(readonly view: Flyers<'carGarage'>) {}
-
-  get garage(): Node {
-    return this.view.carGarage;
-  }
 
   get #road(): number {
     return Math.min(app.visibleWidth, 1000);
   }
   car(number: CarNumber): Node {
-    return this.garage.child(`car${number}`);
+    return this.view.carGarage.child(`car${number}`);
   }
 
   // ------------------------------------------------------------ coming and going
 
   initCarPos(): void {
-    for (const car of this.garage.children) {
+    for (const number of CARS) {
+      const car = this.car(number);
       const distance = (this.#road + car.width) / 2 + this.offset;
-      car.x = numberOf(car) === BANANA ? -distance : distance;
+      car.x = number === BANANA ? -distance : distance;
     }
   }
   addCarToMovingList(): void {
     if (this.movingCarList.length >= ON_ROAD) return;
-    const car = this.getSelectedCar();
-    if (!car) return;
-    this.movingCarList.push(car);
+    const number = this.getSelectedCar();
+    if (!number) return;
+    this.movingCarList.push(number);
     // a car may be chosen before it is back on the side where it starts: then it only drives on, unseen and unheard
-    const isBanana = numberOf(car) === BANANA;
-    const isOnLeft = car.x < 0;
+    const isBanana = number === BANANA;
+    const isOnLeft = this.car(number).x < 0;
     if (isBanana === isOnLeft) AudioManager.Instance.playSound(isBanana ? '香蕉车' : '车经过', SOUNDS);
   }
-  getSelectedCar(): Node | null {
-    const isFree = (car: Node) => !this.movingCarList.includes(car);
+  getSelectedCar(): CarNumber | null {
+    const isFree = (car: CarNumber) => !this.movingCarList.includes(car);
     for (let tries = 0; tries <= RETRIES; tries++) {
       const rolled = Math.floor(10 * random());
-      const car = this.garage.children[rolled < 3 ? rolled : 3 + Math.floor(3 * random())];
+      const car = CARS[rolled < 3 ? rolled : 3 + Math.floor(3 * random())];
       if (isFree(car)) return car;
     }
-    return this.garage.children.find(isFree) ?? null;
+    return CARS.find(isFree) ?? null;
   }
   getCarSpeed(car: CarNumber): number {
     if (car === BANANA) return BANANA_SPEED;
@@ -119,51 +116,52 @@ export class Traffic {
   }
 
   update(dt: number): void {
-    for (const car of [...this.movingCarList]) if (!this.#sentOff.has(car)) this.#drive(car, dt);
+    for (const number of [...this.movingCarList]) if (!this.#sentOff.has(number)) this.#drive(number, dt);
     this.#turnWindow(4, dt);
     this.#turnWindow(5, dt);
   }
-  #drive(car: Node, dt: number): void {
-    const number = numberOf(car);
+  #drive(number: CarNumber, dt: number): void {
+    const car = this.car(number);
     const road = this.#road;
     const width = car.width;
     if (number === BANANA) {
       car.x += dt * this.getCarSpeed(number);
-      if (car.x > road + width) this.#leave(car, -(road + width) - this.offset);
+      if (car.x > road + width) this.#leave(number, -(road + width) - this.offset);
       return;
     }
     if (!takesRevenge(number) || !this[`triggerFailSkillsCar${number}`]) car.x -= dt * this.getCarSpeed(number);
     if (takesRevenge(number))
       this[`openCar${number}Skill`] = car.x >= -(road / 2 + width / 4) && car.x <= road / 2 - width / 4;
-    if (car.x < -(road + width) / 2) this.#leave(car, (road + width) / 2 + this.offset);
+    if (car.x < -(road + width) / 2) this.#leave(number, (road + width) / 2 + this.offset);
   }
-  #leave(car: Node, waitingPlace: number): void {
-    this.#takeOffRoad(car);
+  #leave(number: CarNumber, waitingPlace: number): void {
+    const car = this.car(number);
+    this.#takeOffRoad(number);
     tween(car)
       .delay(RETURN)
       .call(() => {
-        if (!this.movingCarList.includes(car)) car.x = waitingPlace;
+        if (!this.movingCarList.includes(number)) car.x = waitingPlace;
       })
       .start();
   }
-  #takeOffRoad(car: Node): void {
-    this.resetCarSpeed(numberOf(car));
-    this.movingCarList = this.movingCarList.filter((other) => other !== car);
+  #takeOffRoad(number: CarNumber): void {
+    this.resetCarSpeed(number);
+    this.movingCarList = this.movingCarList.filter((other) => other !== number);
     this.addCarToMovingList();
   }
 
   /** The car races off the screen, loses its flyers, and waits for its next turn. */
-  sendOff(car: Node): void {
-    const number = numberOf(car);
+  sendOff(number: RevengeCar): void {
+    const car = this.car(number);
     // flyers that still reach the car don't anger its driver again
-    if (takesRevenge(number)) this[`openCar${number}Skill`] = false;
-    this.#sentOff.add(car);
+    this[`openCar${number}Skill`] = false;
+    this.#sentOff.add(number);
     tween(car)
       .to(0.2, { x: GONE }, 'backOut')
       .call(() => {
-        this.#sentOff.delete(car);
+        this.#sentOff.delete(number);
         car.child('carBox').destroyChildren();
-        this.#takeOffRoad(car);
+        this.#takeOffRoad(number);
       })
       .start();
   }
@@ -192,25 +190,28 @@ export class Traffic {
   // ------------------------------------------------------------ where flyers stick
 
   getPolygons(): void {
-    for (const car of this.garage.children) {
-      const outlines = car.getAll(PolygonCollider).map(({ points }) => points);
-      const failType = FAIL_TYPES[numberOf(car)];
+    for (const number of CARS) {
+      const shapes = this.car(number).getAll(PolygonCollider);
+      const outlines = shapes.map(({ points }) => points);
+      const failType = FAIL_TYPES[number];
       if (outlines.length === 1 || outlines.length === 2)
         this.polygons.push({ outlines, isFailZone: failType !== null, failType });
     }
   }
   /** A point that drives along with a car on the road. */
   getRandomPoint(): Node | null {
-    const car = this.movingCarList[Math.floor(this.movingCarList.length * random())];
-    if (!car) return null;
-    const polygons = this.polygons[numberOf(car) - 1];
+    const number = this.movingCarList[Math.floor(this.movingCarList.length * random())];
+    if (!number) return null;
+    const polygons = this.polygons[number - 1];
     if (!polygons) {
       warn('error: 获取多边形位置目标失败');
       return null;
     }
     const { outlines } = polygons;
     const outline = outlines.length === 2 && Math.floor(10 * random()) > 5 ? outlines[1] : outlines[0];
-    return car.child('carBox').addChild(node('FollowPoint', this.getRandomPointInPolygon(outline)));
+    return this.car(number)
+      .child('carBox')
+      .addChild(node('FollowPoint', this.getRandomPointInPolygon(outline)));
   }
   getRandomPointInPolygon(outline: readonly Point[]): Point {
     const xs = outline.map(({ x }) => x);
