@@ -110,7 +110,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
   @clickSound()
   clickItem({ target }: { target: Node }): void {
     if (this.#mustWait()) return;
-    const part = Number(target.name) as eRenovationPart;
+    const part: eRenovationPart = this.valueBtn.indexOf(target);
     DataCtrl.useGemGetClaim(this.constValue[part], (paid) => {
       if (paid) this.stage.run(() => this.#renovate(part));
     });

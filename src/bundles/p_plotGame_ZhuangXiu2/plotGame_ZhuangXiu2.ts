@@ -16,13 +16,15 @@ import { clickSound } from '#game/sound/clickSound';
 import { eOtherPlot } from '#game/tables/PlotTask';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
-import { MOUSE_HOLE, SPOTS, shu1Target, shu2Target, spotName, THANKS } from './places.ts';
+import { MOUSE_HOLE, shu1Target, shu2Target, spotName, THANKS } from './places.ts';
 
 const QUICKLY = { from: 0.6, seconds: 0.25 };
 const FIRST_COINS = 6;
 const ALL_COINS = 8;
 /** How far the hat must be dragged before it flies away. */
 const TOSS = 100;
+/** Spots whose repair fills the room. */
+const LARGE = [spotName('wall'), spotName('ground')];
 
 /** A pair of mice repair the wrecked home; the player brings the coins to where they are needed. */
 export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
@@ -158,7 +160,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     this.isOpen = true;
     s.hide(coin, spot);
     works.position = spot.position;
-    works.scale = ['wall', 'ground'].includes(SPOTS[Number(spot.name) - 1]) ? 1.6 : 1.1;
+    works.scale = LARGE.includes(spot.name) ? 1.6 : 1.1;
     await s.play(zhuangxiu, 'go');
     s.hide(zhuangxiu, this.itemList.child(`${spot.name}a`));
     s.show(this.itemList.child(`${spot.name}b`));
