@@ -45,8 +45,8 @@ export abstract class TalkItem extends Component {
   headX = 0;
 
   syncTalkInfoType(type: eTalkInfoType): void {
-    for (const [name, node] of Object.entries(this.parts)) node.active = Number(name) === type;
     const shown = this.parts[type];
+    for (const part of Object.values(this.parts)) part.active = part === shown;
     if (shown) this.node.height = shown.height + ROOM;
   }
   /** True when the message is still wanted. A picture that doesn't come leaves an empty place. */
