@@ -51,15 +51,13 @@ function walls(): Node {
 }
 
 function toolButton(view: MiniGameAPF, name: ToolName, x: number, count: ToolCount): Node {
+  const { caption, picture } = TOOLS[name];
   const mark = badge({ x: 44, y: 48 });
   mark.child('count').add(count);
-  return dockButton(
-    name,
-    TOOLS[name].caption,
-    art(`tool/${name.slice('tool_'.length)}`),
-    { x, click: handler(view, 'click', name) },
-    [mark, sprite('video', 'communal2/texture/video', { x: 40, y: 46, scale: 0.84 })],
-  );
+  return dockButton(name, caption, picture, { x, click: handler(view, 'click', name) }, [
+    mark,
+    sprite('video', 'communal2/texture/video', { x: 40, y: 46, scale: 0.84 }),
+  ]);
 }
 
 function howToPlay(): Node {

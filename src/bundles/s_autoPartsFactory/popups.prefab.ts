@@ -11,7 +11,6 @@ import { APFPopupGameWin } from './APFPopupGameWin.ts';
 import { art } from './places.ts';
 import { TOOL_NAMES, TOOLS, type ToolName } from './tools.ts';
 
-const toolArt = (name: ToolName) => art(`tool/${name.slice('tool_'.length)}`);
 const SCREEN = { w: 750, h: 1334 };
 
 const APFPopupGamePausePrefab: Prefab = () => {
@@ -63,7 +62,7 @@ const APFPopupGameWinPrefab: Prefab = () => {
   const made = sprite('made', art('part/13'), { y: 206 });
   const gift = (name: ToolName, i: number) =>
     card(`${name}Card`, { x: (i - 1) * 204, y: -122, w: 192, h: 206 }, [
-      sprite('icon', toolArt(name), { y: 46 }),
+      sprite('icon', TOOLS[name].picture, { y: 46 }),
       heading('name', TOOLS[name].caption, { y: -16, size: 28 }),
       textButton(name, '免费获得', { y: -64, w: 176, size: 'S', tone: 'purple', click: handler(view, 'click', name) }),
     ]);
@@ -90,7 +89,7 @@ const APFPopupGameLotteryPrefab: Prefab = () => {
     {},
     PRIZES.map(({ tool, count }, i) =>
       node('prize', { angle: -i * (360 / PRIZES.length) }, [
-        sprite('icon', toolArt(tool), { y: 178 }),
+        sprite('icon', TOOLS[tool].picture, { y: 178 }),
         bright('count', `×${count}`, 0x5a3210, { y: 120, size: 34 }),
       ]),
     ),

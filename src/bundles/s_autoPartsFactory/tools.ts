@@ -4,12 +4,14 @@ import { GameDataMgr } from '#game/data/GameDataMgr';
 import { EventController } from '#game/events/EventController';
 import { UIHelp } from '#game/panels/UIHelp';
 import { APFCarPart } from './APFCarPart.ts';
+import { art } from './places.ts';
 import { eSynthesisEffectPath, flare } from './synthesisEffects.ts';
 
 export type ToolName = 'tool_sdc' | 'tool_zd' | 'tool_xpc';
 
 interface Tool {
   caption: string;
+  picture: string;
   /** What the player reads when it works. */
   message: string;
   video: string;
@@ -67,6 +69,7 @@ function wipe(bin: Node): (() => void) | null {
 export const TOOLS: Record<ToolName, Tool> = {
   tool_sdc: {
     caption: '闪电锤',
+    picture: art('tool/sdc'),
     message: '闪电一锤，零件升级！',
     video: 'video_toolSDC',
     event: EventController.GAME_TOOL_SDC_COUNT_UPDATE,
@@ -77,6 +80,7 @@ export const TOOLS: Record<ToolName, Tool> = {
   },
   tool_zd: {
     caption: '炸弹',
+    picture: art('tool/zd'),
     message: '顶上的零件炸飞啦！',
     video: 'video_toolZD',
     event: EventController.GAME_TOOL_ZD_COUNT_UPDATE,
@@ -87,6 +91,7 @@ export const TOOLS: Record<ToolName, Tool> = {
   },
   tool_xpc: {
     caption: '橡皮擦',
+    picture: art('tool/xpc'),
     message: '最小的零件全擦掉！',
     video: 'video_toolXPC',
     event: EventController.GAME_TOOL_XPC_COUNT_UPDATE,
