@@ -2,7 +2,7 @@ import { input, type Node, type Skeleton, type TouchEvent } from '#engine';
 import { AudioManager } from '#game/sound/AudioManager';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { type Half, RunnerLevel } from '../kinds/runner/RunnerLevel.ts';
-import { BOARDS, gearOf, HINTS, LINES, lineOf, PHONE, SATELLITE_PHONE } from './lines.ts';
+import { BOARDS, GEAR, HINTS, LINES, PHONE, SATELLITE_PHONE } from './lines.ts';
 
 const PERFECT = 260;
 const STEP = 5;
@@ -78,7 +78,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     return super.nameOf(half.picture === PHONE && this.hasDragWeiXingIndex7 ? SATELLITE_PHONE : half);
   }
   protected override async choose(name: string, right: boolean): Promise<void> {
-    const { show, hide } = gearOf(name);
+    const { line, show, hide } = GEAR[name];
     const score = this.gongJin_num + (right ? STEP : -STEP);
     this.scores(score);
     const changed = this.stage.wait(1.2);
@@ -86,7 +86,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     this.updateBoyAndGirlSlots(this.spine_girl, show, hide);
     await changed;
     this.gongJin_num = score;
-    await this.say(lineOf(name));
+    await this.say(line);
   }
 
   protected override get acceptsTools(): boolean {
@@ -118,7 +118,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     await this.updateGirlSheng(false);
     void this.playSound('shibai');
     const [boat] = this.complete_itemArr;
-    this.spine_girl.wear(['body2', ...(boat ? gearOf(boat).show : ['chuan3'])], ['body1', ...GEAR_SLOTS]);
+    this.spine_girl.wear(['body2', ...(boat ? GEAR[boat].show : ['chuan3'])], ['body1', ...GEAR_SLOTS]);
     this.gongJin_num = 0;
     await stage.wait(0.6);
     return this.soaked();
