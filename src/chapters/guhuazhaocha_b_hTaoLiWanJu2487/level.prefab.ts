@@ -60,6 +60,7 @@ export const levelPrefab: Prefab = () => {
 
   const balloon = (name: string, x: number, y: number, active = true) =>
     draggable(level, sprite(name, part('balloon'), { x, y, active }));
+  const balloons = [balloon('qiQiu1', -290, -350), balloon('qiQiu2', -210, -366), balloon('qiQiu3', -130, -350)];
   const [toy1, toy2, toy3] = npcNodeArrs;
   const box = sprite('box', part('box'), BOX);
   const shut = node('boxShut', { ...BOX, w: 200, h: 190 });
@@ -89,9 +90,7 @@ export const levelPrefab: Prefab = () => {
     box,
     sprite('chuiZiOn', part('hammer'), { x: 125, y: -352, active: false }),
     draggable(level, sprite('chuiDrag', part('hammer'), { x: 125, y: -352 })),
-    balloon('qiQiu1', -290, -350),
-    balloon('qiQiu2', -210, -366),
-    balloon('qiQiu3', -130, -350),
+    ...balloons,
     balloon('boxQiQiu', BOX.x, BOX.y + 90, false),
     ...hands,
     sprite('zhuaShouOn', part('glove'), { x: 0, y: 100, active: false }),
@@ -118,6 +117,7 @@ export const levelPrefab: Prefab = () => {
     spine_girl: girl.get(Skeleton),
     allXiaoChou_dl: ['catches', 'watches', 'watches', 'fooled'].map((face) => part(face)),
     npcNodeArrs,
+    balloons,
     grabs: hands.map((hand) => hand.get(Skeleton)),
     root1,
     target,

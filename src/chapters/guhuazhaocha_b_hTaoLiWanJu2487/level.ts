@@ -48,6 +48,8 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   spine_yanWu!: Skeleton;
   spine_xiaoChouTou!: Skeleton;
   npcNodeArrs: Node[] = [];
+  /** One for each toy. */
+  balloons: Node[] = [];
   /** The clown's hand over each toy. */
   grabs: Skeleton[] = [];
   allXiaoChou_dl: string[] = [];
@@ -131,7 +133,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
       return;
     }
     if (thing.name === 'chuiDrag' && !this.hammered && this.settles(thing, 'girlNode')) void this.hammer(thing);
-    if (thing.name.startsWith('qiQiu')) this.give(thing);
+    if (this.balloons.includes(thing)) this.give(thing);
     if (thing.name === 'boxClick') this.openBox(thing);
     if (thing.name === 'boxQiQiu' && this.settles(thing, 'girlNode')) this.lastBalloon(thing);
   }
