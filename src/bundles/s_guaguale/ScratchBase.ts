@@ -8,6 +8,8 @@ import { scratchGenData } from './chance/scratchGenData.ts';
 import { ScratchTicket } from './ScratchTicket.ts';
 
 const SOUNDS = 'bundle/s_guaguale/audio/';
+/** Degrees by which a near miss shakes, times its width: the ends of a wide cell would leave their places. */
+const SWAY = 2000;
 const spareCircles = perRun<Node[]>(() => []);
 
 /** One field of the ticket that has to be scratched free. */
@@ -133,7 +135,8 @@ export class ScratchBase extends Component {
     pace.pauseUntilCalm(this.againBtn);
     appear(this.againBtn, { from: 0.5 });
     if (!this.prizes.some((cell) => this.wins(cell))) AudioManager.Instance.playSound('没中', SOUNDS);
-    for (const { node } of this.prizes.filter((cell) => this.#isNearMiss(cell))) shake(node, { delay: 0.15 });
+    for (const { node } of this.prizes.filter((cell) => this.#isNearMiss(cell)))
+      shake(node, { delay: 0.15, far: SWAY / node.width });
   }
   /** True if one point more or less would have won. */
   #isNearMiss(cell: Cell): boolean {
