@@ -72,9 +72,8 @@ export class OnlineRewardItem extends Component {
     const rewards = this.#rewards;
     this.cells[1].frame.active = rewards.length > 1;
     if (rewards.length === 1) this.cells[0].frame.x = ALONE;
-    rewards.forEach((reward, i) => {
-      void this.#describe(reward);
-      if (reward.png) this.cells[i].icon.picture = PanelDef.R_GameIcon + reward.png;
+    rewards.forEach(({ png }, i) => {
+      if (png) this.cells[i].icon.picture = PanelDef.R_GameIcon + png;
     });
     this.refreshPerSecond();
   }
@@ -92,6 +91,7 @@ export class OnlineRewardItem extends Component {
     this.countdownLabel.size = isNext ? 33 : 30;
   }
   refreshPerSecond(): void {
+    for (const reward of this.#rewards) void this.#describe(reward);
     const claimed = this.isClaimed;
     const left = this.info.time - TimeManager.Instance.OnlineTime;
     const ready = !claimed && left <= 0;

@@ -6,8 +6,11 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { PlayerFormula } from '#game/data/PlayerFormula';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
 import { listed, openPanel, type Saved } from '#game/panels/testing';
+import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
+import { unitConversion } from '#game/tables/units';
 import type { Player } from '#play/Player';
 import places from '../res/json/online.json';
 import rewards from '../res/json/reward.json';
@@ -43,6 +46,16 @@ test('a reward can be claimed once its time has come; it pays what taps earn the
   expect(claimed(1)).toBe(true);
   expect(player.sees('item1/card/claimed')).toBe(true);
   expect(player.sees('item1/card/claimBtn')).toBe(false);
+});
+
+test('the amount grows with what taps earn, also while the popup is closed', async () => {
+  await open(places[0].time);
+  await player.tap('closeBtn');
+  PlayerDataMgr.Instance.setPlayerLv(200);
+  await player.wait(1.1);
+  await UIManager.Instance.showUI(PanelDef.P_OnlineReward);
+  await player.wait(0.7);
+  expect(text('item1/card/reward1')).toBe(unitConversion(PlayerFormula.getClickOnceEarnings() * worth(1)));
 });
 
 test('the popup closes for a reward of chests, which appear in the lobby', async () => {
