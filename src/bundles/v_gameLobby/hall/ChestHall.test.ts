@@ -4,6 +4,7 @@ import { PlayerFormula } from '#game/data/PlayerFormula';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import type { Player } from '#play/Player';
+import { middleInPicture } from '#play/visibleNodes';
 import { lobby, openLobby } from '../menu/testing.ts';
 import { SLOTS } from './ChestHall.ts';
 
@@ -108,6 +109,20 @@ test('with five chests the bar stays full, and an opened one makes way for the n
   await player.wait(1);
   expect(slots()).toEqual([0, 1, 2, 3, 4]);
   expect(lobby().chests.clickCount).toBe(0);
+});
+
+test('a chest can be opened while another one flies over it', async () => {
+  player = await openLobby();
+  fill();
+  await player.wait(0.5);
+  lobby().chests.clickCount = 50;
+  const [first, second] = lobby().treaboxHall.children;
+  await player.tap(first);
+  await player.until(() => !first.isValid, 4);
+  const flying = lobby().treaboxHall.children.at(-1)!;
+  await player.until(() => flying.x < second.x + 20);
+  await player.tap(middleInPicture(second.worldBox()));
+  await player.until(() => !second.isValid, 4);
 });
 
 test('a chest that is opened while another one flies in brings no second one', async () => {

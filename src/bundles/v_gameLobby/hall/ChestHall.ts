@@ -115,14 +115,14 @@ export class ChestHall {
     const chest = treasurnChestsPref();
     chest.scale = scale;
     chest.position = treasureChestsGray.placeUnder(treaboxHall);
-    chest.get(Button).interactable = false;
+    chest.get(Button).enabled = false;
     chest.get(ComWobble).enabled = false;
     treaboxHall.addChild(chest);
     return chest;
   }
   #landed(chest: Node, slot: number): void {
     chest.get(ComWobble).enabled = true;
-    chest.get(Button).interactable = true;
+    chest.get(Button).enabled = true;
     chest.get(TreasureChestsGray).setData((freed) => this.#opened(freed), slot);
   }
   #opened(slot: number): void {
