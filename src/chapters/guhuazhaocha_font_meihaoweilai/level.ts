@@ -113,6 +113,10 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     if (pet) this.#showSlot(pet, false);
     else if (node === this.CanMoveNodeArrs[Tool.hongqun]) shakeRefused(node, 0); // the dress swings on its hanger
   }
+  protected override putDown(node: Node): void {
+    const pet = this.#petOf(node);
+    if (pet) this.#showSlot(pet, true);
+  }
   protected override released(node: Node): 'stays' | void {
     const isDragged = Math.max(Math.abs(node.x - this.initPos.x), Math.abs(node.y - this.initPos.y)) > MIN_DRAG;
     const pet = this.#petOf(node);
@@ -161,8 +165,8 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     const node = this.CanMoveNodeArrs[pet.tool];
     const isOut =
       isDragged && this.isOn(node, this.ScensNodeArrs[Scene.chuanghu]) && this.#isOpen(this.ScensNodeArrs[pet.place]);
-    this.#showSlot(pet, !isOut);
     if (!isOut) return;
+    this.#showSlot(pet, false);
     this.deleteTouch(node);
     this.fei(node, OUTSIDE);
     for (const part of pet.parts) this.fei(this.ScensNodeArrs[part], THINGS_OUTSIDE);

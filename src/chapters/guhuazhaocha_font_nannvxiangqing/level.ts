@@ -110,6 +110,11 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
       dot.active = true;
     }
   }
+  protected override putDown(node: Node): void {
+    if (node !== this.#safe) return;
+    node.get(ClipPlayer).stop();
+    this.stage.hide(node.child('ring'));
+  }
   protected override released(node: Node): void {
     if (node === this.#safe) this.#openSafe();
     else if (node === this.#towel) this.#wipe();
@@ -117,8 +122,6 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
   }
   #openSafe(): void {
     const safe = this.#safe;
-    safe.get(ClipPlayer).stop();
-    this.stage.hide(safe.child('ring'));
     if (app.since(this.startClickTime) <= LONG_PRESS) return;
     this.deleteTouch(safe);
     safe.child('closed').active = false;

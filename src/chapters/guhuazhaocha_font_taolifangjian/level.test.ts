@@ -66,6 +66,17 @@ test('a tap that skips her first line doesn’t close the note that appears ther
   expect(player.sees('tanchuang/shu2')).toBe(true);
 });
 
+test('a phone call doesn’t close the note under the player’s finger', async () => {
+  game = await playLevel('guhuazhaocha_font_taolifangjian');
+  const { player } = game;
+  await free();
+  player.host.events?.down({ id: 0, ...toPicture(player.find('tanchuang')[0].toWorld()) });
+  await player.sleep(5);
+  expect(player.sees('tanchuang')).toBe(true);
+  await player.tap('tanchuang');
+  expect(player.sees('tanchuang')).toBe(false);
+});
+
 test('whoever still moves half a second after the monster has turned round loses', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const { player, level } = game;

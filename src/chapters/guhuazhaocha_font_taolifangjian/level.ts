@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, nextFrame, Skeleton, Sprite, type TouchEvent, tween } from '#engine';
+import { ClipPlayer, type Node, nextFrame, Skeleton, Sprite, tween } from '#engine';
 import { sparkle } from '#game/kit/sparkle';
 import { AudioManager } from '#game/sound/AudioManager';
 import { REACTION, shakeRefused } from '../common/touchFeedback.ts';
@@ -118,13 +118,6 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
 
   protected override canDrag(node: Node): boolean {
     return [Tool.bi, Tool.ya, Tool.hua, Tool.tanhuang].some((tool) => this.#tool(tool) === node);
-  }
-  /** Who is called away while a monster looks hasn't moved. */
-  override onTouchEnd(event: TouchEvent): void {
-    const looks = this.isjiangshisee;
-    if (event.interrupted) this.isjiangshisee = false;
-    super.onTouchEnd(event);
-    this.isjiangshisee = looks;
   }
   protected override released(node: Node): 'stays' | void {
     // a player who is still tapping her words away hasn't read the note

@@ -86,6 +86,9 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
   protected override lifted(node: Node): void {
     if (this.getitemid(node) === Item.change) this.#goddess.play('idle2');
   }
+  protected override putDown(node: Node): void {
+    if (this.getitemid(node) === Item.change) this.#goddess.play('idle1');
+  }
   protected override canDrag(node: Node): boolean {
     const item = this.getitemid(node);
     if (item === Item.change) return this.CanMoveNodeArrs[Item.chuanglian].child('open').active;
@@ -95,7 +98,6 @@ export class level_guhuazhaocha_font_xinghundumen extends ZoomLevel {
     const item = this.getitemid(node);
     if (item === Item.qunzi) return this.#liftDress();
     if (item === Item.chuanglian) return this.#openCurtain(Math.abs(carried.x));
-    if (item === Item.change) this.#goddess.play('idle1');
     if (Math.hypot(carried.x, carried.y) > MIN_DRAG) this.dumen(node, AT_FOOT.includes(item) ? 1 : 0);
   }
   #openCurtain(swiped: number): void {

@@ -2,7 +2,10 @@ import { stopTweens, type TouchEvent } from '#engine';
 import { relay } from './relay.ts';
 import { TouchRelay } from './TouchRelay.ts';
 
-/** Calls handlers when its node is pressed and released. The touch also reaches the parents. */
+/**
+ * Calls handlers when its node is pressed and released, but not if a popup or a phone call ends the touch. The touch also
+ * reaches the parents.
+ */
 export class click extends TouchRelay {
   ontouchStart(event: TouchEvent): void {
     this.clicknum++;
@@ -10,6 +13,6 @@ export class click extends TouchRelay {
     relay(this.clickEvents, event);
   }
   ontouchEnd(event: TouchEvent): void {
-    relay(this.clickEvents, event);
+    if (!event.interrupted) relay(this.clickEvents, event);
   }
 }

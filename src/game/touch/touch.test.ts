@@ -131,6 +131,16 @@ test('pieces can be dragged after their event, and remove their listeners', () =
   expect(EventCenter.hasEvent('canmove')).toBe(false);
 });
 
+test('a phone call that comes while a finger rests on a thing is no tap', () => {
+  const told = vi.fn();
+  placed('letter', { x: 100, y: 100, use: [new click().set({ clickEvents: [({ type }) => told(type)] })] });
+  down(100, 100);
+  input.cancelAll();
+  expect(told.mock.calls).toEqual([['touch-start']]);
+  tap(100, 100);
+  expect(told).toHaveBeenLastCalledWith('touch-end');
+});
+
 test('swipes, taps, counted taps and long touches are recognised', () => {
   const pad = placed('pad', { x: 300, y: 300, w: 400, h: 400 });
   const heard: string[] = [];

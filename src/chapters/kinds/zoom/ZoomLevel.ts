@@ -62,6 +62,8 @@ export abstract class ZoomLevel extends levelbase {
   /** Whether the node follows the finger. */
   protected abstract canDrag(node: Node): boolean;
   protected lifted(_node: Node): void {}
+  /** The finger has left what it had lifted. */
+  protected putDown(_node: Node): void {}
   /** The node was let go, `carried` away from where it was touched. Unless it stays, it goes back to its place. */
   protected abstract released(node: Node, carried: Point): 'stays' | void;
 
@@ -98,17 +100,17 @@ export abstract class ZoomLevel extends levelbase {
     if (!this.IsStartClick || event.id !== this.#finger) return;
     event.stop();
     const node = event.currentTarget!;
+    const { x, y } = event.location;
     this.IsStartClick = false;
-    // who is called away hasn't dropped it anywhere
+    if (node.zIndex >= HELD) node.zIndex -= HELD;
+    this.putDown(node);
+    // who is called away has neither tapped nor dropped it
     if (event.interrupted) node.position = this.initPos;
-    const { x, y } = event.interrupted ? this.startClickPos : event.location;
-    this.judge(node, { x: x - this.startClickPos.x, y: y - this.startClickPos.y });
+    else this.judge(node, { x: x - this.startClickPos.x, y: y - this.startClickPos.y });
   }
   /** Judges a drop at this place. */
   protected judge(node: Node, carried: Point): void {
-    const stays = this.isFree && this.released(node, carried) === 'stays';
-    if (node.zIndex >= HELD) node.zIndex -= HELD;
-    if (stays) return;
+    if (this.isFree && this.released(node, carried) === 'stays') return;
     const home = this.#homes.get(node) ?? this.initPos;
     // a figure that starts to work begins at its own place, not under the finger
     if (!node.active || !this.#homes.has(node)) {
