@@ -1,5 +1,4 @@
-import { assets } from '#engine';
-import { wallClock } from '#game/common/wallClock';
+import { assets, wallClock } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { hasBegun } from '#game/run/state';
 import { FIRST } from './firstBundles.ts';

@@ -31,7 +31,7 @@ class Popup extends Component {
     tween(this.node).to(0.2, { scale: 1 }, 'backOut').start();
     tween(this.title).by(0.5, { angle: 5 }).by(0.5, { angle: -5 }).forever().start();
     progress(1, () => {}, 'linear', this);
-    this.schedule(() => this.node.emit('tick'), 0.1);
+    this.every(0.1, () => this.node.emit('tick'));
     this.node.on('tick', () => {}, this);
     app.events.on('resize', this.fit, this);
   }

@@ -38,7 +38,7 @@ test('time passes for frames and wall clock together, and only when asked', asyn
   const heard: string[] = [];
   class Waiter extends Component {
     override start(): void {
-      this.scheduleOnce(() => heard.push('game'), 0.5);
+      this.after(0.5, () => heard.push('game'));
       app.host.setTimer(() => void Promise.resolve().then(() => heard.push('wall')), 0.4);
     }
   }

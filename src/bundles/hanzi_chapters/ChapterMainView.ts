@@ -1,10 +1,9 @@
 import { chapterModel } from '#chapters/common/chapterModel';
 import type { levelbase } from '#chapters/common/levelbase';
 import { isBuilt } from '#chapters/index';
-import { assets, instantiate, type Label, type Node, type Prefab, type RichText } from '#engine';
+import { assets, instantiate, type Label, type Node, type Prefab, type RichText, wallClock } from '#engine';
 import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { BundleManager } from '#game/common/BundleManager';
-import { wallClock } from '#game/common/wallClock';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -118,7 +117,7 @@ export class ChapterMainView extends BaseUIView {
   async startGame(): Promise<void> {
     const start = ++this.#start;
     const { data } = this;
-    this.unschedule(this.#again);
+    this.endTimer(this.#again);
     this.#hideOffer();
     this.curLevel?.node.destroy();
     this.curLevel = null;
@@ -173,9 +172,9 @@ export class ChapterMainView extends BaseUIView {
   setTitle(text: string): void {
     this.nameLbl.text = '';
     const letters = [...text];
-    this.unschedule(this.#write);
+    this.endTimer(this.#write);
     this.#letters = letters;
-    this.schedule(this.#write, LETTER.interval, { delay: LETTER.first, times: letters.length + 1 });
+    this.every(LETTER.interval, this.#write, { delay: LETTER.first, times: letters.length + 1 });
   }
   #letters: string[] = [];
   #write = (): void => {
@@ -269,7 +268,7 @@ export class ChapterMainView extends BaseUIView {
   #failed(): void {
     if (!this.isPlaying) return;
     this.isPlaying = false;
-    this.scheduleOnce(this.#again, FAIL_SHOWN);
+    this.after(FAIL_SHOWN, this.#again);
   }
   #again = (): void => void this.startGame();
   /** Nobody is paid twice for the same win. */
@@ -342,7 +341,7 @@ export class ChapterMainView extends BaseUIView {
     // else a skipped level could still be won, left or begun anew while the player is asked about the next one
     this.isPlaying = false;
     this.#isOver = true;
-    this.unschedule(this.#again);
+    this.endTimer(this.#again);
     // the win or the video has earned it, even if the player then declines to go in
     chapterModel.Instance.unlock(next.id);
     // the player may have paused the level while the video loaded

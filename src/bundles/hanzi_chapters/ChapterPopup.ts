@@ -7,14 +7,14 @@ const OPENING = 0.5;
 export abstract class ChapterPopup extends BaseUIPopup {
   override onShow(): void {
     super.onShow();
-    this.scheduleOnce(this.#freeze, OPENING);
+    this.after(OPENING, this.#freeze);
   }
   override onDisable(): void {
     this.resumeGame();
   }
   #freeze = (): void => app.pause(this);
   protected resumeGame(): void {
-    this.unschedule(this.#freeze);
+    this.endTimer(this.#freeze);
     app.resume(this);
   }
 }

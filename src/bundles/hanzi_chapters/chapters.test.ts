@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { chapterModel } from '#chapters/common/chapterModel';
 import { levels } from '#chapters/index';
-import { app, assets, gameTime, input, Label } from '#engine';
+import { app, assets, gameClock, input, Label } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -116,7 +116,7 @@ test.each([
   ['another level', { x: 546, y: 379 }],
 ])('after turning to %s the player is not asked about a scary level any more', async (_, way) => {
   await open({ unlockMap: { 7: 1, [BEFORE_SCARY]: 1 }, lastIndex: 6 });
-  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1));
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameClock.wait(1));
   await player.tap({ x: 204, y: 379 });
   await player.wait(0.5);
   await player.tap(way);
@@ -202,7 +202,7 @@ test('a loss while the offer of more time loads doesn’t suppress the offer in 
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   await enter();
   const first = mainView().curLevel!;
-  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(2));
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameClock.wait(2));
   first.timeFrm = 2.1;
   await player.until(() => UIManager.Instance.readyUI === PanelDef.P_ChapterAddtime);
   first.setGameOver(false);
@@ -325,7 +325,7 @@ test('after a skip only the question about the next level is open, even if the l
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.P_ChapterPause));
   await player.wait(1);
-  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(4));
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameClock.wait(4));
   mainView().curLevel!.gamefail();
   await player.tap('skipBtn');
   await player.tap('backBtn');

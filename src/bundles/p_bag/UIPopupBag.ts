@@ -38,11 +38,11 @@ export class UIPopupBag extends BaseUIPopup {
   /** Adds items one by one. A full list scrolls to its top. */
   fillList(): void {
     if (this.scrollView.content.children.length) return this.nextFrame(() => this.scrollView.scrollToTop(0.5));
-    this.unscheduleAll(); // the bag was asked for twice at once
+    this.endTimers(); // the bag was asked for twice at once
     const items = [...BackpackDataMgr.Instance.getBackpackList()];
     this.emptyTip.active = !items.length;
     items.forEach(([id, count], i) => {
-      this.scheduleOnce(() => this.#addItem(id, count), ENTRY_TIME * i);
+      this.after(ENTRY_TIME * i, () => this.#addItem(id, count));
     });
   }
   #addItem(id: number, count: number): void {

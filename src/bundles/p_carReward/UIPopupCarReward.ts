@@ -34,7 +34,7 @@ export class UIPopupCarReward extends BaseUIPopup {
         void this.#bring(this.rightReward, this.rightRewardIcon, `car/${title.car}`, both ? APART : 0);
     }
     AudioManager.Instance.playSound('获得新装备', 'bundle/p_carReward/audio/');
-    this.scheduleOnce(() => (this.closeRange.active = true), 0.5);
+    this.after(0.5, () => (this.closeRange.active = true));
   }
   rewardPropSizeSync(level: number): void {
     const gun = this.leftReward.child('gun');

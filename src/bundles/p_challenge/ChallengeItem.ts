@@ -65,7 +65,7 @@ export class ChallengeItem extends Component {
     const locked = this.data.id > next;
     // no second reveal for the same rival
     const isNew = current && this.lockBtn.active;
-    this.unscheduleAll();
+    this.endTimers();
     this.againNode.active = this.againTipNode.active = beaten;
     this.challengeNode.active = !beaten;
     this.challengeTipNode.active = current;
@@ -86,10 +86,10 @@ export class ChallengeItem extends Component {
     this.changeEffect.active = true;
     this.changeEffect.get(Skeleton).play('go', false);
     AudioManager.Instance.playSound('登场', 'bundle/p_challenge/audio/');
-    this.scheduleOnce(() => this.#hideFace(false), HIDDEN_TIME);
-    this.scheduleOnce(() => {
+    this.after(HIDDEN_TIME, () => this.#hideFace(false));
+    this.after(HIDDEN_TIME + LIGHT_TIME, () => {
       this.changeEffect.active = false;
-    }, HIDDEN_TIME + LIGHT_TIME);
+    });
   }
 
   @clickSound()

@@ -62,7 +62,7 @@ export class UIChallenge extends BaseUIPopup {
     this.boss = boss.id;
     this.bossLabel.text = `${boss.name}  奖励 ${boss.reword}`;
     rivals.forEach((rival, i) => {
-      this.scheduleOnce(() => {
+      this.after(CARD_TIME * i, () => {
         const card = this.challengeItemPrefab();
         const item = card.get(ChallengeItem);
         card.name = `rival${rival.id}`;
@@ -71,7 +71,7 @@ export class UIChallenge extends BaseUIPopup {
         item.setData(rival, ({ Data }) => this.#fight(Data.id));
         this.challengeItemList.push(item);
         if (rival.id === (storyRival() ?? FightDataMgr.Instance.ChallengeLevel)) this.#scrollToNext(SCROLL_TIME);
-      }, CARD_TIME * i);
+      });
     });
   }
 

@@ -1,4 +1,4 @@
-import { after, type Label, type Node, type Sprite } from '#engine';
+import { gameClock, type Label, type Node, type Sprite } from '#engine';
 import { eRedDotType } from '#game/data/eRedDotType';
 import { GameStorage } from '#game/data/GameStorage';
 import { AUTO_WASH_TIME, PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -101,7 +101,7 @@ export class UIPopupDesktop extends BaseUIPopup {
     const askAgain = () => {
       this.addShort = false;
     };
-    this.scheduleOnce(askAgain, PATIENCE);
+    this.after(PATIENCE, askAgain);
     MiniPlatform.Instance.addShortcut((ok) => {
       askAgain();
       if (!ok) UIHelp.showTip('添加桌面失败');
@@ -144,5 +144,5 @@ export class UIPopupDesktop extends BaseUIPopup {
 }
 const showTips = (...lines: string[]) =>
   lines.forEach((line, i) => {
-    after(PAUSE * (i + 1), () => UIHelp.showTip(line));
+    gameClock.after(PAUSE * (i + 1), () => UIHelp.showTip(line));
   });

@@ -30,14 +30,14 @@ export class UIPopupGM extends BaseUIPopup {
   }
 
   fill(gmType: eGmType): void {
-    this.unscheduleAll();
+    this.endTimers();
     for (const cell of [...this.itemContent.children]) cell.destroy();
     if (!this.#tabs[gmType].get(Toggle).checked) return;
     titlesOf(gmType).forEach((title, k) => {
-      this.scheduleOnce(() => {
+      this.after(k * GlobalData.FrameSplitTime, () => {
         const cell = this.itemContent.addChild(this.gmItemPrefab());
         cell.get(GmItem).setData({ gmType, title });
-      }, k * GlobalData.FrameSplitTime);
+      });
     });
   }
   @clickSound()

@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
-import { every } from '#engine';
+import { gameClock } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -216,7 +216,7 @@ test('the guide has a new player level up the first lady and hire the second, th
   await expect(player.tap('closeBtn')).rejects.toThrow('cannot be touched');
   // the guide stays dark between one button and the next
   let isDark = true;
-  every(1 / 60, () => void (isDark &&= player.sees('guideMask')));
+  gameClock.every(1 / 60, () => void (isDark &&= player.sees('guideMask')));
   await player.tap('upLevel');
   await player.wait(0.6);
   expect(isDark).toBe(true);

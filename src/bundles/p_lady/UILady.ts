@@ -102,14 +102,14 @@ export class UILady extends BaseUIPopup {
       // visible cards are made first
       const turn = (i - 2 * this.#firstPage + ladies.length) % ladies.length;
       if (i % 2 === 0) this.pageView.addPage((pages[place] = this.pageLayout()));
-      this.scheduleOnce(() => {
+      this.after(CARD_TIME * turn, () => {
         const card = this.ladyItem();
         card.setPosition(i % 2 ? CARD_X : -CARD_X, 0);
         pages[place].addChild(card);
         const item = card.get(LadyItem);
         item.setData(lady, this.bgIconList[i % this.bgIconList.length], (group) => this.refresh(group));
         this.#cards.push(item);
-      }, CARD_TIME * turn);
+      });
     });
   }
 

@@ -20,7 +20,7 @@ export class LadyPicker {
   }
   fill(): void {
     [...ConfigMgr.Instance.GetLadyAllData().values()].forEach((lady, i) => {
-      if (lady.homeSpine) this.#room.scheduleOnce(() => this.#add(lady), CELL_TIME * i);
+      if (lady.homeSpine) this.#room.after(CELL_TIME * i, () => this.#add(lady));
     });
   }
   #add(lady: Lady): void {

@@ -125,7 +125,7 @@ export class UILadyInteract extends BaseUIView {
   }
   /** Waits for the end of the loading screen, and for her figure: the lady before her would say her words. */
   #greet = () => {
-    if (NodeManager.Instance.isCovered || this.figure.isAwaited) return this.scheduleOnce(this.#greet, 0.1);
+    if (NodeManager.Instance.isCovered || this.figure.isAwaited) return this.after(0.1, this.#greet);
     const { taici1, taici2, taici3, taici4, group } = this.lady;
     this.showTilk([taici1, taici2, taici3, taici4][intimacyOf(group).level].split('|')[0]);
   };
@@ -188,8 +188,8 @@ export class UILadyInteract extends BaseUIView {
   /** Shows her line. Without one the bubble closes. */
   showTilk(line = '', animation = 'idle1'): void {
     AudioManager.Instance.stopSoundByName(this.#line);
-    this.unschedule(this.#hush);
-    this.unschedule(this.#greet);
+    this.endTimer(this.#hush);
+    this.endTimer(this.#greet);
     this.#line = line;
     if (!line) return this.#hush();
     const folder = `${BundleDef.R_GameHead}/ladySound/${this.lady.group}/`;
@@ -212,15 +212,15 @@ export class UILadyInteract extends BaseUIView {
   beam(): void {
     // her words stay until they are read
     if (this.chat.node.active) return;
-    this.unschedule(this.#hush);
+    this.endTimer(this.#hush);
     this.figure.act('idle2');
-    this.scheduleOnce(this.#hush, JOY_TIME);
+    this.after(JOY_TIME, this.#hush);
   }
   #say(text: string, animation: string, seconds: number): void {
     this.figure.act(animation);
     this.chat.node.y = this.figure.top + 8;
     this.chat.setChatText(text);
-    this.scheduleOnce(this.#hush, seconds);
+    this.after(seconds, this.#hush);
   }
   #hush = () => {
     this.figure.act('idle');
@@ -282,7 +282,7 @@ export class UILadyInteract extends BaseUIView {
     if (this.currBtnState === eDownPanel.btn) return;
     this.showDownBtnList(eDownPanel.btn);
     this.picker.hide();
-    this.scheduleOnce(this.#announceLive, 0.5);
+    this.after(0.5, this.#announceLive);
   }
   #goLive(): void {
     const { lady } = this;

@@ -107,7 +107,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     this.ladyName.text = name;
     this.head.picture = PanelDef.R_GameHead + head;
     this.#say(GREETING);
-    this.scheduleOnce(this.#hush, BUBBLE_TIME);
+    this.after(BUBBLE_TIME, this.#hush);
     void this.#setStage();
     if (!HaremDataMgr.Instance.getLiveSecondListStateById(group))
       HaremDataMgr.Instance.setLiveSecondListState(group, 1);
@@ -124,7 +124,7 @@ export class UILadyInteract_live extends BaseUIPopup {
     this.stage?.setLiveData(this.lady);
   }
   #say(line: string): void {
-    this.unschedule(this.#hush);
+    this.endTimer(this.#hush);
     this.chat.setChatText(line);
     this.stage?.act('idle1');
     this.stopAudio(GREETING);

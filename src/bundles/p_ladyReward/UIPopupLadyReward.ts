@@ -70,10 +70,10 @@ export class UIPopupLadyReward extends BaseUIPopup {
     const { artificerSpine } = this;
     artificerSpine.figure = figure;
     artificerSpine.play(hello);
-    this.scheduleOnce(() => artificerSpine.play('idle'), HELLO_TIME);
+    this.after(HELLO_TIME, () => artificerSpine.play('idle'));
     const scale = Math.min(SIZE, ROOM / artificerSpine.node.height);
     appear(artificerSpine.node, { from: scale * 0.3, to: scale, seconds: 0.45 });
-    this.scheduleOnce(() => AudioManager.Instance.playSound(line, SOUNDS), 0.5);
+    this.after(0.5, () => AudioManager.Instance.playSound(line, SOUNDS));
   }
   #showParts(type: eLadyPopType): void {
     const joined = type === eLadyPopType.Unlock;

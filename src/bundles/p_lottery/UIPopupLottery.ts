@@ -115,6 +115,6 @@ export class UIPopupLottery extends BaseUIPopup {
     UIHelp.showTip(`恭喜你获取${multiple}倍收益`);
     AudioManager.Instance.playSound('获得奖励', SOUNDS);
     this.#callback?.();
-    this.scheduleOnce(() => this.close(), 0.5);
+    this.after(0.5, () => this.close());
   }
 }

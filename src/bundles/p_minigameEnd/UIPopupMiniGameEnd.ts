@@ -62,7 +62,7 @@ export class UIPopupMiniGameEnd extends BaseUIPopup {
   #credit(reward: number, pay: () => void): void {
     pay();
     if (!reward) return;
-    this.scheduleOnce(() => coinsInto(this.purse, this.endDescribe.node), 0.4);
+    this.after(0.4, () => coinsInto(this.purse, this.endDescribe.node));
     if (this.curType === eMiniGameEndType.ZhengJiuRuYan) UIHelp.showTip(`恭喜获得：${unitConversion(reward)}`);
   }
 

@@ -169,10 +169,10 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   }
   #startHints(): void {
     this.#stopHints();
-    this.schedule(this.#glintAtClue, 4, { delay: HINT_AFTER });
+    this.every(4, this.#glintAtClue, { delay: HINT_AFTER });
   }
   #stopHints(): void {
-    this.unschedule(this.#glintAtClue);
+    this.endTimer(this.#glintAtClue);
   }
   #glintAtClue = (): void => {
     const hidden = [...this.itemList, this.kongtiaoNode].filter((item) => item.active);

@@ -261,15 +261,15 @@ export class plotGame_PoWu extends BaseUIPlotView {
   // ------------------------------------------------------------ the hint
 
   #hintLater(): void {
-    this.schedule(this.#hint, HINT_AFTER);
+    this.every(HINT_AFTER, this.#hint);
   }
   #stopHint(): void {
-    this.unschedule(this.#hint);
+    this.endTimer(this.#hint);
     this.hand.active = false;
   }
   #hint = (): void => {
     if (!this.useItemList.length) return;
-    this.unschedule(this.#hint);
+    this.endTimer(this.#hint);
     const spot = this.itemNodeList.findIndex((_, i) => !this.useItemList.includes(i));
     if (spot >= 0) this.stage.point(this.itemNodeList[spot].child('mark'));
   };

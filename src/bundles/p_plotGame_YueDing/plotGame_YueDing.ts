@@ -73,7 +73,7 @@ export class plotGame_YueDing extends BaseUIPlotView {
     this.money.emitting = false;
     await this.#line(3, eRole.me);
     s.sound('沙子', true);
-    this.scheduleOnce(() => s.stopSound('沙子'), 3);
+    this.after(3, () => s.stopSound('沙子'));
     s.loop(old, 'idle2');
     await this.#line(4, eRole.xm);
     s.loop(old, 'idle');

@@ -60,7 +60,7 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     for (const part of this.#done) this.#showNew(part);
     this.isBuild = this.#done.length > 0;
     this.kongtiao.active = this.#done.includes(wall);
-    this.schedule(this.#showAffordable, 0.5);
+    this.every(0.5, this.#showAffordable);
     // the game was closed while the last part was being repaired
     if (this.#allDone && PlotDataMgr.Instance.CurrEvent === eEventNum.Task2_4) this.#complete();
     else if (this.isBuild || welcome.get().isOver) this.#showPrices();

@@ -70,7 +70,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     for (const coin of this.moneyParent.children) this.#bind(coin, () => this.#pay(coin));
     this.#bind(this.cheese, () => this.#feed());
     this.#bind(this.maozi, (event) => this.#toss(event));
-    this.scheduleOnce(() => this.stage.loop(this.tishiBtn, 'call'), 5);
+    this.after(5, () => this.stage.loop(this.tishiBtn, 'call'));
   }
   override start(): void {
     this.tip.active = true;
@@ -94,7 +94,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     await this.#comeOut(shu1, 1);
     s.sound(THANKS);
     this.qipao.setChatText(THANKS, eBubbleType.One, { who: () => shu1.node, scene: this.node });
-    this.scheduleOnce(() => this.qipao.hideChat(), 5);
+    this.after(5, () => this.qipao.hideChat());
     appear(this.cheese, QUICKLY);
     await this.#throwCoins(shu1, 0, FIRST_COINS);
     this.isOpen = false;

@@ -101,11 +101,11 @@ export class plotGame_chezheng extends BaseUIPlotView {
     this.qipaoList.active = true;
     const cries = this.qipaoList.children;
     for (const [i, cry] of cries.entries()) cry.active = i === this.showQiPaoListIndex;
-    this.scheduleOnce(() => {
+    this.after(1, () => {
       if (!this.isShowQipao) return;
       this.showQiPaoListIndex = (this.showQiPaoListIndex + 1) % cries.length;
       this.#cry();
-    }, 1);
+    });
   }
 
   // ------------------------------------------------------------ in the car

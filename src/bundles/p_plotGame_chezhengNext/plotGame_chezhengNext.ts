@@ -124,9 +124,9 @@ export class plotGame_chezhengNext extends BaseUIPlotView {
     pulse(wanted, 1.3);
     sparkle(wanted);
     this.selectIndex++;
-    this.unschedule(this.#hint);
+    this.endTimer(this.#hint);
     if (this.selectIndex === this.trueList.length) this.stage.run(() => this.#wash());
-    else this.scheduleOnce(this.#hint, HINT_AFTER);
+    else this.after(HINT_AFTER, this.#hint);
   }
   #refuse(wanted: Node): void {
     this.stage.sound('错误');

@@ -93,7 +93,7 @@ export class plotGame_otherStory extends BaseUIPlotView {
     await this.#say(farewell);
     lady.setSlot('tv', 1);
     s.sound('丢出');
-    this.scheduleOnce(() => s.sound('落地'), 1);
+    this.after(1, () => s.sound('落地'));
     await s.play(lady, 'go');
     s.loop(lady, 'idle');
     await this.#say(...last);
@@ -102,8 +102,8 @@ export class plotGame_otherStory extends BaseUIPlotView {
     await s.play(lady, 'up');
     await s.wait(1);
     s.run(() => this.#playOnce(this.downefx));
-    this.scheduleOnce(() => s.sound('火落地'), 1);
-    this.scheduleOnce(() => s.sound('钻进'), 1.5);
+    this.after(1, () => s.sound('火落地'));
+    this.after(1.5, () => s.sound('钻进'));
     await s.play(lady, 'down');
     s.loop(lady, 'idle2');
     await s.move(lady, { x: -208, y: 368, scale: 0.5 }, 1, 'sineInOut');

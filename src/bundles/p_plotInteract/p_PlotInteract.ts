@@ -1,4 +1,4 @@
-import { after, assets, type Label, type Node, pace, type RichText, type Sprite, stopTweens, tween } from '#engine';
+import { assets, gameClock, type Label, type Node, pace, type RichText, type Sprite, stopTweens, tween } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { balanceLines } from '#game/kit/balanceLines';
@@ -163,7 +163,7 @@ export class p_PlotInteract extends BaseUI {
   }
   /** Resolves when the whole text shows; never when another one takes its place. */
   makeRichTextTyper(text: string): Promise<void> {
-    if (this.#type) this.unschedule(this.#type);
+    if (this.#type) this.endTimer(this.#type);
     this.richText.text = '';
     const frames = typedFrames(text);
     return new Promise((resolve) => {
@@ -174,10 +174,10 @@ export class p_PlotInteract extends BaseUI {
         const letters = Math.min(Math.floor(passed / LETTER_TIME + 1e-6), frames.length);
         if (letters) this.richText.text = frames[letters - 1];
         if (letters < frames.length) return;
-        this.unschedule(this.#type!);
+        this.endTimer(this.#type!);
         resolve();
       };
-      this.schedule(this.#type);
+      this.every(0, this.#type);
     });
   }
 
@@ -235,7 +235,7 @@ export class p_PlotInteract extends BaseUI {
     if (this.isClickedGoon) return;
     this.isClickedGoon = true;
     this.forceContinueTalk();
-    after(LOCK_TIME, () => (this.isClickedGoon = false));
+    gameClock.after(LOCK_TIME, () => (this.isClickedGoon = false));
   }
   forceContinueTalk(): void {
     if (this.currMsg) return PlotManager.Instance.completeSceneMsg();

@@ -67,16 +67,16 @@ export class UIPopupRanking extends BaseUIPopup {
     const newcomers = board === eRankingType.NewcomerLeaderboard;
     this.userNewRanking.active = newcomers;
     this.userLevelRanking.active = !newcomers;
-    this.unscheduleAll();
+    this.endTimers();
     for (const line of [...this.itemContent.children]) line.destroy();
     this.scrollView.scrollToTop(0.5);
     const lines = newcomers ? this.#newcomers() : this.#veterans();
     lines.forEach((id, i) => {
-      this.scheduleOnce(() => {
+      this.after(LINE_TIME * i, () => {
         const line = this.itemPref();
         this.itemContent.addChild(line);
         line.get(RankingItem).setData(id, i + 1, board);
-      }, LINE_TIME * i);
+      });
     });
     // goes on if the player turns to the other board meanwhile: the reward's button stands under both
     if (await this.closedAfter(PLACE_TIME)) return;

@@ -36,7 +36,7 @@ export class UIPopupSetting extends BaseUIPopup {
     this.syncHeadList();
   }
   syncHeadList(): void {
-    for (const entry of this.#pending) this.unschedule(entry);
+    for (const entry of this.#pending) this.endTimer(entry);
     for (const old of [...this.headParent.children]) old.destroy();
     this.#pending = Array.from({ length: HEADS }, (_, i) => () => {
       const made = this.protagonistHeadItemPref();
@@ -44,7 +44,7 @@ export class UIPopupSetting extends BaseUIPopup {
       made.get(ProtagonistHeadItem).setData(i + 1, () => this.refreshHeads());
     });
     this.#pending.forEach((entry, i) => {
-      this.scheduleOnce(entry, ENTRY_TIME * (i + 1));
+      this.after(ENTRY_TIME * (i + 1), entry);
     });
   }
   refreshHeads(): void {

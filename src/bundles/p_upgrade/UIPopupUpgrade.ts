@@ -106,7 +106,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     this.syncUpgradeBtnState();
     this.employLabel.text = percent(PlayerFormula.secretaryEarnings() - 1);
     this.companyLabel.text = percent(PlayerFormula.investEarnings() - 1);
-    this.scheduleOnce(() => this.#stopPulse(), 0.1);
+    this.after(0.1, () => this.#stopPulse());
   }
   syncEmployList(): void {
     this.#fill(this.employScrollView, ConfigMgr.Instance.LadyList, (group) => {
@@ -125,7 +125,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
   #fill({ content }: ScrollView, rows: Map<number, unknown>, make: (id: number) => Node): void {
     for (const old of [...content.children]) old.destroy();
     [...rows.keys()].forEach((id, i) => {
-      this.scheduleOnce(() => content.addChild(make(id)), i * ENTRY_TIME);
+      this.after(i * ENTRY_TIME, () => content.addChild(make(id)));
     });
   }
 

@@ -1,7 +1,6 @@
-import { clamp, type Node, type Point, stopTweens, type TouchEvent, tween } from '#engine';
+import { clamp, gameClock, type Node, type Point, stopTweens, type TouchEvent, tween } from '#engine';
 import { randomInt } from '#game/common/chance';
 import { fromPool } from '#game/common/Pool';
-import { PromiseUtil } from '#game/common/PromiseUtil';
 import { GlobalData } from '#game/data/GlobalData';
 import { APFCarPart } from './APFCarPart.ts';
 import { CarPartPathNames, HALF_WIDTHS, nextTier } from './carParts.ts';
@@ -42,7 +41,7 @@ export class Crane {
     const { view } = this;
     if (this.#bringing || this.curCarPart) return;
     this.#bringing = true;
-    await PromiseUtil.wait(delay + 0.01);
+    await gameClock.wait(delay + 0.01);
     const tier = nextTier(GlobalData.SynthesisHighestCarPart, randomInt(0, 9));
     const part = await fromPool(CarPartPathNames[tier - 1], view);
     this.#bringing = false;

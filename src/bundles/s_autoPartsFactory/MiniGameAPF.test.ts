@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app, assets, gameTime, Label, type Point } from '#engine';
+import { app, assets, gameClock, Label, type Point } from '#engine';
 import { RigidBody } from '#engine/physics';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
@@ -219,7 +219,7 @@ test('the run goes on if the player makes room while the popup of the full bin l
   await open();
   const part = put(1, { x: 200, y: view.brim.y + 50 });
   part.node.get(RigidBody).type = 'static';
-  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1.8));
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameClock.wait(1.8));
   await player.until(() => UIManager.Instance.readyUI === PanelDef.P_APFGameFail, 4);
   part.node.destroy();
   await player.wait(3);
@@ -312,7 +312,7 @@ test('a full bin ends no run while the popup of the golden car loads or is open'
   await player.until(() => tiers()[0] === 13, 5);
   const body = put(1, { x: 200, y: view.brim.y + 50 }).node.get(RigidBody);
   body.type = 'static';
-  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1.8));
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameClock.wait(1.8));
   await player.until(() => isOpen(PanelDef.P_APFGameWin), 5);
   await player.wait(2.5);
   await player.tap('nextLevel');

@@ -224,7 +224,7 @@ export class MiniGameAPF extends BaseUIView {
     const made = lyingParts(this.colliderWarehouse).find((part) => part.curCarPart === tier - 1);
     if (made) celebrate(this.node, made.node);
     this.#full = 0; // the run can't be lost meanwhile
-    this.scheduleOnce(this.#endWait, WIN_DELAY);
+    this.after(WIN_DELAY, this.#endWait);
   }
   /** One function for all: a part that wins the next level meanwhile begins the wait anew. */
   #endWait = () => {

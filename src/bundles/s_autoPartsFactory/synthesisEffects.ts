@@ -1,6 +1,5 @@
-import { ClipPlayer, clip, type Node, type Point, type Prefab, particles, sprite, tween } from '#engine';
+import { ClipPlayer, clip, gameClock, type Node, type Point, type Prefab, particles, sprite, tween } from '#engine';
 import { fromPool, Pool } from '#game/common/Pool';
-import { PromiseUtil } from '#game/common/PromiseUtil';
 import { addBurst } from '#game/kit/celebration';
 import { bright } from '#game/kit/style';
 import { art } from './places.ts';
@@ -43,7 +42,7 @@ export async function flare(kind: eSynthesisEffectPath, bin: Node, { x, y }: Poi
   light.setPosition(x, y);
   bin.addChild(light);
   light.get(ClipPlayer).play();
-  await PromiseUtil.wait(LENGTH);
+  await gameClock.wait(LENGTH);
   Pool.put(path, light);
 }
 

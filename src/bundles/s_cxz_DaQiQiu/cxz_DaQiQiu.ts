@@ -186,7 +186,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     bullet.position = sight.placeUnder(this.SceneArrs[eScene.content]);
     this.zidanNum--;
     void this.playSound('开枪音效');
-    this.scheduleOnce(() => this.#testHit(bullet), 0.18);
+    this.after(0.18, () => this.#testHit(bullet));
   }
   #testHit(bullet: Node): void {
     const marker = bullet.child('hit');
@@ -201,16 +201,16 @@ export class cxz_DaQiQiu extends BaseUIView {
       this.face.queue('idle', true);
       void this.playSound('气球打中女人');
     }
-    this.scheduleOnce(() => marker.destroy(), 0.08);
-    this.scheduleOnce(() => {
+    this.after(0.08, () => marker.destroy());
+    this.after(0.25, () => {
       bullet.destroy();
       this.#goOn();
-    }, 0.25);
+    });
   }
   #pop(balloon: Node): void {
     balloon.get(ClipPlayer).play('qiusui');
     void this.playSound('气球爆炸');
-    this.scheduleOnce(() => balloon.destroy(), 0.25);
+    this.after(0.25, () => balloon.destroy());
     this.ArrQiQiuNodes.splice(this.ArrQiQiuNodes.indexOf(balloon), 1);
     // multiplied by 4.1, at the end of level 2, the value would be inexact and read 409万9999
     const value = this.qiqiujiazhi + (this.qiqiujiazhi / 10) * this.qiqiujishashu;
@@ -235,7 +235,7 @@ export class cxz_DaQiQiu extends BaseUIView {
     reward.scale = 0.5;
     tween(reward).by(0.25, { y: 50 }, 'sineOut').start();
     tween(reward).to(0.2, { scale: size }, 'backOut').delay(0.6).to(0.2, { scale: 0 }, 'backIn').start();
-    this.scheduleOnce(() => reward.destroy(), 1);
+    this.after(1, () => reward.destroy());
   }
   /** After each shot: the next level, or more bullets. */
   #goOn(): void {
@@ -244,11 +244,11 @@ export class cxz_DaQiQiu extends BaseUIView {
       banner.active = true;
       banner.get(ClipPlayer).play('ndbs');
       void this.playSound('难度升级');
-      this.scheduleOnce(() => {
+      this.after(1, () => {
         if (this.nowNum > this.minNum) this.nowNum--;
         this.chongzhi();
         banner.active = false;
-      }, 1);
+      });
     }
     if (this.zidanNum <= 0) this.#popUp(eScene.tanchuang1);
   }

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { app, assets, gameTime, Label, type Node, RichText } from '#engine';
+import { app, assets, gameClock, Label, type Node, RichText } from '#engine';
 import { BackpackDataMgr } from '#game/data/BackpackDataMgr';
 import { eTaskLoopType } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
@@ -145,7 +145,7 @@ test('leaving while the reward dialog loads keeps the catch, and the dialog stay
   await open();
   await player.tap('btn1');
   await player.wait(0.5);
-  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1));
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameClock.wait(1));
   await player.until(() => UIManager.Instance.readyUI === PanelDef.P_GameReward);
   await player.tap('backBtn');
   await player.wait(2);

@@ -1,7 +1,7 @@
 import {
-  after,
   assets,
   ClipPlayer,
+  gameClock,
   type Node,
   Particles,
   type Skeleton,
@@ -124,7 +124,7 @@ export class cxz_YuChang2 extends BaseUIView {
   }
   #fishFive(): void {
     this.isCanMove = false;
-    for (let i = 0; i < 5; i++) after(i * 0.1, countForTasks);
+    for (let i = 0; i < 5; i++) gameClock.after(i * 0.1, countForTasks);
     void this.playSound('五连捞');
     void this.jiangli2();
   }
@@ -136,7 +136,7 @@ export class cxz_YuChang2 extends BaseUIView {
     if (!this.isValid) return;
     countForTasks();
     this.#pull(pictures[0]);
-    this.scheduleOnce(() => this.#show(1), 1);
+    this.after(1, () => this.#show(1));
   }
   async jiangli2(): Promise<void> {
     const [first, ...others] = await this.#hook(catchFive());
@@ -150,8 +150,8 @@ export class cxz_YuChang2 extends BaseUIView {
         this.#splash(i + 1);
       });
     });
-    coming.complete(() => this.scheduleOnce(() => this.#show(5), 0.5));
-    this.scheduleOnce(() => this.#bite(first), 1.5 - BITE);
+    coming.complete(() => this.after(0.5, () => this.#show(5)));
+    this.after(1.5 - BITE, () => this.#bite(first));
   }
   /** Saves the catch at once. */
   #hook(rewards: Caught[]): Promise<string[]> {
@@ -167,7 +167,7 @@ export class cxz_YuChang2 extends BaseUIView {
 
   #bite(picture: string): void {
     this.ganzi.play(`bite${this.yuGanId}`, false);
-    this.scheduleOnce(() => this.#pull(picture), BITE);
+    this.after(BITE, () => this.#pull(picture));
   }
   /** The first item flies out of the water and hangs on the bent rod. */
   #pull(picture: string): void {

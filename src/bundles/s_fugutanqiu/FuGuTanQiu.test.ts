@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { after } from '#engine';
+import { gameClock } from '#engine';
 import { RigidBody } from '#engine/physics';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
@@ -166,7 +166,7 @@ test('without balls more are offered for a video, each time the player wants to 
 
 test.each([0.5, 4])('balls bought with none left, by a video of %f s, can be shot at once', async (seconds) => {
   await open({ fugutanqiuBallCount: 1 });
-  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void after(seconds, () => done(true)));
+  vi.spyOn(DataCtrl, 'watchVideo').mockImplementation((done) => void gameClock.after(seconds, () => done(true)));
   drop(balls()[0], 2);
   await player.until(() => tips.length);
   await player.tap('purchaseBtn');

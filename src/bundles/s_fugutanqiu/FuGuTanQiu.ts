@@ -162,13 +162,13 @@ export class FuGuTanQiu extends BaseUIView {
       this.recycleBall(ball, touched);
       void this.playSound('漩涡');
       this.#bump(touched);
-      this.scheduleOnce(() => this.#split(), 0.3);
+      this.after(0.3, () => this.#split());
     } else if (name === 'ball_clubs') {
       if (state !== Ready) return;
       ball.LuckyBallType = CollClub;
       ball.body.set({ velocity: { x: 0, y: this.vigorSpeed }, angularVelocity: this.vigorSpeed / 10, gravityScale: 1 });
       this.colliderEffect.active = true;
-      this.scheduleOnce(() => (this.colliderEffect.active = false), 0.1);
+      this.after(0.1, () => (this.colliderEffect.active = false));
     } else if (name === 'warewall') this.#comeBack(ball);
     else if (name === 'barrier' || name === 'wall') this.#knock(touched);
   }
@@ -184,7 +184,7 @@ export class FuGuTanQiu extends BaseUIView {
     if (this.isPlayingColliderSound) return;
     this.isPlayingColliderSound = true;
     void this.playSound('球碰撞');
-    this.scheduleOnce(() => (this.isPlayingColliderSound = false), 0.12);
+    this.after(0.12, () => (this.isPlayingColliderSound = false));
   }
 
   #bump(touched: Node): void {
@@ -244,10 +244,10 @@ export class FuGuTanQiu extends BaseUIView {
   /** The last of the three balls ends the shot, which costs one ball. */
   syncVortexState(shot: number): void {
     this.#addBalls(-1);
-    this.scheduleOnce(() => {
+    this.after(1, () => {
       this.#restartAfter(shot);
       this.vortexBallCount = 0;
-    }, 1);
+    });
   }
 
   async checkReward(floor: Node, state: eLuckyBallState): Promise<void> {
@@ -258,7 +258,7 @@ export class FuGuTanQiu extends BaseUIView {
     await settled;
     if (this.cancelPromises) return;
     if (state === CollVortex) return this.#countSplitBall(shot);
-    this.scheduleOnce(() => this.#restartAfter(shot), 1);
+    this.after(1, () => this.#restartAfter(shot));
   }
 
   // ------------------------------------------------------------ the stock of balls

@@ -51,7 +51,7 @@ export class Pockets {
     if (!this.table.isLastBall) return UIHelp.showTip('银钱耗尽，后面要加油咯！');
     UIHelp.showTip('银钱耗尽，快去赚钱吧');
     // the player may buy balls meanwhile
-    this.table.scheduleOnce(() => this.table.isLastBall && this.table.close(), 1);
+    this.table.after(1, () => this.table.isLastBall && this.table.close());
   }
   /** Animates the price: a prize jumps, a fine shakes. So does the highest prize when a ball has just missed it. */
   #animatePrice(pocket: Node, prize: number): void {
@@ -67,7 +67,7 @@ export class Pockets {
         .start();
     } else {
       // after the girl's cheer
-      table.scheduleOnce(() => void table.playSound('扣钱'), 0.6);
+      table.after(0.6, () => void table.playSound('扣钱'));
       shake(sum);
     }
     const pockets = this.#pockets;

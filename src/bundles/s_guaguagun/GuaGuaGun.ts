@@ -116,7 +116,7 @@ export class GuaGuaGun extends BaseUIView {
   }
   override onEnable(): void {
     const line = '每次进入滚西瓜后2-5秒随机播放一次';
-    this.scheduleOnce(() => this.keeper.speak(line, '滚到哪块，\n就拿哪块！', 3), randomInt(2, 4));
+    this.after(randomInt(2, 4), () => this.keeper.speak(line, '滚到哪块，\n就拿哪块！', 3));
   }
   /** If the player leaves early, the throw is paid. */
   override onDestroy(): void {
@@ -264,7 +264,7 @@ export class GuaGuaGun extends BaseUIView {
     this.rollDeltaTime = 0;
     this.#body.velocity = { x: 0, y: 0 };
     this.stopMoving = true;
-    this.scheduleOnce(() => {
+    this.after(1, () => {
       const missed = !this.touchPlank && !this.#under.size && !this.keeper.touchGirlRange;
       const hardlyRolled = this.#wayFromRest < 2 * MELON.radius;
       this.resetGuaGuaState();
@@ -273,7 +273,7 @@ export class GuaGuaGun extends BaseUIView {
       // who only taps would never learn to hold, and lose all tries
       this.tipNode.active = hardlyRolled && this.canTouchBall && !this.startTouching;
       if (missed) this.keeper.speak('没中奖', '哎呀，\n没滚到！', 1.2);
-    }, 1);
+    });
   }
   resetGuaGuaState(): void {
     this.#payUnder();

@@ -37,21 +37,21 @@ export class Keeper {
     this.syncGirlSpineAnim('go2', false);
     void scene.playSound('西瓜击中椅子播放');
     tween(scene.chair).to(0.07, { angle: -16 }).to(0.1, { angle: 11 }).to(0.3, { angle: 0 }, 'backOut').start();
-    scene.scheduleOnce(() => {
+    scene.after(0.97, () => {
       this.syncGirlSpineAnim('idle2', true);
       scene.girlCollider.active = true;
       scene.say.x = CHAIR.x + HOP - SPEECH;
       this.speak('西瓜击中女人', '我的椅子！', 1.6);
-    }, 0.97);
+    });
   }
   hitGirl(smash: () => void): void {
     if (this.touchGirlRange) return;
     this.touchGirlRange = true;
     this.syncGirlSpineAnim('touch', false);
     this.speak('西瓜击中女人', '哎哟喂！', 1.2);
-    this.scene.scheduleOnce(() => {
+    this.scene.after(0.43, () => {
       this.syncGirlSpineAnim('idle2', true);
       smash();
-    }, 0.43);
+    });
   }
 }

@@ -1,4 +1,4 @@
-import { after, assets, type ControlEvent, type Node, type Prefab, stopTweens, tween } from '#engine';
+import { assets, type ControlEvent, gameClock, type Node, type Prefab, stopTweens, tween } from '#engine';
 import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { ButtonFace } from '#game/kit/ButtonFace';
@@ -171,7 +171,7 @@ export class UIGuaGuaLe extends BaseUIView {
     const pay = this.#hidden.get(cell) ?? PlayerDataMgr.Instance.sendCash(amount);
     this.#hidden.delete(cell);
     // also if the player has left the shop by then
-    after(0.5, () => {
+    gameClock.after(0.5, () => {
       pay();
       UIHelp.showTip(`获得${amount}两`);
     });

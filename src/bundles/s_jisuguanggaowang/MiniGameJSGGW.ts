@@ -98,7 +98,7 @@ export class MiniGameJSGGW extends BaseUIView {
   }
   startGameCarEnter(): void {
     this.traffic.addCarToMovingList();
-    this.scheduleOnce(() => this.traffic.addCarToMovingList(), SECOND_CAR);
+    this.after(SECOND_CAR, () => this.traffic.addCarToMovingList());
   }
 
   @clickSound()
@@ -118,7 +118,7 @@ export class MiniGameJSGGW extends BaseUIView {
     this.choice.sendoutCount++;
     this.choice.syncCard2RemainingTimes();
     this.playDealerHandAnim();
-    this.scheduleOnce(() => this.clickPlayingCards(), RELEASE);
+    this.after(RELEASE, () => this.clickPlayingCards());
   }
   onTouchEnd(): void {
     this.rhythm.release();

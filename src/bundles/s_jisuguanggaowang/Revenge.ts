@@ -64,7 +64,7 @@ export class Revenge {
     gameMask.active = effect.active = true;
     play();
     AudioManager.Instance.playSound(sound, SOUNDS);
-    view.scheduleOnce(() => this.#strike(word), hit);
+    view.after(hit, () => this.#strike(word));
     if (await view.closedAfter(seconds)) return;
     // the cars share this mask: the first driver who is done removes it
     gameMask.active = effect.active = false;

@@ -88,7 +88,7 @@ export class Ultimate {
     const { view } = this;
     // one timer for each flyer: with a repeated one the delays of late frames would add up
     for (let i = 0; i < CARDS; i++)
-      view.scheduleOnce(() => void view.fling(view.ultimateCards, { angle: 180, scale: 3 }), PACE * i);
+      view.after(PACE * i, () => void view.fling(view.ultimateCards, { angle: 180, scale: 3 }));
   }
   async #leaveHero(): Promise<boolean> {
     const { view } = this;

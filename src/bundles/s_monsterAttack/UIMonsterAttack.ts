@@ -135,7 +135,7 @@ export class UIMonsterAttack extends BaseUIView {
     const begin = () => {
       this.gameMove = true;
       this.dragHint.active = !this.water.hasDragged;
-      level.scheduleOnce(() => this.waves.attackBatch(), 4);
+      level.after(4, () => this.waves.attackBatch());
     };
     NodeManager.Instance.whenSeen(level, () => this.#slideBanner(begin));
   }
@@ -259,10 +259,10 @@ export class UIMonsterAttack extends BaseUIView {
     const won = this.setLevel;
     this.setLevel = Math.min(won + 1, ConfigMgr.Instance.GetAllLevelCount());
     // the water goes on while he rejoices
-    this.level!.scheduleOnce(() => {
+    this.level!.after(ENDING.win, () => {
       GameEvent.sendEvent(`MonsterAttack_Win_${won}`);
       this.gameStop();
-    }, ENDING.win);
+    });
     this.#end('win');
   }
   #lose(): void {

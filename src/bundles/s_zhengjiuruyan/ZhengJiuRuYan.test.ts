@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { assets, gameTime, Sprite } from '#engine';
+import { assets, gameClock, Sprite } from '#engine';
 import { DataCtrl } from '#game/actions/DataCtrl';
 import { GameDataMgr } from '#game/data/GameDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -108,7 +108,7 @@ test('leaving while the transition to a new game loads opens no new game', async
   game.timeFrm = 1;
   await player.until(() => player.sees('restartBtn'), 3);
   await player.wait(0.6);
-  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameTime(1));
+  vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameClock.wait(1));
   await player.tap('restartBtn');
   await player.tap('back');
   await player.wait(3);

@@ -134,10 +134,10 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     xqs.setPosition(41, -151);
     nv1.active = true;
     nv2.active = false;
-    this.scheduleOnce(() => {
+    this.after(5, () => {
       nv1.active = false;
       nv2.active = true;
-    }, 5);
+    });
   }
 
   #call(text: string): void {
@@ -210,7 +210,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
     this.#call(FREE);
     // the balls burst one after the other
     for (let step = 0; step < 8; step++)
-      this.scheduleOnce(() => void AudioManager.Instance.playCommunalSound(stepName(step)), step * 0.07);
+      this.after(step * 0.07, () => void AudioManager.Instance.playCommunalSound(stepName(step)));
   }
   #playAgain(): void {
     const { directAccess } = this;
@@ -218,7 +218,7 @@ export class ZhengJiuRuYan extends BaseUIView implements RescueScene {
       this.close();
       void UIManager.Instance.showUI(PanelDef.S_Zhengjiuruyan, false, (scene) => {
         scene.directAccess = directAccess;
-        scene.scheduleOnce(() => scene.startGame(), 0.5);
+        scene.after(0.5, () => scene.startGame());
       });
     };
     void UIManager.Instance.showUI(PanelDef.T_TransitionLayer, false, (curtain) =>

@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { assets, gameTime } from '#engine';
+import { assets, gameClock } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
@@ -97,7 +97,7 @@ test('a watched video skips to the house', async () => {
 test('skipping the scene while its pictures load causes no errors later', async () => {
   const warned = vi.spyOn(console, 'warn');
   await open();
-  vi.spyOn(assets, 'preload').mockImplementation(() => gameTime(9));
+  vi.spyOn(assets, 'preload').mockImplementation(() => gameClock.wait(9));
   await player.wait(5);
   await player.tap('jumpBtn');
   await player.wait(12);

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
-import { assets, gameTime } from '#engine';
+import { assets, gameClock } from '#engine';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -123,7 +123,7 @@ test('the storyteller does not talk over the list of levels that was opened whil
   await enter();
   const load = assets.load.bind(assets);
   vi.spyOn(assets, 'load').mockImplementation(async (name) => {
-    await gameTime(0.3);
+    await gameClock.wait(0.3);
     return load(name);
   });
   await player.tap('buttons/storyteller');

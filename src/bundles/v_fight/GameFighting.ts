@@ -1,6 +1,5 @@
-import { app, type Label, type Node, type Skeleton, tween } from '#engine';
+import { app, type Label, type Node, type Skeleton, tween, wallClock } from '#engine';
 import { BundleDef } from '#game/BundleDef';
-import { wallClock } from '#game/common/wallClock';
 import { FightDataMgr } from '#game/data/FightDataMgr';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -200,9 +199,9 @@ export class GameFighting extends Arena {
   }
   /** The game is in the foreground again: the rival goes on when the player can defend himself. */
   #goOn(): void {
-    this.scheduleOnce(() => {
+    this.after(THUMBS_BACK, () => {
       if (this.#bossAttacks) this.#startTimer();
-    }, THUMBS_BACK);
+    });
   }
   #hitPlayer(): void {
     void showHarm(this.content, 'player', this.bossHarm);

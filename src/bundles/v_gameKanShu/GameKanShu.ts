@@ -173,7 +173,7 @@ export class GameKanShu extends BaseUIOnHook {
   syncKanshuAction(): void {
     const animation = this.chopAnimation;
     if (!this.toolJiSuAction) return void this.chop(animation);
-    for (const turn of [1, 2, 3]) this.scheduleOnce(() => void this.chop(animation), turn * this.pressTime);
+    for (const turn of [1, 2, 3]) this.after(turn * this.pressTime, () => void this.chop(animation));
   }
   async chop(animation: string): Promise<void> {
     const axe = await this.creAxeState();

@@ -203,12 +203,12 @@ export class GameLobby extends BaseUIView {
     this.renderGameLobby();
     this.columns.dawuwuSyncState(false);
     const revealed = this.notNewStep;
-    this.scheduleOnce(() => {
+    this.after(1, () => {
       // in case the player left before the columns appeared
       this.columns.reveal();
       if (revealed) EventCenter.postEvent(EventController.GAME_HUD_TASKBAR_LOOP_INFORM, true);
       if (this.notNewStep) this.columns.dawuwuSyncState(true);
-    }, 1);
+    });
   }
 
   /** Updates what may have changed while the player was elsewhere. */
@@ -262,7 +262,7 @@ export class GameLobby extends BaseUIView {
     this.instFinished = true;
     this.guideSpine.active = false;
     if (upgraded) this.guides.syncForceGuide();
-    else this.scheduleOnce(() => this.guides.syncForceGuide(), 0.5);
+    else this.after(0.5, () => this.guides.syncForceGuide());
   }
 
   /** Another view opens. */
@@ -273,7 +273,7 @@ export class GameLobby extends BaseUIView {
   }
   backLobbyState(): void {
     // a closing view also shows the lobby, which schedules the same call: it still runs once
-    this.scheduleOnce(this.tellStory, 1);
+    this.after(1, this.tellStory);
     this.inGameLobby = true;
     this.#catchUp();
     void this.garage.tidy();

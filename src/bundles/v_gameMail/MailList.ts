@@ -24,10 +24,10 @@ export class MailList extends Component {
     this.mails = MailDataMgr.Instance.getMailList();
     const top = this.mails.find((mail) => (id < 0 ? !mail.isRead : mail.id === id));
     const inOrder = top ? [top, ...this.mails.filter((mail) => mail !== top)] : [...this.mails];
-    this.unscheduleAll();
+    this.endTimers();
     this.content.destroyChildren();
     inOrder.forEach((mail, i) => {
-      this.scheduleOnce(() => this.content.addChild(this.mailItem()).get(MailItem).setData(mail.id), ROW_TIME * i);
+      this.after(ROW_TIME * i, () => this.content.addChild(this.mailItem()).get(MailItem).setData(mail.id));
     });
   }
 }

@@ -76,7 +76,7 @@ export class MailTalkManager extends Component {
 
   async initMailTalk(): Promise<void> {
     const mail = MailManager.Instance;
-    this.unscheduleAll();
+    this.endTimers();
     this.scrollView.content.destroyChildren();
     this.npcDes = this.playerDes = NOTHING;
     this.talkType = eTalkType.DialogueStart;
@@ -309,8 +309,8 @@ export class MailTalkManager extends Component {
   }
   adjustListRolling(): void {
     if (this.winkTalkList) return this.scrollView.scrollToBottom();
-    this.scheduleOnce(() => {
+    this.after(0.1, () => {
       if (this.scrollView.content.children.length > 3) this.scrollView.scrollToBottom(0.5);
-    }, 0.1);
+    });
   }
 }

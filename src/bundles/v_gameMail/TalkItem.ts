@@ -1,5 +1,14 @@
-import { assets, Component, type Label, type Node, type RichText, type Sprite, stopTweens, tween } from '#engine';
-import { wallClock } from '#game/common/wallClock';
+import {
+  assets,
+  Component,
+  type Label,
+  type Node,
+  type RichText,
+  type Sprite,
+  stopTweens,
+  tween,
+  wallClock,
+} from '#engine';
 import { balanceLines } from '#game/kit/balanceLines';
 import { coinsInto } from '#game/widgets/coinsInto';
 import { type ChatItem, LONGEST } from './ChatItem.ts';

@@ -1,5 +1,5 @@
 // Components of the post that no screen carries at the moment.
-import { after, type Button, Component, Label, type Node, tween } from '#engine';
+import { type Button, Component, gameClock, Label, type Node, tween } from '#engine';
 import { MailDataMgr } from '#game/data/MailDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -43,7 +43,7 @@ export class MailMsgController extends Component {
     GameEvent.sendEvent('feige_click_pie');
     this.letterGuide.active = false;
     tween(this.banknote).to(0.3, { scale: 2, opacity: 255 }, 'backOut').start();
-    after(0.55, () => PlayerDataMgr.Instance.setGemCount(GIFT));
+    gameClock.after(0.55, () => PlayerDataMgr.Instance.setGemCount(GIFT));
     this.#announce('获得一万两');
     this.letterTips.opacity = 0;
     this.letterTips.active = true;

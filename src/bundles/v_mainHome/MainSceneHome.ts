@@ -92,12 +92,12 @@ export class MainSceneHome extends BaseUIFreeView {
     appear(line, { from: 0.5, seconds: 0.22 });
     girl.play(faces[k]);
     const before = this.#ends.get(girl);
-    if (before) this.unschedule(before);
+    if (before) this.endTimer(before);
     const end = () => {
       girl.play('idle');
       line.active = false;
     };
     this.#ends.set(girl, end);
-    this.scheduleOnce(end, SPEAKING);
+    this.after(SPEAKING, end);
   }
 }

@@ -14,10 +14,10 @@ export class HomeDoor extends Component {
     this.#again(5);
   }
   #again(seconds: number): void {
-    this.scheduleOnce(() => {
+    this.after(seconds, () => {
       this.#swing();
       this.#again(randomInt(3, 7));
-    }, seconds);
+    });
   }
   #swing(): void {
     this.node.tryGet(Skeleton)?.play(random() < 0.5 ? 'idle' : 'stop');

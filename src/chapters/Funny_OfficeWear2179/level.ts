@@ -45,7 +45,7 @@ export class level_Funny_OfficeWear2179 extends levelbase {
     for (const { items } of PAIRS) for (const one of [this.spine_girl, this.spine_boy]) one.wear([], items);
     this.spine_boy.wear([], FACES);
     void this.say('tc_1');
-    this.scheduleOnce(() => this.update_Round(), 2.5);
+    this.after(2.5, () => this.update_Round());
   }
   #arms(alphas: readonly number[]): void {
     for (const [set, arms] of ARMS.entries())

@@ -1,4 +1,4 @@
-import { after, app, Emitter, type Listener, warn } from '#engine';
+import { app, Emitter, gameClock, type Listener, warn } from '#engine';
 import { isPlain } from '#game/common/collections';
 
 /** A record that is saved as JSON under one key. Unknown fields are kept. */
@@ -33,7 +33,7 @@ export class BaseModel<T extends object> {
 
   trySave(): void {
     if (!this.waiting) return this.save();
-    after(1, () => {
+    gameClock.after(1, () => {
       this.waiting = false;
       this.trySave();
     });

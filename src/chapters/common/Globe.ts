@@ -77,7 +77,7 @@ export class Globe {
 
   /** Calls `then` when the sound has played out, or after two seconds if there is none. */
   changeAudio(level: levelbase, id: number | undefined, then: () => void): void {
-    level.scheduleOnce(() => then(), (id !== undefined && sound.length(id)) || SILENT_SECONDS);
+    level.after((id !== undefined && sound.length(id)) || SILENT_SECONDS, () => then());
   }
 
   // ------------------------------------------------------------ no screen uses these at present

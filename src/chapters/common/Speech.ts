@@ -131,7 +131,7 @@ export class Speech {
       call();
       if (!arrCalls[i].length) this.#hide(i, heard || muted === null ? linger : 0);
     };
-    level.scheduleOnce(end, this.lengthOf(voice));
+    level.after(this.lengthOf(voice), end);
     if (!heard) return;
     void level.playSound(voice);
     this.#heard.set(voice, { end, since: app.time, bubble: i });
@@ -155,7 +155,7 @@ export class Speech {
     const close = () => {
       if (bubble && !isOpen()) bubble.active = false;
     };
-    if (linger) this.level.scheduleOnce(close, linger);
+    if (linger) this.level.after(linger, close);
     else close();
   }
 
@@ -178,8 +178,8 @@ export class Speech {
   voiceStopped(voice: string): void {
     const line = this.#heard.get(voice);
     if (!line) return;
-    this.level.unschedule(line.end);
-    this.level.scheduleOnce(line.end, Math.max(0, SILENT_SECONDS - (app.time - line.since)));
+    this.level.endTimer(line.end);
+    this.level.after(Math.max(0, SILENT_SECONDS - (app.time - line.since)), line.end);
   }
 
   #skippedAt = Number.NEGATIVE_INFINITY;

@@ -1,4 +1,4 @@
-import { app, Component, type Node, type Point, Skeleton, sound, type TouchEvent, tween } from '#engine';
+import { app, Component, type Node, type Point, Skeleton, sound, type TouchEvent, tween, wallClock } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -119,10 +119,6 @@ export abstract class levelbase extends Component {
   addTimeByAd(): void {
     this.timeFrm += this.addTime;
   }
-  /** Wall-clock time, which goes on behind popups. `stage.wait` stands still with the game. */
-  override wait(seconds: number): Promise<void> {
-    return new Promise((resolve) => void app.host.setTimer(() => this.isValid && resolve(), seconds));
-  }
 
   // ------------------------------------------------------------ beginning and end
 
@@ -194,7 +190,7 @@ export abstract class levelbase extends Component {
     if (cheers) this.#cheer();
     if (toast) UIHelp.showTip(toast);
     if (shared) this.sharedSound(shared);
-    this.scheduleOnce(() => (won ? this.gamevictory() : this.gamefail()), after);
+    this.after(after, () => (won ? this.gamevictory() : this.gamefail()));
   }
   gamevictory(): void {
     console.log('游戏成功');
@@ -366,10 +362,11 @@ export abstract class levelbase extends Component {
   }
   /** Resolves with the sound's id when it has played out, never if it was stopped; with sound off after two seconds. */
   playSound(name: string, loop = false, volume?: number): Promise<number | undefined> {
-    if (!GameStorage.Instance.getSoundSwitchState()) return this.wait(SILENT_SECONDS).then(() => undefined);
+    if (!GameStorage.Instance.getSoundSwitchState())
+      return new Promise((resolve) => void wallClock.after(SILENT_SECONDS, () => this.isValid && resolve(undefined)));
     if (loop && this.soundIds.has(name)) return new Promise(() => {});
     const id = sound.effect(this.#path(name), { loop, volume });
-    if (!id) return new Promise((resolve) => this.scheduleOnce(() => resolve(undefined), SILENT_SECONDS));
+    if (!id) return new Promise((resolve) => this.after(SILENT_SECONDS, () => resolve(undefined)));
     this.soundIds.set(name, id);
     return new Promise(
       (resolve) => void sound.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id)),

@@ -30,7 +30,7 @@ class BubbleWatch extends Component {
   #seen = new Map<string, number>();
 
   override start(): void {
-    this.schedule(this.#look, LOOK_INTERVAL);
+    this.every(LOOK_INTERVAL, this.#look);
   }
   #look = (): void => {
     const mainView = UIManager.Instance.getUIByName(PanelDef.V_ChapterMain);
@@ -53,7 +53,7 @@ class VerdictWatch extends Component {
   #looks = Number.NEGATIVE_INFINITY;
 
   override start(): void {
-    this.schedule(this.#look, LOOK_INTERVAL);
+    this.every(LOOK_INTERVAL, this.#look);
     app.screen.onCapture('touch-end', () => (this.#looks = 0), this);
   }
   #look = (): void => {

@@ -81,6 +81,6 @@ export class TouchFeedback extends Component {
     void AudioManager.Instance.playSoundHanzi('点击');
     const lean = Math.min(5, 900 / thing.worldBox().height);
     shake(thing, [0.06, lean], [0.1, -lean], [0.08, lean / 2], [0.06, 0]);
-    this.scheduleOnce(() => this.#wiggling.delete(thing), COOLDOWN);
+    this.after(COOLDOWN, () => this.#wiggling.delete(thing));
   }
 }

@@ -234,7 +234,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     await this.#draw();
     if (this.isClosing) return;
     s.show(this.jinBiYu);
-    this.scheduleOnce(() => s.hide(this.jinBiYu), 3);
+    this.after(3, () => s.hide(this.jinBiYu));
     await this.play_tipStr2('爆金币');
     if (!this.isClosing) await this.play_tipStr2('朕自己画，省下一大笔银子');
   }

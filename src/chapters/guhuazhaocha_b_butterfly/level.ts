@@ -81,7 +81,7 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
     const knock = () => this.sharedSound('敲门声');
     if (HanZiDataMgr.Instance.IsQiaoMen) this.spine_boy.onEvent((event) => event === 'attack' && knock());
     else knock();
-    this.scheduleOnce(() => this.kaichang(), 2);
+    this.after(2, () => this.kaichang());
   }
   async kaichang(): Promise<void> {
     await this.say('tc_1');
@@ -168,10 +168,10 @@ export class level_guhuazhaocha_b_butterfly extends ChoiceLevel {
   protected override async do_tool_ani2(key: string): Promise<void> {
     if (!(key in AT_WORK)) return;
     const [sound, more = 0, apart = 0] = AT_WORK[key];
-    for (let i = 0; i <= more; i++) this.scheduleOnce(() => void this.playSound(sound), i * apart);
+    for (let i = 0; i <= more; i++) this.after(i * apart, () => void this.playSound(sound));
     if (key === '6a') {
-      this.scheduleOnce(() => this.view_slot('chi', false), 0.1);
-      this.scheduleOnce(() => this.view_slot('chi3', true), 1);
+      this.after(0.1, () => this.view_slot('chi', false));
+      this.after(1, () => this.view_slot('chi3', true));
     }
     this.view_target(key);
     await this.stage.wait(1);

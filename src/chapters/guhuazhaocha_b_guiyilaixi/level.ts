@@ -131,13 +131,13 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
     hammer.get(ClipPlayer).play();
     void this.playSound('砸墙');
     this.view_root2('lizi_wall');
-    this.scheduleOnce(() => {
+    this.after(1, () => {
       crack.active = false;
       piece.isback = true;
       piece.back();
       this.view_root2('4a');
       this.view_target('4');
-    }, 1);
+    });
   }
   uncover(sheet: Node): void {
     this.useUp(sheet);
@@ -186,10 +186,10 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
       this.view_root2('2', false);
     } else if (part === '4') {
       show('lizi_4');
-      this.scheduleOnce(() => {
+      this.after(0.3, () => {
         this.view_root2('4a', false);
         show('fail_4');
-      }, 0.3);
+      });
     } else if (part === '8') {
       show('lizi_8', 'fail_8');
       this.view_slot(this.root2.child('fail_8').get(Skeleton), 'tou2', false);

@@ -261,8 +261,8 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     const { stage: s } = this;
     const taken = [0, 1, 2].filter((i) => kind === Kind.Caught || !this.given[i]);
     void this.playSound('yin1');
-    for (const [place, i] of taken.entries()) this.scheduleOnce(() => this.#take(i), place * 0.5);
-    if (kind === Kind.WrongLook) this.scheduleOnce(() => this.view_target('zhuaShouOn'), 0.8 * taken.length);
+    for (const [place, i] of taken.entries()) this.after(place * 0.5, () => this.#take(i));
+    if (kind === Kind.WrongLook) this.after(0.8 * taken.length, () => this.view_target('zhuaShouOn'));
     await s.wait(kind === Kind.Caught ? 2.5 : taken.length + (kind === Kind.WrongLook ? 1.2 : 0.8));
     const laugh = this.at('kongBuJS');
     laugh.opacity = 0;
@@ -281,7 +281,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   #take(i: number): void {
     const attack = () => {
       this.stage.hide(this.npcNodeArrs[i]);
-      this.scheduleOnce(() => void this.playSound('yin7'), 0.5);
+      this.after(0.5, () => void this.playSound('yin7'));
     };
     void this.stage.play(this.grabs[i], GRABS[i], { attack });
   }

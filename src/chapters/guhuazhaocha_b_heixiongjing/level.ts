@@ -114,10 +114,10 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
       s.show(smoke);
       smoke.get(Skeleton).play('go', false);
       void this.playSound('voice1');
-      this.scheduleOnce(() => {
+      this.after(0.5, () => {
         this.wear(change);
         void s.move(smoke, { opacity: 0 }, 0.15);
-      }, 0.5);
+      });
     } else this.wear(change);
     await s.wait(1);
     await this.remark(change);
@@ -185,14 +185,11 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     wife.node.scaleX *= -1;
     void s.move(wife, { x: -20, y: -70 }, 0.3);
     for (let blow = 0; blow < BLOWS; blow++)
-      this.scheduleOnce(
-        () => {
-          bear.get(ClipPlayer).play('hit');
-          s.loop(this.spine_xiong2, 'dizzy');
-          void this.playSound('重击');
-        },
-        BLOW * (blow + 1),
-      );
+      this.after(BLOW * (blow + 1), () => {
+        bear.get(ClipPlayer).play('hit');
+        s.loop(this.spine_xiong2, 'dizzy');
+        void this.playSound('重击');
+      });
     await s.wait(2);
     void s.play(wife, 'idle2');
     this.view_target('ani_yun');

@@ -37,11 +37,11 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     AudioManager.Instance.playBGM('bgm');
     this.boyOnIdle();
     void this.say('0');
-    this.schedule(() => this.#ring(), 3);
-    this.scheduleOnce(() => {
+    this.every(3, () => this.#ring());
+    this.after(1, () => {
       this.cantouch = true;
       this.randomChoose();
-    }, 1);
+    });
   }
   /** The boyfriend knocks, the door shakes, and the fox starts. */
   boyOnIdle(): void {
@@ -53,7 +53,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
       void s.play(door, 'idle', { attack: () => fox.node.activeInHierarchy && void s.play(fox, 'idle') });
     };
     void s.play(this.spine_boy, 'idle', { attack: shake });
-    this.scheduleOnce(() => this.boyOnIdle(), KNOCKS);
+    this.after(KNOCKS, () => this.boyOnIdle());
   }
 
   // ------------------------------------------------------------ the map
@@ -110,11 +110,11 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
       void this.playSound('a1');
     }
     if (!goesOn) return;
-    this.scheduleOnce(() => {
+    this.after(1.5, () => {
       if (!this.at('daShouJiBg').active) return;
       this.weixinMsgNum++;
       this.showeiXinMsg(true);
-    }, 1.5);
+    });
   }
   /** A tap brings the next message; after the last one it closes the phone. */
   readOn(): void {
@@ -130,12 +130,12 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     this.cantouch = false;
     s.hide(this.at('daShouJiBg'), this.at('daShouJiTu'));
     void s.play(this.at('yanWu'), 'go');
-    this.scheduleOnce(() => {
+    this.after(1.2, () => {
       this.view_target('yanWu', false);
       this.cantouch = true;
       this.randomChoose();
       void this.say('2');
-    }, 1.2);
+    });
     await s.move(fox, { x: girl.x, angle: 720 }, 0.5);
     s.hide(fox);
     this.speakers.girl.figure = this.spine_girl;
@@ -190,7 +190,7 @@ export class level_guhuazhaocha_b_huLiJing2352 extends MapChoiceLevel {
     if (turn === 0 && was['1c']) void this.say('5');
     if (turn === 2 && was['3b']) {
       void this.say('8');
-      this.scheduleOnce(() => this.look(FOX), 1.65);
+      this.after(1.65, () => this.look(FOX));
     }
     if (turn === 3 && was['4b'] && was['3a']) this.wear({ hide: ['mao2'], view: ['mao3'] });
     if (turn === 4 && was['5c']) void this.say('11');

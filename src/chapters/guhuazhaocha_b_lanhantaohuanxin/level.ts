@@ -30,7 +30,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   protected override opening(): void {
     void this.play_tip('tc_1');
     this.music('bgm');
-    this.schedule(() => this.node.findDeep('drag_guimen')?.active && void this.playSound('喵'), 4);
+    this.every(4, () => this.node.findDeep('drag_guimen')?.active && void this.playSound('喵'));
   }
   #scolds = false;
   /** The woman scolds while her bubble is open. */

@@ -119,7 +119,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
   }
   async thank(line?: keyof typeof LINES): Promise<void> {
     const isLast = this.comp_num >= this.max_comp;
-    if (isLast && line) this.scheduleOnce(() => this.complete(), 5);
+    if (isLast && line) this.after(5, () => this.complete());
     if (line) await this.play_tip(line);
     if (isLast) this.complete();
   }

@@ -74,7 +74,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     const knock = () => void this.playSound('敲门');
     if (HanZiDataMgr.Instance.IsQiaoMen) this.spine_boy.onEvent((event) => event === 'attack' && knock());
     else knock();
-    this.scheduleOnce(() => this.kaichang(), 2);
+    this.after(2, () => this.kaichang());
   }
   async kaichang(): Promise<void> {
     await this.say('tc_1');
@@ -204,7 +204,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   protected override async do_tool_ani2(key: string): Promise<void> {
     if (!(key in AT_WORK)) return;
     const [sound, more = 0, apart = 0] = AT_WORK[key];
-    for (let i = 0; i <= more; i++) this.scheduleOnce(() => void this.playSound(sound), i * apart);
+    for (let i = 0; i <= more; i++) this.after(i * apart, () => void this.playSound(sound));
     this.view_target(key);
     await this.stage.wait(2);
     this.view_target(key, false);

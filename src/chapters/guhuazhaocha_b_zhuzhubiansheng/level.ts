@@ -82,7 +82,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       await s.move(moon[1], { x: 336, y: 19 }, 2, 'quadOut');
       this.view_target('jiandao');
     });
-    this.scheduleOnce(() => this.#knock(), 1);
+    this.after(1, () => this.#knock());
     await s.wait(1);
     await this.say('tc_2');
     this.tufu_do();
@@ -95,13 +95,13 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       if (!this.isClosing) void this.playSound('敲门');
     };
     this.stage.loop(sack, 'qiao');
-    this.schedule(knock, isLong ? 0.5 : 0.6, isLong ? { times: 8, delay: 0 } : { times: 4 });
+    this.every(isLong ? 0.5 : 0.6, knock, isLong ? { times: 8, delay: 0 } : { times: 4 });
     if (!isLong) return;
     const again = () => {
       knock();
       if (!this.isClosing) void this.stage.play(sack, 'qiao').then(() => this.stage.loop(sack, 'idle1'));
     };
-    this.scheduleOnce(() => this.schedule(again, 3), 2);
+    this.after(2, () => this.every(3, again));
   }
   /** The butcher sharpens his knife now and then. */
   tufu_do(): void {
@@ -110,7 +110,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       if (!this.isClosing) void s.play(butcher, 'idle1').then(() => s.loop(butcher, 'idle2'));
     };
     sharpen();
-    this.schedule(sharpen, 6);
+    this.every(6, sharpen);
   }
 
   // ------------------------------------------------------------ scissors and rake

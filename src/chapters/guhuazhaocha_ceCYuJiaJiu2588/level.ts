@@ -128,9 +128,9 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     const said = this.say('2');
     const stretching = () => void this.playSound('lashen');
     stretching();
-    this.schedule(stretching, STRETCH);
+    this.every(STRETCH, stretching);
     await said;
-    this.unschedule(stretching);
+    this.endTimer(stretching);
     this.stopAudioAll();
     void this.playSound('guzhe');
     stage.loop(woman, 'idle3');
@@ -158,7 +158,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     void this.say('8');
     const glint = () => this.jiaBanDrag.active && !this.isClosing && sparkle(this.jiaBanDrag);
     glint();
-    this.schedule(glint, GLINTS);
+    this.every(GLINTS, glint);
   }
   protected override caught({ good }: RunnerItem): void {
     this.currLunWuPinNum += good ? 1 : -1;
@@ -170,9 +170,9 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   }
   protected override boardComes(): void {
     if (this.huaBanMoveIndex === SPLINT_OR_NOT) void this.sayOf(this.movePaiZi.node, '7');
-    this.laterInRun(() => {
+    this.afterOnRoad(0.8, () => {
       if (this.currLunWuPinNum === this.huaBanMoveIndex + 1) this.gongJin_num++;
-    }, 0.8);
+    });
   }
   /** In bed she can't use clothes for standing. */
   protected override async boardLeaves(): Promise<void> {

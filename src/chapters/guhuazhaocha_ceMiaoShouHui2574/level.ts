@@ -123,12 +123,12 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     await stage.wait(0.5);
     const stretching = () => void this.playSound('lashen');
     stretching();
-    this.schedule(stretching, STRETCH);
+    this.every(STRETCH, stretching);
     await this.say('1');
     stage.loop(man, 'pulled');
     stage.loop(wife, 'presses');
     await this.say('2');
-    this.unschedule(stretching);
+    this.endTimer(stretching);
     this.stopAudioAll();
     void this.playSound('yin1');
     stage.loop(man, 'fail');
@@ -157,9 +157,9 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     else void this.playSound('cuowu');
   }
   protected override boardComes(): void {
-    this.laterInRun(() => {
+    this.afterOnRoad(0.8, () => {
       if (this.currLunWuPinNum === this.huaBanMoveIndex + 2) this.gongJin_num++;
-    }, 0.8);
+    });
     const isWell = !this.looks().includes('sore');
     if (this.huaBanMoveIndex === LAST && isWell && this.bengDaiDrag.active) void this.say('itches');
   }

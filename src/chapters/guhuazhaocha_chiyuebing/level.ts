@@ -170,13 +170,10 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
   async gamefail_3(): Promise<void> {
     await this.say('5');
     for (let i = 0; i < 10; i++)
-      this.scheduleOnce(
-        () => {
-          this.effect('yin1');
-          this.spine_a1.play(TUMBLES[i % TUMBLES.length]);
-        },
-        0.2 * (i + 1),
-      );
+      this.after(0.2 * (i + 1), () => {
+        this.effect('yin1');
+        this.spine_a1.play(TUMBLES[i % TUMBLES.length]);
+      });
     await this.stage.wait(2.5);
   }
 }

@@ -59,7 +59,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
   bianShenQi!: Node;
 
   override start(): void {
-    this.scheduleOnce(() => this.renWuMoveOn(), 1.2);
+    this.after(1.2, () => this.renWuMoveOn());
   }
 
   async renWuMoveOn(): Promise<void> {
@@ -84,9 +84,9 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     if (!this.isFree) return;
     this.isCanMove = false;
     this.stage.loop(this.spine_boy, 'idle1');
-    this.schedule(this.renWuSay, CHEW);
+    this.every(CHEW, this.renWuSay);
     await this.say(QUESTIONS[this.gameType].ask);
-    this.unschedule(this.renWuSay);
+    this.endTimer(this.renWuSay);
     this.zui.active = false;
     this.offerAnswers();
   }
@@ -146,7 +146,7 @@ export class level_guhuazhaocha_font_bFanXiangXuYuan2330 extends QuizLevel {
     if (this.gameType > LAST) return this.setGameOver(true);
     this.isCanMove = true;
     if (this.gameType === LAST) this.#layCloth();
-    this.scheduleOnce(() => this.renWuMoveOn(), 1);
+    this.after(1, () => this.renWuMoveOn());
   }
 
   // ------------------------------------------------------------ the last wish

@@ -23,7 +23,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   jingCha!: Node;
 
   override start(): void {
-    this.scheduleOnce(() => this.sayAgain(), 1.2);
+    this.after(1.2, () => this.sayAgain());
   }
 
   async sayAgain(): Promise<void> {
@@ -60,7 +60,7 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
       this.stage.loop(this.spine_siji, 'leans');
       void this.offer([this.siJiClick]);
     }
-    this.scheduleOnce(() => this.sayAgain(), BETWEEN);
+    this.after(BETWEEN, () => this.sayAgain());
   }
   /** The driver was tapped, which is the last right answer. */
   readToSiJiClickOn(): void {

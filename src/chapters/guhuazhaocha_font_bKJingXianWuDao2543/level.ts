@@ -139,10 +139,10 @@ export class level_guhuazhaocha_font_bKJingXianWuDao2543 extends QuizLevel {
   nextTiMu(): void {
     this.gameType++;
     if (this.gameType <= LAST) {
-      this.scheduleOnce(() => {
+      this.after(0.8, () => {
         this.isCanMove = true;
         void this.sayAgain();
-      }, 0.8);
+      });
       return;
     }
     const lost = this.firstCuoNum === LAST ? Result.Caught : Result.Seen;

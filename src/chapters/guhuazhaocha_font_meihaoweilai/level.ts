@@ -146,10 +146,10 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     father.get(ClipPlayer).play('fei1');
     for (const part of lover) part.get(ClipPlayer).play('fei2');
     void this.playSound('撞飞');
-    this.scheduleOnce(() => {
+    this.after(FLIGHT, () => {
       for (const gone of [...lover, father]) gone.active = false;
       void this.addsuccessType(0);
-    }, FLIGHT);
+    });
     return 'stays';
   }
   #openDoor(): void {
@@ -170,7 +170,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     this.deleteTouch(node);
     this.fei(node, OUTSIDE);
     for (const part of pet.parts) this.fei(this.ScensNodeArrs[part], THINGS_OUTSIDE);
-    this.scheduleOnce(() => void (node.active = false), FLIGHT);
+    this.after(FLIGHT, () => void (node.active = false));
     this.qianusedNum += pet.costs;
     this.panduanaimei();
     void this.playSound('撞飞'); // after the end, which silences the level

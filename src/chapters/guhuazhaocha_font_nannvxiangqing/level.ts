@@ -136,11 +136,11 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     this.deleteTouch(towel);
     this._successType.push(FACE); // counted now: the guests may come in while she is wiped
     towel.get(ClipPlayer).play('cha');
-    this.scheduleOnce(() => {
+    this.after(1, () => {
       towel.active = false;
       this.girl.wear(PLAIN, MADE_UP);
       void this.addsuccessType(FACE);
-    }, 1);
+    });
   }
   #hide(token: Node): void {
     const task = ORDER.find((one) => this.isOn(token, this.#spot(one)));
@@ -163,10 +163,10 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     tween(spot).to(VANISH, CELLAR).start();
     this.SceneArrs[Scene.di1].get(ClipPlayer).play('xian1');
     this.SceneArrs[Scene.di2].get(ClipPlayer).play('xian2');
-    this.scheduleOnce(() => {
+    this.after(VANISH, () => {
       spot.active = false;
       this.isCanMove = true;
-    }, VANISH);
+    });
   }
 
   // ------------------------------------------------------------ the visit

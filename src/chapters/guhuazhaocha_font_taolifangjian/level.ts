@@ -99,13 +99,13 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   dsq(): void {
     this.isjiangshisee = false;
     this.#look(false);
-    this.scheduleOnce(() => this.dsq2(), AWAY);
+    this.after(AWAY, () => this.dsq2());
   }
   dsq2(): void {
     this.#look(true);
     if (!this.isClosing) void this.playSound('yin2');
-    this.scheduleOnce(() => (this.isjiangshisee = true), REACTION);
-    this.scheduleOnce(() => this.dsq(), LOOKS);
+    this.after(REACTION, () => (this.isjiangshisee = true));
+    this.after(LOOKS, () => this.dsq());
   }
   #look(here: boolean): void {
     const monster = this.SpineArrs[Who.jiangshi];
@@ -261,7 +261,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
       sparkle(brush);
     };
     glint();
-    this.schedule(glint, GLINTS);
+    this.every(GLINTS, glint);
   }
   #hideButtons(): void {
     for (const button of this.ArrBtns) button.active = false;
@@ -350,14 +350,14 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     const drag = (tool: Tool, to = girl) => ({ drag: this.#tool(tool), to });
     const task = this.getFirstId(Task.painted);
     if (task === Task.painted) {
-      this.scheduleOnce(() => autoplay.play(drag(Tool.bi, this.#part(Scene.hua1).parent!)), FLIGHT);
+      this.after(FLIGHT, () => autoplay.play(drag(Tool.bi, this.#part(Scene.hua1).parent!)));
       return { tap: this.#tool(Tool.tanchuang) };
     }
     if (task === Task.hops) return drag(Tool.hua);
     if (task < Task.spring) return this.btn(null, '0');
     if (task === Task.spring) return drag(Tool.tanhuang);
     if (task > Task.fangs) return;
-    this.scheduleOnce(() => autoplay.play(drag(Tool.ya)), FLIGHT);
+    this.after(FLIGHT, () => autoplay.play(drag(Tool.ya)));
     return { tap: this.#tool(Tool.men) };
   }
 }

@@ -9,7 +9,7 @@ export class level_guhuazhaocha_font_zhenjiuminglan_2 extends GemLevel {
 
   protected override opening(): void {
     this.heap.firstSizes = [9, 15];
-    this.schedule(() => void this.playSound('anqi'), 0.4, { times: 4 });
+    this.every(0.4, () => void this.playSound('anqi'), { times: 4 });
   }
   override changepos(): void {
     super.changepos();

@@ -83,7 +83,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     this.stepDone();
     if (tool.sound) {
       this.effect(tool.sound);
-      this.scheduleOnce(() => this.effect(tool.sound!), 2);
+      this.after(2, () => this.effect(tool.sound!));
     }
     if (tool.atOnce) this.#takesOff(tool.leaves);
     else if (FLOATS.includes(thing.name)) this.stage.loop(this.#girl.getBelow(Skeleton), tool.leaves);

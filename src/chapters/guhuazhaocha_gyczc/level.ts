@@ -96,7 +96,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
   }
   #jolts(): void {
     void this.stage.play(this.car, 'jolt');
-    for (const at of [0, 0.9, 1.8]) this.scheduleOnce(() => this.sharedSound('锤子'), at);
+    for (const at of [0, 0.9, 1.8]) this.after(at, () => this.sharedSound('锤子'));
   }
   /** The blanket slips and shows something strange. */
   async #slips(): Promise<void> {
@@ -113,7 +113,7 @@ export class level_guhuazhaocha_gyczc extends ButtonQuiz {
     this.stage.loop(this.phone, 'ring');
     const ring = () => !this.isClosing && void this.playSound('ling', false, 0.4);
     ring();
-    this.schedule(ring, RINGS);
+    this.every(RINGS, ring);
   }
   /** The last question isn't shown: it would cover the blanket. */
   protected override showQuestion(): void {

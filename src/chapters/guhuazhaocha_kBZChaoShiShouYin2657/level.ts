@@ -111,7 +111,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     const earns = turnover > Math.max(0, this.#turnover);
     this.#turnover = cents(turnover);
     if (earns) this.qianFlyToShang();
-    this.scheduleOnce(() => this.#drawBar(), earns ? 0.7 : 0);
+    this.after(earns ? 0.7 : 0, () => this.#drawBar());
   }
   #drawBar(): void {
     const share = clamp(this.#turnover / GOAL, 0, 1);
@@ -422,7 +422,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
 
   override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
     if (piece !== this.at('ganOnShou')) return;
-    this.unschedule(this.#giveBack);
+    this.endTimer(this.#giveBack);
     this.#carryPin(true);
   }
   #giveBack = (): void => this.#carryPin(false);
@@ -439,7 +439,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
   #dropPin(pin: Node): void {
     if (!this.can_click || this.isClosing) return this.#giveBack();
     // the pin is seen on its way back to his hand
-    if (!this.isOn(pin, 'zuoSc')) return this.scheduleOnce(this.#giveBack, 0.1);
+    if (!this.isOn(pin, 'zuoSc')) return this.after(0.1, this.#giveBack);
     pin.active = false;
     this.sharedSound('成功');
     this.#add(ROLLING_PIN);

@@ -120,7 +120,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
       this.addShangYeHuaId(this.curr_level);
     } else if (!HanZiDataMgr.Instance.IsShiBaiJiXu) return this.#lose();
     this.curr_level++;
-    if (this.curr_level <= LAST) this.scheduleOnce(() => this.stage.run(() => this.init(this.curr_level)), 2);
+    if (this.curr_level <= LAST) this.after(2, () => this.stage.run(() => this.init(this.curr_level)));
     else if (this.comp_num > LAST) this.end(true, () => this.#caught());
     else this.#lose();
   }

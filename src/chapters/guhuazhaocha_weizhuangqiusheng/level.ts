@@ -102,7 +102,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     const { stage: s } = this;
     this.settle(shovel);
     void s.play(shovel, 'dig');
-    for (const at of [0, 0.3, 0.6]) this.scheduleOnce(() => this.effect('铲子'), at);
+    for (const at of [0, 0.3, 0.6]) this.after(at, () => this.effect('铲子'));
     await s.wait(1.1);
     s.hide(shovel, this.at('8_2'));
     this.view_target('8');

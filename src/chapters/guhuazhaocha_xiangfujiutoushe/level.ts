@@ -100,7 +100,7 @@ export class level_guhuazhaocha_xiangfujiutoushe extends ToolLevel {
     this.change_last(`${name}a`);
     if (name === WHIP) {
       thing.active = true;
-      this.scheduleOnce(() => void (thing.active = false), 1);
+      this.after(1, () => void (thing.active = false));
     }
     this.#speaks(head);
     await this.say(TOOLS[name].says);

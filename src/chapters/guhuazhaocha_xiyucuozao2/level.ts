@@ -26,7 +26,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
   protected override opening(): void {
     void this.play_tip('A');
     this.music('bgm');
-    this.schedule(() => this.#squirt(), 3);
+    this.every(3, () => this.#squirt());
   }
 
   /** A bubble shows that the attendant's bottle can be taken. */

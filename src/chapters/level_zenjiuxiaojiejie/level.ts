@@ -189,7 +189,7 @@ export class level_zenjiuxiaojiejie extends levelbase_new implements DragDropOwn
     }
     const y = this.girlInitY - this.girlStep * (this.scopeIndex + 1);
     tween(this.girl).to(STEP_TIME, { y }).start();
-    this.scheduleOnce(() => this.#lowered(), STEP_TIME);
+    this.after(STEP_TIME, () => this.#lowered());
   }
   #lowered(): void {
     this.resumeSystemEvents();

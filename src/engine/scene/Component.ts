@@ -63,26 +63,29 @@ export abstract class Component {
     return this.set(fields);
   }
 
-  /** Calls repeatedly. The time stands still while the node is hidden. */
-  schedule(call: (dt: number) => void, interval = 0, timing: Timing = {}): void {
+  // A component's own time stands still while its node is hidden, and ends with it. `gameClock` and `wallClock` go on.
+
+  /** Never resolves if the component ends before. */
+  wait(seconds: number): Promise<void> {
+    return new Promise((resolve) => this.after(seconds, () => resolve()));
+  }
+  /** Calls once. */
+  after(seconds: number, call: (dt: number) => void): void {
+    addTimer(this, call, seconds, { times: 1 });
+  }
+  /** Calls again and again, with 0 each frame. */
+  every(interval: number, call: (dt: number) => void, timing: Timing = {}): void {
     addTimer(this, call, interval, timing);
   }
-  scheduleOnce(call: (dt: number) => void, delay = 0): void {
-    addTimer(this, call, delay, { times: 1 });
-  }
-  unschedule(call: (dt: number) => void): void {
+  endTimer(call: (dt: number) => void): void {
     removeTimers(this, call);
   }
-  unscheduleAll(): void {
+  endTimers(): void {
     removeTimers(this);
   }
   /** Calls after the next layout and drawing, when sizes are valid. */
   nextFrame(call: () => void): void {
     nextFrame(call, this);
-  }
-  /** Resolves after game time, which stands still while the node is hidden; never if the component ends before. */
-  wait(seconds: number): Promise<void> {
-    return new Promise((resolve) => this.scheduleOnce(() => resolve(), seconds));
   }
 
   /** Removes the component from its node. */

@@ -54,15 +54,18 @@ export function removeTimers(owner: Owner | null, call?: unknown): void {
   for (const one of [...timers, ...jobs]) if (one.owner === owner && (!call || one.call === call)) one.ended = true;
 }
 
-/** Calls repeatedly on game time, whatever is shown. The returned function stops it. */
-export function every(interval: number, call: (dt: number) => void, timing: Timing = {}): () => void {
-  const own = (dt: number) => call(dt);
-  addTimer(null, own, interval, timing);
-  return () => removeTimers(null, own);
-}
-export const after = (seconds: number, call: () => void) => every(seconds, call, { times: 1 });
-/** Waits on game time, which stands still only while the game is paused. */
-export const gameTime = (seconds: number) => new Promise<void>((resolve) => void after(seconds, resolve));
+/** Stands still only while the game is paused, whatever is shown. */
+export const gameClock = {
+  wait: (seconds: number) => new Promise<void>((resolve) => void gameClock.after(seconds, resolve)),
+  /** Calls once. The returned function prevents it. */
+  after: (seconds: number, call: () => void) => gameClock.every(seconds, call, { times: 1 }),
+  /** Calls again and again. The returned function ends it. */
+  every(interval: number, call: (dt: number) => void, timing: Timing = {}): () => void {
+    const own = (dt: number) => call(dt);
+    addTimer(null, own, interval, timing);
+    return () => removeTimers(null, own);
+  },
+};
 
 let passed = 0;
 let tick = 0;
@@ -94,7 +97,7 @@ everyFrame('timers', (dt) => {
     timer.passed = 0;
     timer.wait = timer.interval;
     if (--timer.left <= 0) timer.ended = true;
-    guarded('schedule', () => timer.call(passed));
+    guarded('timer', () => timer.call(passed));
   }
   if (jobs.some(isDone)) jobs = jobs.filter((job) => !isDone(job));
   if (timers.some(isDone)) timers = timers.filter((timer) => !isDone(timer));

@@ -3,7 +3,7 @@ import { HeadlessHost } from '../host/headless.ts';
 import { app } from './app.ts';
 import { handler, instantiate, node } from './build.ts';
 import { Component, isNamed } from './Component.ts';
-import { after, every, nextFrame, scheduledCount, ticks } from './clock.ts';
+import { gameClock, nextFrame, scheduledCount, ticks } from './clock.ts';
 import { Emitter } from './Emitter.ts';
 import { runningCount } from './lifecycle.ts';
 import type { BubblingEvent, Node } from './Node.ts';
@@ -184,7 +184,7 @@ describe('clocks', () => {
   it('runs what a component asked for in that order, also when its first frame is a long one', () => {
     const part = new (class extends Component {})();
     app.scene.addChild(node('a', { use: [part] }));
-    for (const i of [0, 1, 2]) part.scheduleOnce(() => log.push(`${i}`), 0.1 * i);
+    for (const i of [0, 1, 2]) part.after(0.1 * i, () => log.push(`${i}`));
     for (let i = 0; i < 3; i++) frame(0.5);
     expect(logged()).toBe('0 1 2');
   });
@@ -207,15 +207,15 @@ describe('clocks', () => {
     let own = 0;
     let free = 0;
     let once = 0;
-    part.schedule(() => own++, 0.1);
-    part.scheduleOnce(() => once++, 0.05);
+    part.every(0.1, () => own++);
+    part.after(0.05, () => once++);
     const tick = () => free++;
-    part.schedule(tick, 0.1);
-    part.schedule(tick, 0.1);
+    part.every(0.1, tick);
+    part.every(0.1, tick);
     const soon = () => once++;
-    part.scheduleOnce(soon, 0);
-    part.scheduleOnce(soon, 0);
-    every(0.1, () => void (log = []));
+    part.after(0, soon);
+    part.after(0, soon);
+    gameClock.every(0.1, () => void (log = []));
     const pass = (seconds: number) => {
       for (let i = 0; i < Math.round(seconds * 100); i++) frame(0.01);
     };
@@ -223,7 +223,7 @@ describe('clocks', () => {
     expect(own).toBe(2);
     expect(free).toBe(2);
     expect(once).toBe(2);
-    part.unschedule(tick);
+    part.endTimer(tick);
     made.active = false;
     pass(1);
     made.active = true;
@@ -260,9 +260,9 @@ describe('clocks', () => {
 
   it('a frame counts for a tenth of a second at most, a timer runs once in it', () => {
     let runs = 0;
-    every(0.01, () => runs++);
+    gameClock.every(0.01, () => runs++);
     let done = false;
-    after(0.15, () => void (done = true));
+    gameClock.after(0.15, () => void (done = true));
     frame(5);
     expect(runs).toBe(1);
     expect(done).toBe(false);
@@ -275,7 +275,7 @@ describe('clocks', () => {
 
   it('after a first delay of its own a timer keeps to its interval', () => {
     let runs = 0;
-    every(0.1, () => runs++, { delay: 0.4 });
+    gameClock.every(0.1, () => runs++, { delay: 0.4 });
     const runsAfterEach = Array.from({ length: 6 }, () => {
       frame(0.1);
       return runs;

@@ -131,8 +131,8 @@ export class Particles extends Component {
   /** Emits for some seconds, counted from the latest call. */
   emitFor(seconds: number): void {
     this.emitting = true;
-    this.unschedule(this.#stop);
-    this.scheduleOnce(this.#stop, seconds);
+    this.endTimer(this.#stop);
+    this.after(seconds, this.#stop);
   }
   #stop = () => {
     this.emitting = false;

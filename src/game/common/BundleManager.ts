@@ -1,4 +1,4 @@
-import { assets, type Bundle, gameTime, type Prefab, sound, warn } from '#engine';
+import { assets, type Bundle, gameClock, type Prefab, sound, warn } from '#engine';
 
 const missing = (path: string) => Promise.reject(new Error(`no asset "${path}"`));
 
@@ -75,7 +75,7 @@ export class BundleManager {
     checkLengths(bundles, names);
     for (const [i, bundle] of bundles.entries()) {
       await this.#tryPreload(bundle, names[i]);
-      await gameTime(pause);
+      await gameClock.wait(pause);
     }
   }
   async #tryPreload(bundle: string, name: string): Promise<void> {

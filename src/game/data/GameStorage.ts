@@ -1,5 +1,4 @@
-import { app, clamp, perRun } from '#engine';
-import { wallClock } from '../common/wallClock.ts';
+import { app, clamp, perRun, wallClock } from '#engine';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
 import { eSaverName } from '../TypeManager.ts';

@@ -1,4 +1,4 @@
-import { wallClock } from '../common/wallClock.ts';
+import { wallClock } from '#engine';
 import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';

@@ -1,5 +1,4 @@
-import { perRun } from '#engine';
-import { wallClock } from '../common/wallClock.ts';
+import { perRun, wallClock } from '#engine';
 import type { eSaverName } from '../TypeManager.ts';
 
 interface LadyEntry {

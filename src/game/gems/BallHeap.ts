@@ -24,10 +24,10 @@ export class BallHeap extends Component {
     const next = (dt: number) => {
       for (due += dt; left && due >= EVERY; due -= EVERY, left--) this.#drop(0, 430, [8, 15]);
       if (left) return;
-      this.unschedule(next);
+      this.endTimer(next);
       done();
     };
-    this.schedule(next);
+    this.every(0, next);
   }
   #drop(x: number, y: number, [least, most]: [number, number]): void {
     const ball = this.yuan();

@@ -19,6 +19,6 @@ export class GemBlock extends MovableItem {
   xiaoshi(): void {
     this.node.addChild(this.shards());
     this.node.get(ClipPlayer).play('xs');
-    this.scheduleOnce(() => this.node.destroy(), 0.5);
+    this.after(0.5, () => this.node.destroy());
   }
 }

@@ -147,7 +147,7 @@ export class GemBoard extends Component {
   }
   #lock(seconds: number): void {
     this.isCanMove = false;
-    this.scheduleOnce(() => (this.isCanMove = true), seconds);
+    this.after(seconds, () => (this.isCanMove = true));
   }
 
   // ------------------------------------------------------------ clearing
@@ -172,7 +172,7 @@ export class GemBoard extends Component {
       gem.xiaoshi();
       // together they would be one loud sound
       if (i === 0) this.sound('xiaochu');
-      else this.scheduleOnce(() => this.sound('xiaochu'), i * APART);
+      else this.after(i * APART, () => this.sound('xiaochu'));
     }
     this.cleared();
   }

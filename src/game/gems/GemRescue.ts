@@ -189,7 +189,7 @@ export class GemRescue {
         front.addChild(confetti('paper', { x, y, count: 5, life: [0.7, 1.3], speed: [250, 750] }));
         ball.destroy();
       };
-      this.heap.scheduleOnce(burst, (i % 8) * 0.05);
+      this.heap.after((i % 8) * 0.05, burst);
     }
   }
 

@@ -45,8 +45,8 @@ export class ForcedGuide extends Component {
       this.guideMask.get(HoleMask).cut(width, height);
       this.guideMask.active = forced;
       this.guideMask.get(HoleMask).darken(wait);
-      this.unschedule(this.#dusk);
-      if (forced && wait) this.scheduleOnce(this.#dusk, wait);
+      this.endTimer(this.#dusk);
+      if (forced && wait) this.after(wait, this.#dusk);
       else this.#darken(forced);
       this.guideFinger.angle = turn;
       this.guideFinger.opacity = 255;
@@ -69,7 +69,7 @@ export class ForcedGuide extends Component {
     app.events.offTarget(this);
     UIManager.Instance.isGuide = false;
     this.guideMask.active = false;
-    this.unschedule(this.#dusk);
+    this.endTimer(this.#dusk);
     this.#darken(false);
   }
 }

@@ -1,5 +1,15 @@
 // Effects for rewards: turning rays, confetti and glitter.
-import { after, BlockInput, type Node, node, type ParticleOptions, Particles, particles, sprite, tween } from '#engine';
+import {
+  BlockInput,
+  gameClock,
+  type Node,
+  node,
+  type ParticleOptions,
+  Particles,
+  particles,
+  sprite,
+  tween,
+} from '#engine';
 import type { NodeOptions } from './style.ts';
 
 /** A darker mask, for the root of popups that appear over another popup. */
@@ -28,7 +38,7 @@ export function rays(name: string, options: NodeOptions = {}): Node {
 export function addBurst(over: Node, burst: Node): void {
   over.addChild(burst);
   const longest = Math.max(...[burst.get(Particles).settings.life].flat());
-  after(longest + 0.3, () => burst.destroy());
+  gameClock.after(longest + 0.3, () => burst.destroy());
 }
 /** One burst of paper at each showing; it flies up and comes down. */
 export const confetti = (name: string, options: ParticleOptions & { count?: number } = {}): Node => {

@@ -1,6 +1,5 @@
-import { Component, Label, type Node, RichText, Sprite, warn } from '#engine';
+import { Component, gameClock, Label, type Node, RichText, Sprite, warn } from '#engine';
 import { NodeUtil } from '../common/NodeUtil.ts';
-import { PromiseUtil } from '../common/PromiseUtil.ts';
 import { GameStorage } from '../data/GameStorage.ts';
 import { EventCenter } from '../events/EventCenter.ts';
 import { EventController } from '../events/EventController.ts';
@@ -57,9 +56,9 @@ export abstract class BaseUI extends Component {
   get cancelPromises(): boolean {
     return !this.isValid;
   }
-  /** True when the panel was closed meanwhile. */
+  /** Waits on the `gameClock`. True when the panel was closed meanwhile. */
   async closedAfter(seconds: number): Promise<boolean> {
-    await PromiseUtil.wait(seconds);
+    await gameClock.wait(seconds);
     return this.cancelPromises;
   }
 
@@ -101,7 +100,7 @@ export abstract class BaseUI extends Component {
     return new Promise((resolve) => {
       AudioManager.Instance.playSound(name, folder, volume, loop, (id) => {
         // without a sound the player gets two seconds to read the line
-        if (id === undefined) return this.scheduleOnce(() => resolve(undefined), 2);
+        if (id === undefined) return this.after(2, () => resolve(undefined));
         this.#playing.set(name, id);
         void AudioManager.Instance.ended(id).then(() => this.node.isValid && this.node.parent && resolve(id));
       });

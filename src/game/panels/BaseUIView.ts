@@ -9,7 +9,7 @@ export abstract class BaseUIView extends BaseUI {
 
   override onShow(delay = 0): void {
     super.onShow();
-    if (delay) this.scheduleOnce(this.tellStory, delay);
+    if (delay) this.after(delay, this.tellStory);
     else this.tellStory();
   }
   readonly tellStory = (): void => EventCenter.postEvent(EventController.GAME_SCENE_ENTERED, this.node.name);

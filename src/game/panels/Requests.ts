@@ -1,5 +1,4 @@
-import { app, assets, guarded, input, network, warn } from '#engine';
-import { wallClock } from '../common/wallClock.ts';
+import { app, assets, guarded, input, network, wallClock, warn } from '#engine';
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
 import type { BaseUI } from './BaseUI.ts';

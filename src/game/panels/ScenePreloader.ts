@@ -1,5 +1,4 @@
-import { assets } from '#engine';
-import { wallClock } from '../common/wallClock.ts';
+import { assets, wallClock } from '#engine';
 import { buildPanel, fetchPictures } from './buildPanel.ts';
 import { NodeManager } from './NodeManager.ts';
 import { scenesAfter } from './scenesAfter.ts';

@@ -1,5 +1,4 @@
-import { assets, fillParent, guarded, type Node, node, type Prefab, perRun, Widget, warn } from '#engine';
-import { wallClock } from '../common/wallClock.ts';
+import { assets, fillParent, guarded, type Node, node, type Prefab, perRun, Widget, wallClock, warn } from '#engine';
 import { MainPlotData } from '../data/MainPlotData.ts';
 import { UIConfig } from '../data/UIConfig.ts';
 import { PanelDef } from '../PanelDef.ts';

@@ -1,5 +1,5 @@
 import { vi } from 'vitest';
-import { assets, gameTime } from '#engine';
+import { assets, gameClock } from '#engine';
 import { Player, type PlayerOptions } from '#play/Player';
 import { ConstValue } from '../data/ConstValue.ts';
 import { StorageData } from '../data/StorageData.ts';
@@ -37,7 +37,7 @@ export async function openPanel(panel: string, records: Saved = {}, options: Pla
 export function delayNextBundle(seconds: number): void {
   const load = assets.load.bind(assets);
   vi.spyOn(assets, 'load').mockImplementationOnce(async (name) => {
-    await gameTime(seconds);
+    await gameClock.wait(seconds);
     return load(name);
   });
 }
@@ -46,7 +46,7 @@ export function delayNextBundle(seconds: number): void {
 export function delayPanel(path: string, seconds = 2): void {
   const load = assets.load.bind(assets);
   vi.spyOn(assets, 'load').mockImplementation(async (name) => {
-    if (name === path) await gameTime(seconds);
+    if (name === path) await gameClock.wait(seconds);
     return load(name);
   });
 }

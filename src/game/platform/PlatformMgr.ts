@@ -1,4 +1,4 @@
-import { after, guarded, perRun, warn } from '#engine';
+import { gameClock, guarded, perRun, warn } from '#engine';
 import { ePlatformType } from '../TypeManager.ts';
 import { type AdAnswer, type AdResult, type MiniBase, NO_AD } from './MiniBase.ts';
 import { MiniPlatform } from './MiniPlatform.ts';
@@ -91,7 +91,7 @@ export class PlatformMgr {
       // a video may still play after the host has reported an error
       if (typeof result === 'boolean') late = undefined;
     };
-    const giveUp = after(this.platform.longestVideo(), () => once(NO_AD));
+    const giveUp = gameClock.after(this.platform.longestVideo(), () => once(NO_AD));
     const asked = guarded('rewarded video', () => {
       // errors of the game must not reach the host
       this.platform!.play_AD((result) => void guarded('answer to a rewarded video', () => once(result)), extra);

@@ -1,4 +1,4 @@
-import { after } from '#engine';
+import { gameClock } from '#engine';
 import { type AdAnswer, MiniBase, NO_AD } from './MiniBase.ts';
 
 /** How a rewarded video ends: the three ordinary ways, and faults of a host. */
@@ -19,7 +19,7 @@ export class TestPlatform extends MiniBase {
     const { ad } = this;
     if (ad === 'never') return;
     const result = ad === 'none' ? NO_AD : ad !== 'closed';
-    after(ad === 'late' ? 60 : 0.5, () => {
+    gameClock.after(ad === 'late' ? 60 : 0.5, () => {
       answer(result);
       if (ad === 'twice') answer(result);
     });

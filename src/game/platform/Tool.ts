@@ -1,4 +1,4 @@
-import { after, app } from '#engine';
+import { app, gameClock } from '#engine';
 import { GameEvent } from './GameEvent.ts';
 
 export class Tool {
@@ -30,7 +30,7 @@ export class Tool {
   static pointData(name: string, value: unknown, once = false): void {
     const key = `data__${name}`;
     Tool.log('触发打点数据：', name);
-    after(1, () => {
+    gameClock.after(1, () => {
       if (once && app.host.storage.get(key)) return;
       if (once) app.host.storage.set(key, '1');
       GameEvent.sendEvent(name, { [name]: String(value) });

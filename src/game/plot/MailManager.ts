@@ -1,4 +1,4 @@
-import { after, perRun, warn } from '#engine';
+import { gameClock, perRun, warn } from '#engine';
 import { MailDataMgr, type MailEntry } from '../data/MailDataMgr.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventCenter } from '../events/EventCenter.ts';
@@ -107,7 +107,7 @@ export class MailManager {
 
   /** Opens a puzzle level from a message. */
   doJumpSceneById(level: number): void {
-    after(2, () => {
+    gameClock.after(2, () => {
       void UIManager.Instance.showUI(PanelDef.V_ChapterMain, false, () =>
         EventCenter.postEvent(
           EventController.GAME_MAIL_SEND_HANZI_CHAPTER_STATE,

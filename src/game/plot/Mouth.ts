@@ -10,16 +10,16 @@ export class Mouth {
     this.stop();
     if (!figure.node.active) return;
     this.#talking = figure;
-    this.scene.schedule(this.#open, 0.5);
+    this.scene.every(0.5, this.#open);
   }
   stop(): void {
-    this.scene.unschedule(this.#open);
+    this.scene.endTimer(this.#open);
     this.#talking = null;
   }
   #open = (): void => {
     const figure = this.#talking;
     if (!figure?.isValid) return this.stop();
     figure.setSlot('zui', 1);
-    this.scene.scheduleOnce(() => figure.isValid && figure.setSlot('zui', 0), 0.25);
+    this.scene.after(0.25, () => figure.isValid && figure.setSlot('zui', 0));
   };
 }

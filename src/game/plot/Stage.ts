@@ -107,7 +107,7 @@ export class Stage<Tap extends string = never> {
   }
 
   wait(seconds: number): Promise<void> {
-    return this.#until((done) => this.#panel.scheduleOnce(() => done(), seconds));
+    return this.#until((done) => this.#panel.after(seconds, () => done()));
   }
 
   /** Waits until no loading screen hides the scene. */
@@ -180,7 +180,7 @@ export class Stage<Tap extends string = never> {
     const longest = Math.max(length, 2) + 0.5;
     return this.#until((done) => {
       void heard.then(done);
-      this.#panel.scheduleOnce(() => done(), longest);
+      this.#panel.after(longest, () => done());
     });
   }
   /** Shows a line in the dialogue box until the player taps. */
@@ -198,10 +198,10 @@ export class Stage<Tap extends string = never> {
     this.#lookAtSpeaker(null);
     this.#panel.stopzui?.();
     // with a delay, because the next line may be by the same speaker
-    if (isDouble) this.#panel.scheduleOnce(this.#showHiddenFigure, RETURN_DELAY);
+    if (isDouble) this.#panel.after(RETURN_DELAY, this.#showHiddenFigure);
   }
   #hideFigure(figure: Node | null): void {
-    this.#panel.unschedule(this.#showHiddenFigure);
+    this.#panel.endTimer(this.#showHiddenFigure);
     if (figure !== this.#hiddenFigure) this.#showHiddenFigure();
     this.#hiddenFigure = figure;
     if (figure) tween(figure).to(FADE, { opacity: 0 }).start();

@@ -1,6 +1,5 @@
-import { app, perRun } from '#engine';
+import { app, perRun, wallClock } from '#engine';
 import { BaseManager } from '../BaseManager.ts';
-import { wallClock } from '../common/wallClock.ts';
 import { eRedDotType } from '../data/eRedDotType.ts';
 import { GameDataMgr } from '../data/GameDataMgr.ts';
 import { GlobalData } from '../data/GlobalData.ts';

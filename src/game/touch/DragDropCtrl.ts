@@ -1,5 +1,15 @@
-import { app, clone, input, type Node, type Point, ScrollView, type TouchEvent, type Tween, tween } from '#engine';
-import { wallClock } from '../common/wallClock.ts';
+import {
+  app,
+  clone,
+  input,
+  type Node,
+  type Point,
+  ScrollView,
+  type TouchEvent,
+  type Tween,
+  tween,
+  wallClock,
+} from '#engine';
 import { fingerHits } from './fingerHits.ts';
 import type { MapMoveContainerCtrl } from './MapMoveContainerCtrl.ts';
 

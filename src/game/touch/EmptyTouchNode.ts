@@ -1,4 +1,4 @@
-import { app, type Listener, type Node, type TouchEvent } from '#engine';
+import { type Listener, type Node, type TouchEvent, wallClock } from '#engine';
 import { type GestureParams, TouchGestures } from './TouchGestures.ts';
 
 type TouchCallback = (touch: EmptyTouchNode, event: TouchEvent) => void;
@@ -33,7 +33,7 @@ export class EmptyTouchNode extends TouchGestures<Params> {
   #mapRoot: Node | null;
   #listeners: [string, Listener][] = [];
   #clickCount = 0;
-  #window: number | null = null;
+  #window: (() => void) | null = null;
 
   constructor(node: Node, params: Partial<Params> = {}, mapRoot: Node | null = null) {
     super(node, {
@@ -87,18 +87,18 @@ export class EmptyTouchNode extends TouchGestures<Params> {
     const { clickcount, clickduration } = this.params;
     if (clickcount && clickduration) {
       this.#clickCount++;
-      if (this.#clickCount >= clickcount && this.#window !== null) {
+      if (this.#clickCount >= clickcount && this.#window) {
         this.#closeWindow();
         this.emit(this.names.CLICK_COUNT, event);
       }
-      this.#window ??= app.host.setTimer(() => this.#closeWindow(), clickduration / 1000);
+      this.#window ??= wallClock.after(clickduration / 1000, () => this.#closeWindow());
     }
     this.emit(this.names.CLICK, event);
     if (this.params.autodestroy) this.stop();
   }
   #closeWindow(): void {
     this.#clickCount = 0;
-    if (this.#window !== null) app.host.clearTimer(this.#window);
+    this.#window?.();
     this.#window = null;
   }
   protected override released(event: TouchEvent): void {

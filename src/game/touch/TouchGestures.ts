@@ -1,4 +1,4 @@
-import { app, type Node, type Point, type TouchEvent, type Tween, tween } from '#engine';
+import { app, type Node, type Point, type TouchEvent, type Tween, tween, wallClock } from '#engine';
 import { fingerHits } from './fingerHits.ts';
 
 export interface GestureParams {
@@ -37,7 +37,7 @@ export abstract class TouchGestures<P extends GestureParams> {
   #down: Point = { x: 0, y: 0 };
   #downTime = -1;
   #finger: number | null = null;
-  #longTouch: number | undefined;
+  #endLongTouch = () => {};
   #initIndex: number;
   #glide: Tween | null = null;
 
@@ -73,7 +73,7 @@ export abstract class TouchGestures<P extends GestureParams> {
   }
   stop(): void {
     this.node.offTarget(this);
-    app.host.clearTimer(this.#longTouch ?? -1);
+    this.#endLongTouch();
   }
   emit(type: string, event: TouchEvent): void {
     if (this.node.isValid) this.node.emit(type, this, event);
@@ -92,10 +92,9 @@ export abstract class TouchGestures<P extends GestureParams> {
     this.#glide?.stop(); // the node was caught while it glides
     this.#down = event.location;
     this.#downTime = app.host.now();
-    app.host.clearTimer(this.#longTouch ?? -1);
-    this.#longTouch = app.host.setTimer(
-      () => this.emit(this.names.LONG_TOUCH, event),
-      this.params.longTouchTime / 1000,
+    this.#endLongTouch();
+    this.#endLongTouch = wallClock.after(this.params.longTouchTime / 1000, () =>
+      this.emit(this.names.LONG_TOUCH, event),
     );
     this.pressed?.(event);
   }
@@ -115,7 +114,7 @@ export abstract class TouchGestures<P extends GestureParams> {
     this.keep?.(event);
     this.#sendGesture(event);
     if (this.node.isValid && this.node.siblingIndex !== this.#initIndex) this.node.siblingIndex = this.#initIndex;
-    app.host.clearTimer(this.#longTouch ?? -1);
+    this.#endLongTouch();
     this.#downTime = -1;
     this.released?.(event);
     this.emit(this.names.TOUCH_END, event);

@@ -57,7 +57,7 @@ export class ComNativeView extends Component {
       this.node.active = false;
       return;
     }
-    if (this.refresh > 0) this.scheduleOnce(() => Tool.log('showNativeAD', this.nativeId), this.refresh / 1000);
+    if (this.refresh > 0) this.after(this.refresh / 1000, () => Tool.log('showNativeAD', this.nativeId));
     if (!ad) return;
     if (ad.adId === this.lastid) return Tool.log('广告没有刷新');
     this.lastid = ad.adId;

@@ -5,7 +5,7 @@ import {
   type Bundle,
   ClipPlayer,
   type Component,
-  gameTime,
+  gameClock,
   Node,
   nextFrame,
   stopTweens,
@@ -67,7 +67,7 @@ export class EngineHelper {
     if (seconds) await EngineHelper.sleepSync(seconds);
   }
   static async sleepSync(seconds: number): Promise<true> {
-    await gameTime(seconds);
+    await gameClock.wait(seconds);
     return true;
   }
 

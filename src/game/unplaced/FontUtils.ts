@@ -1,4 +1,4 @@
-import { every, type RichText } from '#engine';
+import { gameClock, type RichText } from '#engine';
 
 export class FontUtils {
   static #stop: () => void = () => {};
@@ -10,7 +10,7 @@ export class FontUtils {
     const length = parts.reduce((sum, part) => sum + (part.startsWith('<') ? 0 : part.length), 0);
     let typed = 0;
     return new Promise((resolve) => {
-      FontUtils.#stop = every(intervalMs / 1000, () => {
+      FontUtils.#stop = gameClock.every(intervalMs / 1000, () => {
         if (label.isValid && typed < length) label.text = beginning(parts, ++typed);
         if (label.isValid && typed < length) return;
         FontUtils.#stop();

@@ -37,7 +37,7 @@ export class GameTaskPop extends Component {
     this.#show();
   }
   #show(): void {
-    this.unscheduleAll();
+    this.endTimers();
     stopTweens(this.frameNode);
     this.#showing = true;
     this.#isOut = false;
@@ -51,11 +51,11 @@ export class GameTaskPop extends Component {
     this.#isOut = true;
     this.countdown = SECONDS;
     this.tipCd.text = `${SECONDS}`;
-    this.schedule(() => (this.tipCd.text = `${--this.countdown}`), 1, { times: SECONDS - 1 });
-    this.scheduleOnce(() => this.#slideOut(), SECONDS);
+    this.every(1, () => (this.tipCd.text = `${--this.countdown}`), { times: SECONDS - 1 });
+    this.after(SECONDS, () => this.#slideOut());
   }
   #slideOut(then: () => void = () => this.#close()): void {
-    this.unscheduleAll();
+    this.endTimers();
     this.#isOut = false;
     stopTweens(this.frameNode);
     tween(this.frameNode).to(0.2, { x: 0 }).call(then).start();

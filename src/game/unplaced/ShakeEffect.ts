@@ -18,11 +18,11 @@ export class ShakeEffect extends Component {
     const home = this.node.position;
     const away = () => random(-this.shakeRange / 2, this.shakeRange / 2);
     this.#home = home;
-    this.schedule(() => this.node.setPosition(home.x + away(), home.y + away()), STEP);
-    this.scheduleOnce(() => this.#rest(), this.shakeTime);
+    this.every(STEP, () => this.node.setPosition(home.x + away(), home.y + away()));
+    this.after(this.shakeTime, () => this.#rest());
   }
   #rest(): void {
-    this.unscheduleAll();
+    this.endTimers();
     if (this.#home) this.node.position = this.#home;
     this.#home = null;
   }

@@ -82,7 +82,7 @@ export class ResolutionAutoFit extends Component {
 
   override start(): void {
     this.#look();
-    this.schedule(this.#look, 0.1);
+    this.every(0.1, this.#look);
   }
   #look = () => {
     const size = Object.values(app.host.size()).join();

@@ -22,7 +22,7 @@ export class wxsub extends Component {
     EventCenter.removeEventWithStarget(this);
   }
   #show(shown: boolean): void {
-    if (shown) this.unscheduleAll();
+    if (shown) this.endTimers();
     this.node.active = this.isshow = shown;
     Tool.log(shown ? '开放域显示' : '开放域隐藏');
   }

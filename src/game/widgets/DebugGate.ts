@@ -19,8 +19,8 @@ export class DebugGate {
   constructor(readonly bar: Component) {}
 
   tap(): void {
-    this.bar.unschedule(this.#forget);
-    if (++this.#taps < TAPS) return this.bar.scheduleOnce(this.#forget, PATIENCE);
+    this.bar.endTimer(this.#forget);
+    if (++this.#taps < TAPS) return this.bar.after(PATIENCE, this.#forget);
     this.#forget();
     const desktop = PlatformConfig.PlatformType === ePlatformType.Pc;
     if (desktop || ServerConfig.Instance.gameconfig.config.gm || isTestBuild())

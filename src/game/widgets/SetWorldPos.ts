@@ -13,9 +13,9 @@ export class SetWorldPos extends Component {
     app.events.offTarget(this);
   }
   #updateSoon(): void {
-    this.unschedule(this.#update);
+    this.endTimer(this.#update);
     // the layout has settled by then
-    this.scheduleOnce(this.#update, 0.1);
+    this.after(0.1, this.#update);
   }
   readonly #update = (): void => WorldNodeMgr.Instance.setWorldTargetPos(this.targetName, this.node.toWorld());
 }

@@ -56,9 +56,9 @@ export class UIHudPopupTip extends BaseUITip {
     this.taskOver.active = true;
     this.taskOver.tryGet(Skeleton)?.play('go', false);
     appear(this.taskOver.child('words'), { delay: 0.12 }).delay(0.75).to(0.2, { scale: 0 }, 'backIn');
-    this.scheduleOnce(() => {
+    this.after(MARK_TIME, () => {
       this.taskOver.active = false;
       this.showingTaskOver = false;
-    }, MARK_TIME);
+    });
   }
 }

@@ -87,7 +87,7 @@ export class ChestHall {
     if (this.#isFull) UIHelp.showTip('宝箱摆满啦，开一个补一个！');
     else if (!this.lobby.isInFront) UIHelp.showTip('宝箱送到洗车行啦，快去打开！');
     PlayerDataMgr.Instance.setChests(SLOTS.length);
-    for (let k = 0; k < SLOTS.length; k++) this.lobby.scheduleOnce(() => this.#drop(), APART * k);
+    for (let k = 0; k < SLOTS.length; k++) this.lobby.after(APART * k, () => this.#drop());
   }
   get #isFull(): boolean {
     return this.lobby.treaboxHall.children.length >= SLOTS.length;

@@ -60,7 +60,7 @@ export class FirstVisit {
     PlotManager.Instance.completeActivity(eImportantEventId.showLady);
     // if the story refuses the report, the first visit isn't over
     if (PlotDataMgr.Instance.CurrEvent > eEventNum.Task1_3) PlayerDataMgr.Instance.setFirstPlotLadyCompleted(false);
-    lobby.scheduleOnce(() => lobby.changeMusic('bgm'), 1);
+    lobby.after(1, () => lobby.changeMusic('bgm'));
   }
 
   /** Shows the hand to a player who hesitates, and the menu even if he has dismissed the new lady. */

@@ -33,9 +33,9 @@ export class LadyPages {
       lobby.pageView.enabled = true;
       console.log('满足条件：激活左右拖动');
     } else
-      lobby.scheduleOnce(() => {
+      lobby.after(1, () => {
         if (!this.pageViewCondition) lobby.pageView.enabled = false;
-      }, 1);
+      });
   }
 
   onTouchStart(event: TouchEvent): void {

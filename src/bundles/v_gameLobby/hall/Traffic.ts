@@ -16,7 +16,7 @@ export class Traffic extends Component {
   reach = 200;
 
   override onLoad(): void {
-    this.scheduleOnce(this.#drive, random(0, PAUSE[1]));
+    this.after(random(0, PAUSE[1]), this.#drive);
   }
   #drive = (): void => {
     const passer = this.node.child('passer');
@@ -28,7 +28,7 @@ export class Traffic extends Component {
       .to((2 * this.reach) / random(...SPEED), { x: this.direction * this.reach }, 'linear')
       .call(() => {
         passer.active = false;
-        this.scheduleOnce(this.#drive, random(...PAUSE));
+        this.after(random(...PAUSE), this.#drive);
       })
       .start();
   };

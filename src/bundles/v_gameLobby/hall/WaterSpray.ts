@@ -51,8 +51,7 @@ export class WaterSpray {
     gun.position = REST;
     tween(gun).by(0.2, RECOIL, 'backOut').to(0.15, REST, 'sineInOut').start();
     void this.#flash();
-    for (let i = 0; i < jets; i++)
-      this.lobby.scheduleOnce(() => void this.#shoot(target, i), WATER - FLIGHT + APART * i);
+    for (let i = 0; i < jets; i++) this.lobby.after(WATER - FLIGHT + APART * i, () => void this.#shoot(target, i));
   }
   async #flash(): Promise<void> {
     const flash = await fromPool(POOLED.flash, this.lobby);
@@ -82,7 +81,7 @@ export class WaterSpray {
     water.stream.width = number ? THICK * THIN : THICK;
     // fast enough to arrive in time
     water.setCurSpeed((Math.hypot(x, y) - REACH) / FLIGHT);
-    this.lobby.scheduleOnce(() => void this.#hit(jet, number === 0), FLIGHT);
+    this.lobby.after(FLIGHT, () => void this.#hit(jet, number === 0));
   }
   async #hit(jet: Node, first: boolean): Promise<void> {
     const { lobby } = this;
@@ -92,11 +91,11 @@ export class WaterSpray {
     drop.position = place;
     drop.scale = first ? 1 : THIN;
     lobby.sewageReservoirGarage.addChild(drop);
-    this.lobby.scheduleOnce(() => Pool.put(POOLED.jet, jet), 0.01);
+    this.lobby.after(0.01, () => Pool.put(POOLED.jet, jet));
     this.garage.shake();
     if (first) lobby.playInHall('水花');
     this.creBubble(place);
-    this.lobby.scheduleOnce(() => Pool.put(POOLED.drop, drop), SPLASH_TIME);
+    this.lobby.after(SPLASH_TIME, () => Pool.put(POOLED.drop, drop));
   }
 
   /** Leaves foam on the car, while there is mud to wash off. */
@@ -113,7 +112,7 @@ export class WaterSpray {
     if (!foam) return;
     foam.set({ position: place, opacity: 255 });
     lobby.foamGarage.addChild(foam);
-    for (let i = 0; i < BUBBLES; i++) this.lobby.scheduleOnce(() => void this.#bubble(place), APART * i);
+    for (let i = 0; i < BUBBLES; i++) this.lobby.after(APART * i, () => void this.#bubble(place));
     tween(foam)
       .to(1, { opacity: 100 })
       .call(() => Pool.put(POOLED.foam, foam))

@@ -73,8 +73,8 @@ export class Guides {
   }
   syncForceGuide(): void {
     if (this.isForcing || !this.lobby.uiList.active) return;
-    this.lobby.unschedule(this.#later);
-    if (this.pending && this.#isBusy) return this.lobby.scheduleOnce(this.#later, 0.3);
+    this.lobby.endTimer(this.#later);
+    if (this.pending && this.#isBusy) return this.lobby.after(0.3, this.#later);
     this.isForcing = true;
     this.pending?.start();
   }

@@ -52,7 +52,7 @@ export class Notices {
   /** Blinks after the banner of a new task. */
   syncTaskBar(): void {
     const { lobby } = this;
-    lobby.scheduleOnce(() => {
+    lobby.after(BANNER, () => {
       const { taskTipNode: hint } = lobby;
       // a hidden hint would blink later, when a new player's columns appear
       if (!hint.activeInHierarchy) return;
@@ -62,7 +62,7 @@ export class Notices {
         blinks = blinks.to(0.2, { opacity: 255 }, 'sineInOut').delay(0.5).to(0.2, { opacity: 0 }, 'sineInOut');
       blinks.call(this.#leadOn).start();
       this.#leadOn();
-    }, BANNER);
+    });
   }
   /** Shows the button that continues the story. */
   readonly #leadOn = (): void => {

@@ -142,7 +142,7 @@ export abstract class ChoiceLevel extends levelbase {
   protected dropOthers(chosen: Letter): void {
     const y = -300 - (app.visibleHeight - DESIGN.height) / 2;
     for (const letter of LETTERS) if (letter !== chosen) void this.stage.move(this.root1.child(letter), { y }, 0.15);
-    this.scheduleOnce(() => this.viewbtn(false), 1);
+    this.after(1, () => this.viewbtn(false));
   }
   /** The tool flies to the figure. */
   protected async do_tool_ani(letter: Letter): Promise<void> {
@@ -190,7 +190,7 @@ export abstract class ChoiceLevel extends levelbase {
         resolve();
       };
       void this.stage.play(effect, 'go', { attack });
-      this.scheduleOnce(() => this.stage.hide(effect), seconds);
+      this.after(seconds, () => this.stage.hide(effect));
     });
   }
   view_slot(name: string, show: boolean): void {

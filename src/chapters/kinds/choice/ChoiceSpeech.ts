@@ -26,13 +26,13 @@ export class ChoiceSpeech extends Speech {
     this.spokenAt = app.time;
     await new Promise<void>((read) => {
       this.#skip = read;
-      level.scheduleOnce(() => read(), this.lengthOf(voice));
+      level.after(this.lengthOf(voice), () => read());
     });
     if (this.#last.get(box) !== line) return;
     this.mouth.stop();
     level.stopAudio(voice);
     this.#open.delete(box);
-    level.scheduleOnce(() => this.#open.has(box) || box === this.pinned || box.hideChat(), rules.linger);
+    level.after(rules.linger, () => this.#open.has(box) || box === this.pinned || box.hideChat());
   }
   override end(): void {
     this.#skip();

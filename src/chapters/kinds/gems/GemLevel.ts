@@ -81,7 +81,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
     });
     this.bianhao.active = HanZiDataMgr.Instance.Is_bianhao;
     this.button1.node.active = this.#hasTool;
-    this.schedule(this.#lookForMoves, 1);
+    this.every(1, this.#lookForMoves);
   }
   #deal(): void {
     const saved = HanZiDataMgr.Instance;
@@ -91,7 +91,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   }
   #lookForMoves = (): void => {
     if (this.isClosing || !this.#rescue.isStuck) return;
-    this.unschedule(this.#lookForMoves);
+    this.endTimer(this.#lookForMoves);
     UIHelp.showTip(STUCK);
   };
 

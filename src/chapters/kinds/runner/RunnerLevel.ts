@@ -228,15 +228,15 @@ export abstract class RunnerLevel extends levelbase {
     if (this.#released < Math.min(second, count)) this.#released++;
     if (this.#boardCalled || this.#released < count || second <= count) return;
     this.#boardCalled = true;
-    this.laterInRun(() => {
+    this.afterOnRoad(1, () => {
       this.movePaiZi.moving = true;
       this.boardComes();
-    }, 1);
+    });
   }
   protected boardComes(): void {}
   #due: { call: () => void; left: number }[] = [];
-  /** Like `scheduleOnce`, but the time stands still with the road, as while a hint is loaded. */
-  protected laterInRun(call: () => void, seconds: number): void {
+  /** Like `after`, but the time stands still with the road, as while a hint is loaded. */
+  protected afterOnRoad(seconds: number, call: () => void): void {
     this.#due.push({ call, left: seconds });
   }
   #callDue(seconds: number): void {

@@ -3,18 +3,18 @@ import {
   assets,
   ClipPlayer,
   type Component,
-  gameTime,
+  gameClock,
   type Node,
   type Prefab,
   Skeleton,
   Sprite,
   type Tween,
   tween,
+  wallClock,
   warn,
 } from '#engine';
 import { BundleManager } from '#game/common/BundleManager';
 import { NodeUtil } from '#game/common/NodeUtil';
-import { wallClock } from '#game/common/wallClock';
 import { SceneUtil } from '#game/touch/SceneUtil';
 
 interface SpineOptions {
@@ -73,8 +73,8 @@ function playAnim(node: Node | null, clip: string | number = 0, options: AnimOpt
 }
 
 function delay(target: Component | null, { time = 0, complete = () => {} }: DelayOptions = {}): void {
-  if (target) target.scheduleOnce(complete, time || 1);
-  else void gameTime(time || 1).then(complete);
+  if (target) target.after(time || 1, complete);
+  else void gameClock.wait(time || 1).then(complete);
 }
 
 function getChild(path: string, root: Node): Node | null {

@@ -42,9 +42,9 @@ export const gameSyncIfy = {
   playAnimSync: (node: Node | null, clip: string | number = '') =>
     new Promise<void>((complete, fail) => playAnim(node, clip, { complete, fail })),
   delay: (target: Component, seconds = 0.5, { complete = () => {} }: { complete?: () => void } = {}) =>
-    target.scheduleOnce(complete, seconds),
+    target.after(seconds, complete),
   delaySync: (target: Component, seconds = 0.5) =>
-    new Promise<void>((resolve) => target.scheduleOnce(() => resolve(), seconds)),
+    new Promise<void>((resolve) => target.after(seconds, () => resolve())),
   getChild,
   getChilds: (paths: string, root: Node) => paths.split('|').map((path) => getChild(path, root)),
   onlyShowChild(path: string, root: Node): void {

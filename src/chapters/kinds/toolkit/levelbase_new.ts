@@ -40,10 +40,6 @@ export abstract class levelbase_new extends LevelNodes {
   override getChild(place: Place | null, root: Node = this.root): Node | null {
     return super.getChild(place, root);
   }
-  /** On the level's own clock, which stands still behind popups. */
-  override wait(seconds: number): Promise<void> {
-    return new Promise((resolve) => this.scheduleOnce(() => resolve(), seconds));
-  }
 
   // ------------------------------------------------------------ hints
 

@@ -166,7 +166,7 @@ export abstract class TrayLevel extends levelbase {
     this.#letGo();
   }
   #letGo(): void {
-    this.scheduleOnce(() => this.#settle(), REST);
+    this.after(REST, () => this.#settle());
     this.curr_nd!.active = true; // a used one has left the strip
     this.curr_drag.active = false;
     this.curr_drag.scale = 1;

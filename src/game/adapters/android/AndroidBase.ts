@@ -1,6 +1,6 @@
 // ------------------------------------------------------------ no screen uses these at present
 
-import { after } from '#engine';
+import { gameClock } from '#engine';
 import { isPlain } from '../../common/collections.ts';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { type AdAnswer, type AdResult, NO_AD } from '../../platform/MiniBase.ts';
@@ -105,7 +105,7 @@ export class AndroidBase extends InnerAdapter {
   getNative(): void {
     if (this.cur_native) return;
     this.#reloadNative();
-    after(RETRY, () => this.getNative());
+    gameClock.after(RETRY, () => this.getNative());
   }
   #reloadNative(): void {
     this.#getAd(ADType.native, '111', '3', { event: 'reload' });
@@ -142,7 +142,7 @@ export class AndroidBase extends InnerAdapter {
     this.new_native = false;
     Tool.log('上报原生展示：');
     this.#getAd(ADType.native, '', '3', { event: 'show', title });
-    after(REFRESH, () => this.#reloadNative());
+    gameClock.after(REFRESH, () => this.#reloadNative());
   }
   usercheck(): void {
     Tool.log('实名');

@@ -1,4 +1,4 @@
-import { after, every, perRun } from '#engine';
+import { gameClock, perRun } from '#engine';
 import { showToHost } from '../../platform/hostObject.ts';
 import type { AdAnswer } from '../../platform/MiniBase.ts';
 import { callJava } from './callJava.ts';
@@ -24,7 +24,7 @@ export class RewardApplovin {
       showFail: () => RewardApplovinjs.RewardApplovin?.showFail(),
     };
     showToHost({ RewardApplovinjs });
-    every(1, () => this.Ready());
+    gameClock.every(1, () => this.Ready());
   }
   Ready(): void {
     this.IsReady = callJava(this.classJavaName, 'IsReady', '()Ljava/lang/String;') === 'true';
@@ -41,7 +41,7 @@ export class RewardApplovin {
   }
   showFail(): void {
     const { call } = this;
-    after(PATIENCE, () => {
+    gameClock.after(PATIENCE, () => {
       if (call && call === this.call) this.#answer(false);
     });
   }

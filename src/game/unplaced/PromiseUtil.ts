@@ -1,0 +1,5 @@
+import { gameClock } from '#engine';
+
+export class PromiseUtil {
+  static wait = gameClock.wait;
+}
