@@ -1,6 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
+import { START_AGAIN } from '../common/levelbase.ts';
 import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_guiyilaixi } from './level.ts';
+import { HINTS } from './lines.ts';
 
 let game: Playthrough<level_guhuazhaocha_b_guiyilaixi>;
 afterEach(() => game.player.close());
@@ -34,10 +36,12 @@ test('eight repairs win if the five weak points are among them', async () => {
 test('a poster over the crack hides the meter for good, and the monster breaks in there', async () => {
   await open();
   const { player, level, ends } = game;
+  expect(level.getAnswer().str).toBe(HINTS[1]);
   await payFor('3');
   await player.drag('drag_chui', 'target/3');
   await player.wait(1.5);
   expect(player.sees('target/4')).toBe(false);
+  expect(level.getAnswer().str).toBe(START_AGAIN + HINTS[1]); // nobody follows a bought hint in vain
   await payFor('1', '2', '8', '13', '5', '6', '7');
   await player.until(() => level.isBreakingIn, 12);
   await player.until(() => player.sees('root2/fail_4'));

@@ -12,6 +12,7 @@ const SHEET_MIN_DRAG = 60;
 const UPGRADES = 8;
 const KNOCKS = 2;
 const CRACK = '3';
+const METER = '4';
 
 /** A monster knocks, and the player pays for eight repairs. Five places matter. */
 export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
@@ -35,6 +36,12 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   /** Eight repairs decide, whether or not they follow the hints. */
   override get isDone(): boolean {
     return this.comp_num >= UPGRADES;
+  }
+  /** A poster covers the crack, and the meter behind it, for good. Or too little money is left for the weak points. */
+  protected override get isUnwinnable(): boolean {
+    const bills = this.target.children.filter(({ name, active }) => active && name === 'drag_1');
+    const isPapered = this.answer.includes(CRACK) && this.key_arr.includes(METER) && !this.at(METER).active;
+    return isPapered || bills.length < this.key_arr.length;
   }
   protected override opening(): void {
     this.music('2399bgm');
@@ -136,7 +143,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
       piece.isback = true;
       piece.back();
       this.view_root2('4a');
-      this.view_target('4');
+      this.view_target(METER);
     });
   }
   uncover(sheet: Node): void {
