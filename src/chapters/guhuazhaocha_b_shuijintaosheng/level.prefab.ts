@@ -31,6 +31,7 @@ export const levelPrefab: Prefab = () => {
   const shoot = tool('11', 150, -556);
   shoot.add(animation('prick', { '': { scale: [0, 1, 0.2, 1.2, 0.35, 0.85, 0.5, 1] } }));
   const phone = tool('8', 22, 114);
+  phone.width = phone.height = 80; // a finger that only slips on it doesn't give it to her
   phone.addChild(hidden('2', 'ring', 0, 0));
   const reed = thing(level, '9', part('tool/9'), { x: 296, y: -470, w: 110, h: 190, opacity: 0 });
   const inHand = thing(level, '10', part('tool/10'), { x: COOK + BALLOON.x, y: BANK + BALLOON.y, opacity: 0 });

@@ -20,7 +20,9 @@ const breatheNineTimes = async () => {
 
 test('nine breaths and a swipe down in time win', async () => {
   await open();
-  const { player, ends } = game;
+  const { player, ends, level } = game;
+  await player.until(() => level.cantouch, 20);
+  await player.drag(onScene(397, 553), onScene(357, 593)); // a finger that slips on the phone gives it to nobody
   await breatheNineTimes();
   await player.drag('drag_down', onScene(245, 800));
   await player.until(() => ends.length, 40);
