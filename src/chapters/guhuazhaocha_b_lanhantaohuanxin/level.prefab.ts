@@ -52,17 +52,18 @@ export const levelPrefab: Prefab = () => {
   catman.addChild(sprite('bed', part('catBed'), { scale: 1 / SIZE }));
   const girl = figure('girl', spine('girl'), { x: 20, y: -164, scale: 0.68, play: 'idle1' });
 
+  // as large as what the hints name: the sofa's surroundings, the corner, the whole counter, the lamp
   const contact = node('contact', {}, [
-    hitArea('1', 20, -110, 170, 130),
+    hitArea('1', 20, -110, 300, 130),
     hitArea('2', 290, 30, 90, 130, { active: false }),
-    hitArea('4', 262, -300, 70, 110),
+    hitArea('4', 290, -300, 170, 110),
     hitArea('5', -263, 275, 80, 120),
-    hitArea('6', -300, -20, 90, 110),
+    hitArea('6', -260, -20, 230, 110),
     hitArea('7', -150, -300, 80, 110),
     hitArea('8', 190, 275, 80, 120),
     hitArea('9', -10, -300, 70, 110),
     hitArea('10', 40, 290, 80, 130),
-    hitArea('11', -130, 310, 80, 150),
+    hitArea('11', -130, 350, 80, 230),
     hitArea('12', 126, -300, 80, 110),
     hitArea('13', -292, -300, 90, 110),
   ]);

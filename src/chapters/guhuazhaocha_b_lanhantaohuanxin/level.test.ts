@@ -37,7 +37,7 @@ test('fourteen copies of a man at their places win', async () => {
   expect(level.spine_3a.current).toBe('idle');
   expect(level.comp_num).toBe(3);
 
-  await send('4');
+  await player.drag(`target/${level.curr_man}`, onScene(718, 1000)); // right into the corner
   expect(level.comp_num).toBe(3);
   await player.drag('drag_4a', onScene(690, 1040));
   expect(level.comp_num).toBe(4);

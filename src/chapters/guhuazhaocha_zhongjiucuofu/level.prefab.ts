@@ -20,7 +20,7 @@ const DOOR = { x: 262, y: -66 };
 const PLACES: Record<string, readonly [x: number, y: number, w: number, h: number]> = {
   1: [-270, 296, 150, 170],
   2: [-226, -150, 270, 110],
-  3: [-226, -448, 230, 90],
+  3: [-30, -330, 1000, 235],
   4: [0, -120, 120, 160],
   5: [294, -176, 90, 180], // with its smoke
   6: [112, 378, 170, 80],
@@ -76,7 +76,8 @@ const swipe = (
 /** Luxuries, open and covered by a rag. */
 const riches = () =>
   node('root1', {}, [
-    ...['1a', '1b', '3b', '6a', '6b'].map(look),
+    ...['1a', '1b', '6a', '6b'].map(look),
+    sprite('3b', part('3b'), { x: -226, y: -448, active: false }),
     sprite('2a', part('2a'), BED),
     sprite('2b', part('2b'), { ...BED, active: false }),
     cabinet('4a'),
@@ -111,8 +112,9 @@ export const levelPrefab: Prefab = () => {
   const zones = Object.entries(PLACES).map(([name, [x, y, w, h]]) =>
     hitArea(name, x, y, w, h, { active: name !== '9' }),
   );
-  // the door gets only what touches nothing else, since opening it too early loses
-  const contact = node('contact', {}, [zones.pop()!, ...zones]);
+  const [floor] = zones.splice(2, 1);
+  // the floor lies under everything; the door gets only what touches nothing else, since opening it too early loses
+  const contact = node('contact', {}, [zones.pop()!, floor, ...zones]);
   const single = darkness();
   single.addChild(sprite('hand', part('paw'), { y: 40, scale: 0 }));
   single.addChild(sprite('boli', part('shards'), { y: 60, active: false }));

@@ -26,13 +26,14 @@ test('hiding all luxuries wins', async () => {
   const { player, level } = game;
   const neckOfPipa = onScene(522, 732);
   const smokeOfBurner = onScene(668, 762);
-  for (const place of [neckOfPipa, smokeOfBurner]) {
+  const floor = onScene(690, 1020);
+  for (const place of [neckOfPipa, smokeOfBurner, floor]) {
     const { x, y } = middleInPicture(player.find('target/drag_1')[0].worldBox());
     await player.drag({ x: x - 28, y: y + 34 }, place); // held by its edge, the rag also touches the door
     await player.wait(0.3);
   }
-  expect(level.answer).toEqual(['10', '5']);
-  await hide('1', '2', '3', '4', '6', '7', '8', '12');
+  expect(level.answer).toEqual(['10', '5', '3']);
+  await hide('1', '2', '4', '6', '7', '8', '12');
   const { x, y } = level.girl_1.toWorld();
   expect(level.contact.child('9').active).toBe(false);
   await player.drag('drag_yao1', toPicture({ x, y: y + 260 }));

@@ -44,7 +44,10 @@ export const levelPrefab: Prefab = () => {
   const doorNode = tappable(level, sprite('door', part('door'), { x: -270, y: -33 }));
   const windowNode = tappable(level, sprite('window', part('window'), { x: -85, y: 312 }));
   const tvNode = tappable(level, sprite('tv', part('screen'), { x: 90, y: 164, opacity: 0 }));
-  const guiDoorNode = sprite('guiDoor', part('cupboard'), { x: 40, y: 28, opacity: 0 });
+  // the cheese can be put in front of either door
+  const guiDoorNode = node('guiDoor', { x: 90, y: 28, w: 226, h: 92, opacity: 0 }, [
+    sprite('open', part('cupboard'), { x: -50 }),
+  ]);
   const barbells = pangList.map((_, i) =>
     draggable(
       level,

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Playthrough, playLevel } from '../common/testing.ts';
+import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_QuanJiaJianFei } from './level.ts';
 import { Member } from './lines.ts';
 
@@ -24,7 +24,7 @@ test('a barbell for each of the nine family members wins', async () => {
   expect(level.completeCount).toBe(0);
   await drop('nailao', 'fat_bb');
   expect(level.completeCount).toBe(0);
-  await drop('nailao', 'guiDoor');
+  await player.drag('nailao', onScene(530, 640)); // its right door
   for (const cover of ['door', 'window', 'tv']) await player.tap(level.bg.child(cover));
   await player.wait(0.3);
   await shot('found');
