@@ -5,9 +5,11 @@ import { BuildDataMgr } from '#game/data/BuildDataMgr';
 import { PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { PanelDef } from '#game/PanelDef';
 import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
-import { lobby, openLobby } from '../menu/testing.ts';
+import { toPicture } from '#play/visibleNodes';
+import { isOpen, lobby, openLobby } from '../menu/testing.ts';
 
 let player: Player;
 afterEach(() => player.close());
@@ -41,6 +43,16 @@ test.each([
   expect(Math.min(...speeds)).toBeGreaterThan(99.9);
   expect(Math.max(...speeds)).toBeLessThan(150.1);
   expect(new Set(speeds.map(Math.round)).size).toBeGreaterThan(2);
+});
+
+test('the mascot stands still under a finger, which may come too late for its middle', async () => {
+  player = await openLobby();
+  await player.wait(2);
+  const mascot = lobby().daWuWuNode;
+  const { x, y } = mascot.get(RigidBody).velocity;
+  const behind = toPicture(mascot.toWorld({ x: -30 * Math.sign(x), y: -30 * Math.sign(y) }));
+  await player.hold(behind, 0.3);
+  await player.until(() => isOpen(PanelDef.P_DaWuWu), 3);
 });
 
 test.each([
