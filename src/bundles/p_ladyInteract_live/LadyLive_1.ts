@@ -14,21 +14,22 @@ const CARNIVAL = 6;
 export class LadyLive_1 extends Component {
   ladyBg!: LadyBg;
   skeleton!: Skeleton;
-  declare lady: Lady;
+  /** Her usual figure. Those of her shows have no moods. */
+  #usual = '';
   #asked = '';
   #mood = 'idle';
 
-  setLiveData(lady: Lady): void {
-    this.lady = lady;
+  setLiveData({ homeSpine }: Lady): void {
+    this.#usual = PanelDef.R_HomeSpine + homeSpine;
     this.showLadyDef();
   }
   showLadyDef(): void {
-    void this.#appear(PanelDef.R_HomeSpine + this.lady.homeSpine, HOME, () => this.skeleton.play(this.#mood));
+    void this.#appear(this.#usual, HOME, () => this.skeleton.play(this.#mood));
   }
   /** Her mood between songs: she talks or is happy. */
   act(mood: string): void {
     this.#mood = mood;
-    if (this.skeleton.figure && this.skeleton.current !== mood) this.skeleton.play(mood);
+    if (this.skeleton.figure === this.#usual && this.skeleton.current !== mood) this.skeleton.play(mood);
   }
   showLady(gift: number): void {
     const place = PLACES[gift] ?? HOME;

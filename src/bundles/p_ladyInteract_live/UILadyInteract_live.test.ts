@@ -8,7 +8,7 @@ import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PanelDef } from '#game/PanelDef';
-import { openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
+import { delayPanel, openPanel, type Saved, tipsFromNow } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { AudioManager } from '#game/sound/AudioManager';
@@ -92,6 +92,16 @@ test('a gift for cash raises the income, and she sings for it', async () => {
   expect(multiplier()).toBeCloseTo(0.9);
   expect(room.multLabel.text).toBe('本日收益<color=#FFDA75>\n+80%</color>');
   expect(GameEvent.recorded.filter(({ key }) => key === 'giveGift_live_2')).toHaveLength(3);
+});
+
+test('the next gift may come before she is back from her last show', async () => {
+  await open({ GemCount: 9e9 });
+  await give(4);
+  delayPanel('r_gameHead/homeSpine/nr1');
+  await showIsOver();
+  await player.tap('giveBtn');
+  await player.wait(0.5);
+  expect(room.isLock).toBe(true);
 });
 
 test('during a show the player can neither give nor leave', async () => {
