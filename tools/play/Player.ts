@@ -138,6 +138,11 @@ export class Player {
     this.host.events?.up({ id: 0, ...end });
     await this.wait(TAP_SECONDS);
   }
+  /** Drags something so far to the right and down, wherever it is. */
+  async slide(target: Target, right: number, down: number, seconds?: number): Promise<void> {
+    const from = this.#reach(target);
+    await this.drag(from, { x: from.x + right, y: from.y + down }, seconds);
+  }
   /** Writes into the text field that is open. */
   async type(text: string): Promise<void> {
     if (!this.host.typeText(text)) throw new Error('no text field is open');

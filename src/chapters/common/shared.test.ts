@@ -72,11 +72,11 @@ test('a map goes back to its middle for the ending, and stays there', async () =
   game = await playLevel('guhuazhaocha_b_hTaoLiWanJu2487', { size: { width: 750, height: 1334 } });
   const { player, level } = game;
   const map = (level as unknown as { bg: typeof level.node }).bg;
-  await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
+  await player.slide(map, 120, 0);
   expect(map.x).toBeGreaterThan(50);
   level.end(false, () => level.stage.wait(9));
   await player.wait(0.5);
-  await player.drag({ x: 300, y: 1200 }, { x: 420, y: 1200 });
+  await player.slide(map, 120, 0);
   expect(map.x).toBeCloseTo(0);
 });
 

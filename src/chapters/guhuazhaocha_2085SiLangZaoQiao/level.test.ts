@@ -162,8 +162,7 @@ test('a swipe lets the emperor draw the plan, even while water is poured', async
   expect(await use('水桶', onScene(640, 250))).toBe(true);
   await use('沙子', 'yard');
   await use('水泥', 'yard');
-  const { x, y } = toPicture(level.bg.childDeep('shangHuaClick').toWorld());
-  await player.drag({ x, y }, { x, y: y - 90 });
+  await player.slide('shangHuaClick', 0, -90);
   expect(tile('制图工具').parent).toBeNull();
   await player.drag('shuiTongShui', 'yard');
   await player.wait(3);

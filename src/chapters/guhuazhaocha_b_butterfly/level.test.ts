@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_butterfly } from './level.ts';
 
@@ -11,11 +11,11 @@ async function play(letters: string) {
   game = await playLevel('guhuazhaocha_b_butterfly');
   const { player, level } = game;
   await player.drag('drag_book', 'contact_1'); // she can't read in the dark
-  await player.drag('sun', onScene(700, 271));
+  await player.slide('sun', 590, 0);
   expect(level.target.child('sun').x).toBe(10);
   expect(level.can_drag_book).toBe(false);
   await player.wait(1.5);
-  await player.drag('sun', onScene(240, 271));
+  await player.slide('sun', -145, 0);
   await player.until(() => level.can_drag_book);
   await player.drag('drag_book', 'contact_1');
   await choose(game, letters);

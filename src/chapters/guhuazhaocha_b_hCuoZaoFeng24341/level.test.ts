@@ -78,8 +78,7 @@ test('a tool put back into the tray isn’t used on the scene behind it, and the
     return { id: 0, x, y };
   };
   finger.up(await take(1, 200, 0));
-  const tile = toPicture(level.targetList[1].toWorld());
-  await player.drag(tile, { x: tile.x - 200, y: tile.y });
+  await player.slide(level.targetList[1], -200, 0);
   expect(level.isClosing).toBe(false);
   expect(level.comp_num).toBe(STEPS.length);
 

@@ -21,7 +21,7 @@ test('fourteen copies of a man at their places win', async () => {
   const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   await player.drag('drag_lj1', onScene(665, 640));
   await player.drag('target/4', 'drag_lj1');
-  await player.drag('drag_guimen', onScene(300, 780));
+  await player.slide('drag_guimen', 135, 0);
   await player.drag('drag_cat', 'target/UI_13a');
   expect(level.num_lj1).toBe(0);
   expect(level.curr_man).toBe(4);
@@ -39,7 +39,7 @@ test('fourteen copies of a man at their places win', async () => {
 
   await player.drag(`target/${level.curr_man}`, onScene(718, 1000)); // right into the corner
   expect(level.comp_num).toBe(3);
-  await player.drag('drag_4a', onScene(690, 1040));
+  await player.slide('drag_4a', 0, 105);
   expect(level.comp_num).toBe(4);
 
   for (const place of ['5', '6', '7', '8', '9', '10', '11', '12', '13']) await send(place);

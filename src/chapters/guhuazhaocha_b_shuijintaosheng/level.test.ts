@@ -24,7 +24,7 @@ test('nine breaths and a swipe down in time win', async () => {
   await player.until(() => level.cantouch, 20);
   await player.drag(onScene(397, 553), onScene(357, 593)); // a finger that slips on the phone gives it to nobody
   await breatheNineTimes();
-  await player.drag('drag_down', onScene(245, 800));
+  await player.slide('drag_down', 0, 280);
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });

@@ -28,9 +28,9 @@ test('five right tools, the golden boots and the coat win', async () => {
   const { player, level } = game;
   await player.until(() => level.is_jiesuan);
   await player.drag('drag_shoe', 'matong'); // the toilet is closed
-  await player.drag('drag_door', onScene(120, 500)); // not far enough
+  await player.slide('drag_door', 45, 0); // not far enough
   expect(player.sees('drag_door')).toBe(true);
-  await player.drag('drag_door', onScene(260, 500));
+  await player.slide('drag_door', 165, 0);
   await player.drag('drag_shoe', 'matong');
   await player.drag('drag_coat', 'contact_2');
   expect(game.ends).toEqual([]);

@@ -16,11 +16,11 @@ test('seven misheard wishes, then the device from under the table, win', async (
   await player.until(() => player.sees('shangHuaZhuo'));
   await player.until(() => level.isCanMove && player.sees('btn1'));
 
-  await player.drag('shangHuaZhuo', onScene(560, 890));
+  await player.slide('shangHuaZhuo', 0, -10);
   await player.wait(0.5);
   expect(player.sees('shangHuaZhuo')).toBe(true);
   expect(player.sees('bianShenQi')).toBe(false);
-  await player.drag('shangHuaZhuo', onScene(560, 700));
+  await player.slide('shangHuaZhuo', 0, -200);
   await player.wait(0.5);
   expect(player.sees('shangHuaZhuo')).toBe(false);
   expect(player.sees('bianShenQi')).toBe(true);

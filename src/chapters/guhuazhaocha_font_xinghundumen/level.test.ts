@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_xinghundumen } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_font_xinghundumen>;
@@ -14,9 +14,9 @@ test('thirteen things against the door win, and the last lines are spoken once',
   const { player, level } = game;
   const said = linesFromNow(level);
   await pile('kuangquanshui', 'jiazhuang', 'yijia', 'xingniangmama', 'bannuiang2', 'banniang1', 'didi', 'banlang');
-  await player.drag('chuanglian', onScene(590, 540)); // hardly moved
+  await player.slide('chuanglian', -15, 0); // hardly moved
   expect(level.CanMoveNodeArrs[13].child('open').active).toBe(false);
-  await player.drag('chuanglian', onScene(480, 540));
+  await player.slide('chuanglian', -125, 0);
   await pile('change');
   for (const hidden of ['liuliang', 'yaling', 'jinggubang']) {
     await player.tap('qunzi');

@@ -22,7 +22,7 @@ test('a right tool for each of the eight sisters wins, in any order', async () =
       await player.drag('target/1', 'spine_boss'); // nothing else is accepted now
       expect(level.comp_num).toBe(1);
       await readHint(game); // meanwhile the time for the push stands still
-      await player.drag('drag_up', onScene(535, 560));
+      await player.slide('drag_up', 0, -270);
     }
     await player.until(() => level.spine_girl.node.y > -60, 20);
   }
@@ -48,7 +48,7 @@ test('a slow push counts, even if the finger is still down when the time is over
   await player.tap('gui2');
   await give(game, '8');
   await player.until(() => player.sees('drag_up'));
-  await player.drag('drag_up', onScene(535, 460), 4);
+  await player.slide('drag_up', 0, -370, 4);
   expect(level.spine_girl.current).toBe('go3');
 });
 test('without a push the girl is eaten, even if the player has closed the video for a hint', async () => {

@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Playthrough, playLevel, skipSteps, waitForEnd } from '../common/testing.ts';
+import { type Playthrough, playLevel, skipSteps, waitForEnd } from '../common/testing.ts';
 import { press, question } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_gyczc } from './level.ts';
 
@@ -23,12 +23,12 @@ test('seven harmless answers, then a swipe at her phone, win', async () => {
   await open();
   const { player } = game;
   await question(game);
-  await player.drag('phone', onScene(600, 600));
+  await player.slide('phone', -40, -260);
   await player.wait(0.3);
   expect(player.sees('phone')).toBe(true);
   for (let i = 0; i < 7; i++) await press(game, 0);
   await question(game);
-  await player.drag('phone', onScene(600, 600));
+  await player.slide('phone', -40, -260);
   await player.until(() => player.sees('police'));
   expect(await waitForEnd(game)).toEqual(['level_game_win']);
 });
@@ -38,7 +38,7 @@ test.each([
   ['after a mistake lifting her blanket loses', 6, 'fail', 'level_game_fail'],
 ])('%s', async (_, right, scene, result) => {
   await lastQuestion(right);
-  await game.player.drag('qunzi', onScene(540, 700));
+  await game.player.slide('qunzi', 0, -320);
   await game.player.until(() => game.player.sees(scene));
   expect(await waitForEnd(game)).toEqual([result]);
 });
@@ -51,7 +51,7 @@ test.each([
   await press(game, 1);
   await game.player.wait(seconds);
   await game.player.tap('phone'); // shows which way
-  await game.player.drag('phone', onScene(600, 600));
+  await game.player.slide('phone', -40, -260);
   expect(await waitForEnd(game)).toEqual(['level_game_win']);
 });
 

@@ -13,15 +13,15 @@ test('hiding everything from the future before the door opens wins', async () =>
   await open();
   const { player, level, ends } = game;
   await player.drag('target/15', 'contact2'); // cuts off the opening line
-  await player.drag('drag_window', onScene(420, 397));
-  await player.drag('drag_door', onScene(500, 580));
+  await player.slide('drag_window', 135, 0);
+  await player.slide('drag_door', -120, 0);
   await player.until(() => level.cantouch, 30);
   for (const zone of [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12]) {
     await give(game, 'drag_1', `contact/${zone}`);
     expect(level.answer).toHaveLength(zone);
     await player.wait(0.2);
   }
-  await player.drag('drag_ditan', onScene(505, 800));
+  await player.slide('drag_ditan', 0, -240);
   await player.drag('target/16', 'contact2');
   expect(level.comp_num).toBe(14);
   await give(game, 'drag_1', 'contact/13');

@@ -19,7 +19,7 @@ async function drop(thing: string, to: string | { x: number; y: number }) {
 }
 const pushBoat = async (far: number) => {
   await free();
-  await game.player.drag(onScene(600, 1015), onScene(600 - far, 1015));
+  await game.player.slide('huaDongChuan', -far, 0);
 };
 
 test('five things for the girl and three for the water win', async () => {

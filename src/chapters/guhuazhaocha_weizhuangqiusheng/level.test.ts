@@ -31,7 +31,7 @@ test('eight disguises and a swipe in time win', async () => {
   const { player, ends, level } = game;
   await disguiseHer();
   await readHint(game); // that costs no second of the last chance
-  await player.drag('drag_up', onScene(225, 330));
+  await player.slide('drag_up', 0, -225);
   await player.until(() => level.IsGameOver, 30);
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);

@@ -25,11 +25,11 @@ test('eight tools win after the crust is broken', async () => {
   await player.wait(0.2);
 
   await player.until(() => level.cantouch);
-  await player.drag('target/8', onScene(440, 582));
+  await player.slide('target/8', 35, 0);
   expect(player.sees('target/5')).toBe(false);
   await player.wait(0.2);
-  await player.drag('target/8', onScene(520, 582));
-  await player.drag('target/10', onScene(575, 900));
+  await player.slide('target/8', 115, 0);
+  await player.slide('target/10', 0, -100);
   for (const tool of ['4', '5', '6']) await use(tool);
   expect(player.sees('target/12')).toBe(false);
   await use('9');

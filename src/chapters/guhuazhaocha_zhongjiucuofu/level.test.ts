@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { middleInPicture, toPicture } from '#play/visibleNodes';
+import { middleInPicture } from '#play/visibleNodes';
 import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_zhongjiucuofu } from './level.ts';
 
@@ -34,9 +34,8 @@ test('hiding all luxuries wins', async () => {
   }
   expect(level.answer).toEqual(['10', '5', '3']);
   await hide('1', '2', '4', '6', '7', '8', '12');
-  const { x, y } = level.girl_1.toWorld();
   expect(level.contact.child('9').active).toBe(false);
-  await player.drag('drag_yao1', toPicture({ x, y: y + 260 }));
+  await player.slide('drag_yao1', 0, -165);
   await player.wait(0.2);
   await hide('9');
   await player.drag('girl_1', 'contact2');

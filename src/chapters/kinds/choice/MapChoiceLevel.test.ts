@@ -15,7 +15,7 @@ test('on the longest phones a map covers the screen, and what is dragged stays u
   const from = phone.toWorld();
   const dropped: Point[] = [];
   level.onTouchEndEvent = ({ currentTarget }: TouchEvent) => void dropped.push(currentTarget!.toWorld());
-  await player.drag({ x: from.x, y: size.height - from.y }, { x: from.x - 400, y: size.height - from.y - 500 });
+  await player.slide(phone, -400, -500);
   expect(dropped[0].x).toBeCloseTo(from.x - 400);
   expect(dropped[0].y).toBeCloseTo(from.y + 500);
 });

@@ -96,7 +96,7 @@ test('a hint says that a thing missed before costs the win', async () => {
 test('a hint costs no point for what was still on its way', async () => {
   game = await playRun('guhuazhaocha_ceCYuJiaJiu2588');
   const { level, player } = game;
-  await player.drag(onScene(500, 1250), onScene(320, 1250));
+  await player.slide('steer', -180, 0);
   await player.until(() => level.now_Jishi > 3.1); // the bandage is about to reach her
   await readHint(game);
   await player.until(() => level.movePaiZi.moving);
@@ -111,7 +111,7 @@ test('after a phone call the road waits for the thumb', async () => {
   const { now_Jishi } = level;
   await player.wait(0.5);
   expect(level.now_Jishi).toBe(now_Jishi);
-  await player.drag(onScene(500, 1250), onScene(400, 1250));
+  await player.slide('steer', -100, 0);
   expect(level.now_Jishi).toBeGreaterThan(now_Jishi + 0.2);
 });
 
@@ -119,7 +119,7 @@ test('a thumb steers even if the other one has not left the screen yet', async (
   await open();
   const { level, player } = game;
   player.host.events?.down({ id: 1, ...onScene(150, 1250) });
-  await player.drag(onScene(500, 1250), onScene(600, 1250));
+  await player.slide('steer', 100, 0);
   expect(level.bg2GirlNode.x).toBe(100);
 });
 

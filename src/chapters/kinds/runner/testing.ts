@@ -1,7 +1,6 @@
 import { type Playthrough, playLevel } from '../../common/testing.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
 
-const HAND = { x: 375, y: 1240 };
 const LANE = 180;
 
 /** Opens a level when its first turn begins. */
@@ -27,7 +26,7 @@ export async function runPerfectly(
   const { player, level } = game;
   const girl = level.bg2GirlNode;
   const steer = async (x: number) => {
-    if (Math.abs(x - girl.x) > 4) await player.drag(HAND, { x: HAND.x + x - girl.x, y: HAND.y }, 0.2);
+    if (Math.abs(x - girl.x) > 4) await player.slide('steer', x - girl.x, 0, 0.2);
     else await player.wait(0.1);
   };
   const rightSide = () => {

@@ -61,7 +61,7 @@ test('registerClick stops after its number of taps, and hints follow the steps t
   level.showNode('door');
   let taps = 0;
   level.registerClick('door', () => taps++, { clickcount: 3 });
-  for (let i = 0; i < 4; i++) await player.tap({ x: 375, y: 667 });
+  await player.tapQuickly('door', 4);
   expect(taps).toBe(3);
   level.setStartShangyehua();
   level.beforeShangyehuaTip();
