@@ -112,6 +112,7 @@ export const levelPrefab: Prefab = () => {
           use: [looping({ '': { angle: [0, -8, 0.9, 10, 1.8, -8] } })],
         }),
       ]),
+      { pace: 1.5 }, // else it would have to go farther than it is wide
     ),
     man('1a1', 'massage', 74, -150),
     sprite('sofa', part('sofa'), { x: 20, y: -196 }),

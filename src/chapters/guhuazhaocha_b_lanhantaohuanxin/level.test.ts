@@ -21,7 +21,7 @@ test('fourteen copies of a man at their places win', async () => {
   const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
   await player.drag('drag_lj1', onScene(665, 640));
   await player.drag('target/4', 'drag_lj1');
-  await player.slide('drag_guimen', 135, 0);
+  await player.slide('drag_guimen', 75, 0);
   await player.drag('drag_cat', 'target/UI_13a');
   expect(level.num_lj1).toBe(0);
   expect(level.curr_man).toBe(4);

@@ -47,8 +47,8 @@ export const levelPrefab: Prefab = () => {
         sprite(`${zone}b`, part(`${zone}b`), { ...at, active: false }),
       ]);
   /** Moves along one axis only. */
-  const handle = (name: string, way: Direction, x: number, y: number, active = true) =>
-    slidable(level, way, node(name, { x, y, w: 110, h: 110, active }));
+  const handle = (name: string, way: Direction, x: number, y: number, active = true, pace = 1) =>
+    slidable(level, way, node(name, { x, y, w: 110, h: 110, active }), { pace });
   const girl = person('spine_girl1', 'girl', 'nv1', 255);
   const arrested = person('spine_girl2', 'arrested', 'nv2', 0);
   const boy = figure('spine_boy', `${NAME}/spine/inspector`, DOOR);
@@ -98,7 +98,7 @@ export const levelPrefab: Prefab = () => {
     handle('drag_window', 'right', WINDOW.x - 30, WINDOW.y),
     handle('drag_door', 'left', BATH.x + 30, BATH.y + 122),
     thing(level, '16', part('16'), { ...PLACES[12], active: false }),
-    handle('drag_ditan', 'up', PLACES[12].x, PLACES[12].y + 30, false),
+    handle('drag_ditan', 'up', PLACES[12].x, PLACES[12].y + 30, false, 2), // the newspaper is small
     scissors,
     sprite('tray', part('tray'), { y: -579 }),
     ...hiddenTools,

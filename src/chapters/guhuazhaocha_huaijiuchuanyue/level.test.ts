@@ -21,7 +21,7 @@ test('hiding everything from the future before the door opens wins', async () =>
     expect(level.answer).toHaveLength(zone);
     await player.wait(0.2);
   }
-  await player.slide('drag_ditan', 0, -240);
+  await player.slide('drag_ditan', 0, -81);
   await player.drag('target/16', 'contact2');
   expect(level.comp_num).toBe(14);
   await give(game, 'drag_1', 'contact/13');
