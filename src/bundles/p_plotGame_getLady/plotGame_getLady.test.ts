@@ -27,6 +27,7 @@ const meetHer = async (options: PlayerOptions = {}) => {
 };
 const choose = async (tool: 'left' | 'right') => {
   await player.until(() => player.sees('selectPanel'));
+  await player.wait(0.8);
   await player.tap(tool);
 };
 const finger = (kind: 'down' | 'up', id = 0) => player.host.events![kind]({ id, ...HER });

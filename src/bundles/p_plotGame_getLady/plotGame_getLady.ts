@@ -14,6 +14,7 @@ import {
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { offer } from '#game/kit/offer';
 import { PanelDef } from '#game/PanelDef';
 import { UIManager } from '#game/panels/UIManager';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
@@ -111,6 +112,7 @@ export class plotGame_getLady extends BaseUIPlotView {
     await s.read(s.wait(3), '1');
     this.stopzui();
     s.show(this.selectPanel);
+    void offer(this, [this.selectPanel.child('left'), this.selectPanel.child('right')]);
     const balloons = (await s.tap('left', 'right')) === 'left';
     s.hide(this.selectPanel, this.girlDown, balloons ? this.shootNode : this.paopaoNode);
     s.show(this.doPanel, balloons ? this.paopaoNode : this.shootNode);

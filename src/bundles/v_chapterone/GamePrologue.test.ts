@@ -21,7 +21,7 @@ const tapWhenThere = async (target: string) => {
 const toTheChoice = async () => {
   for (const target of ['carClick', 'boyClick', 'set/enemy']) await tapWhenThere(`${target}/fangkuai`);
   await player.until(() => player.sees('selectPanel'));
-  await player.wait(0.4);
+  await player.wait(0.8);
 };
 const secondPart = async () => {
   await player.until(() => player.sees('GamePrologueNext'));
@@ -36,7 +36,7 @@ test.each([true, false])('a new player taps through to the house, sound on: %s',
   const speaks = () => roleList.some((role) => role.slot('zui'));
   await expect(player.until(speaks, 1.2), 'a mouth after the last line').rejects.toThrow();
   await player.tap('fightBtn');
-  await player.wait(2.2);
+  await player.wait(2.8);
   expect(player.sees('fightBtn')).toBe(false);
   await player.tap('loseBtn');
   await player.until(() => player.sees('huaNode'));
@@ -58,6 +58,18 @@ test('a touch ends a line, but not one that has only just appeared', async () =>
   await player.wait(0.1);
   expect(player.sees('BoySay1')).toBe(false);
   expect(player.sees('carClick')).toBe(true);
+});
+
+test('who taps the last lines away sees the choice before he makes it', async () => {
+  await open();
+  for (const target of ['carClick', 'boyClick', 'set/enemy']) await tapWhenThere(`${target}/fangkuai`);
+  const girl = { x: 350, y: 780 };
+  for (let i = 0; !player.sees('selectPanel') && i < 30; i++) await player.tapQuickly(girl, 1, 0.45);
+  await player.tap(girl);
+  expect(player.sees('selectPanel')).toBe(true);
+  await player.wait(0.5);
+  await player.tap(girl);
+  expect(player.sees('selectPanel')).toBe(false);
 });
 
 test('a touch also ends the last line before the night', async () => {

@@ -1,5 +1,6 @@
 import { assets, type Node, type Prefab, type Skeleton, stopTweens, tween } from '#engine';
 import { askForVideo, videoComesFirst } from '#game/actions/videos';
+import { offer } from '#game/kit/offer';
 import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
 import { fetchPictures } from '#game/panels/buildPanel';
@@ -201,6 +202,8 @@ export class GamePrologue extends PrologueView {
     const her = this.roleClick[1];
     s.hide(her.child('fangkuai'));
     s.show(her);
+    const choices = [her, ...panel.children];
+    void offer(this, choices);
     let chosen = await s.tap('fight', 'lose', 'girl');
     if (chosen === 'fight') {
       GameEvent.sendEvent('prologue_fight');
@@ -214,6 +217,7 @@ export class GamePrologue extends PrologueView {
       s.hide(panel.child('fightBtn'));
       panel.x = -110; // centres the two buttons that are left
       s.show(panel, her);
+      void offer(this, choices);
       chosen = await s.tap('lose', 'girl');
     }
     GameEvent.sendEvent(chosen === 'girl' ? 'gamePrologue_girl' : 'prologue_lose');
