@@ -130,6 +130,7 @@ export class GemBoard extends Component {
   }
   onTouchEnd(event: TouchEvent): void {
     if (!this.IsStartClick || event.id !== this.#finger) return;
+    if (event.interrupted) return this.#cancelDrag();
     this.IsStartClick = false;
     const { movend, changeNd } = this;
     if (movend?.isValid) movend.chosen.active = false;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { app, node } from '#engine';
+import { input } from '#engine/input/Input';
 import { down, frames, move, openGame, up } from '#engine/input/testTouches';
 import { BallHeap } from './BallHeap.ts';
 import { GemBlock } from './GemBlock.ts';
@@ -100,6 +101,16 @@ test.each([
   expect(gems(one)).toBe(left);
   if (left === 110) expect(spot(one, 2)).toEqual([...place([0, 2])]);
   expect(one.isCanMove).toBe(true);
+});
+
+test('a phone call in the middle of a swap puts both gems back', () => {
+  const one = board(...SWAP);
+  drag([0, 2], 0, -60, true);
+  input.cancelAll();
+  frames(60);
+  expect(gems(one)).toBe(110);
+  expect(spot(one, 2)).toEqual([...place([0, 2])]);
+  expect(spot(one, 13)).toEqual([...place([1, 2])]);
 });
 
 test('both gems follow the finger by up to 60 units, and the neighbour returns when the finger does', () => {
