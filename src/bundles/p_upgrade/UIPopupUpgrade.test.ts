@@ -11,6 +11,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { hostObject } from '#game/platform/hostObject';
 import type { Player, PlayerOptions } from '#play/Player';
+import { middleInPicture } from '#play/visibleNodes';
 import { nextOffer } from './nextOffer.ts';
 
 let player: Player;
@@ -56,6 +57,16 @@ describe('the button', () => {
     await player.wait(1);
     expect(level()).toBe(reached);
     expect(cash()).toBe(0);
+  });
+  test('a phone call while the finger is on it buys nothing and asks for no video', async () => {
+    await open(1, 5, {}, { ad: 'watched' });
+    const { x, y } = middleInPicture(player.find('normalUpBtn')[0].worldBox());
+    player.host.events?.down({ id: 0, x, y });
+    await player.wait(0.2);
+    await player.sleep(20);
+    await player.wait(1);
+    expect(level()).toBe(1);
+    expect(cash()).toBe(5);
   });
   test('without a video the level stays, and it can be asked for again', async () => {
     await open(1, 4);
