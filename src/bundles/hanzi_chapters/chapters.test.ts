@@ -12,10 +12,11 @@ import { UIManager } from '#game/panels/UIManager';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player } from '#play/Player';
 import table from '../res/json/hanzi_levelconfig.json';
+import { ChapterItem } from './ChapterItem.ts';
 import type { ChapterMainView } from './ChapterMainView.ts';
 import { PRIZE } from './prize.ts';
 
-/** A level whose card is the second of its page. */
+/** A level between two others on its page. */
 const LEVEL = 26;
 const BEFORE_SCARY = 8;
 const CARDS = 6;
@@ -40,8 +41,9 @@ async function open(progress: object = { lastIndex: LEVEL - 1 }, watched = true)
 const mainView = (): ChapterMainView => UIManager.Instance.getUIByName(PanelDef.V_ChapterMain)!;
 const sees = (panel: string) => UIManager.Instance.showingUIByName(panel);
 const page = () => player.find('pageLbl')[0].get(Label).text;
-async function enter() {
-  await player.tap({ x: 546, y: 379 });
+const card = (id: number) => player.find('ChapterItem').find((one) => one.get(ChapterItem).data?.id === id)!;
+async function enter(id = LEVEL) {
+  await player.tap(card(id));
   await player.until(() => mainView()?.curLevel);
   await player.wait(1.5);
 }
@@ -72,9 +74,9 @@ test('the page before the first is the last, and only the visible page holds car
 test('a locked level opens after a whole video, and one that is still being made asks for none', async () => {
   await open(undefined, false);
   unmake(LEVEL + 1);
-  await player.tap({ x: 546, y: 379 });
+  await player.tap(card(LEVEL));
   await player.wait(1);
-  await player.tap({ x: 204, y: 659 });
+  await player.tap(card(LEVEL + 1));
   await player.wait(1);
   expect(videos).toEqual(['video_hanziUnlock']);
   expect(mainView()).toBeNull();
@@ -88,9 +90,9 @@ test('no level opens while the video for another one loads', async () => {
   await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
   let watched = () => {};
   vi.mocked(DataCtrl.watchVideo).mockImplementation((answer) => void (watched = () => answer(true)));
-  await player.tap({ x: 204, y: 379 });
+  await player.tap(card(LEVEL - 1));
   await player.wait(0.6);
-  await player.tap({ x: 546, y: 379 });
+  await player.tap(card(LEVEL));
   await player.wait(2);
   expect(mainView()).toBe(null);
   watched();
@@ -102,7 +104,7 @@ test('declining a scary level leads back to its page of the list', async () => {
   await open({ unlockMap: { 7: 1 }, lastIndex: 0 });
   await player.tap('nextBtn');
   await player.wait(0.6);
-  await player.tap({ x: 204, y: 379 });
+  await player.tap(card(7));
   await player.until(() => sees(PanelDef.P_ChapterFriReminder));
   await player.wait(1);
   await player.tap('rejectBtn');
@@ -112,14 +114,14 @@ test('declining a scary level leads back to its page of the list', async () => {
 });
 
 test.each([
-  ['the city', 'backBtn'],
-  ['another level', { x: 546, y: 379 }],
+  ['the city', () => 'backBtn'],
+  ['another level', () => card(BEFORE_SCARY)],
 ])('after turning to %s the player is not asked about a scary level any more', async (_, way) => {
   await open({ unlockMap: { 7: 1, [BEFORE_SCARY]: 1 }, lastIndex: 6 });
   vi.spyOn(assets, 'preload').mockImplementationOnce(() => gameClock.wait(1));
-  await player.tap({ x: 204, y: 379 });
+  await player.tap(card(7));
   await player.wait(0.5);
-  await player.tap(way);
+  await player.tap(way());
   await player.wait(3);
   expect(sees(PanelDef.V_ChapterList)).toBe(false);
   expect(sees(PanelDef.P_ChapterFriReminder)).toBe(false);
@@ -305,7 +307,7 @@ test.each([
   [', even a scary one that the player declines', BEFORE_SCARY],
 ])('skipping a level unlocks the next one%s', async (_, level) => {
   await open({ unlockMap: { [level]: 1 }, lastIndex: level - 1 });
-  await enter();
+  await enter(level);
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.P_ChapterPause));
   await player.wait(1);
@@ -321,7 +323,7 @@ test.each([
 
 test('after a skip only the question about the next level is open, even if the level was just lost', async () => {
   await open({ unlockMap: { [BEFORE_SCARY]: 1 }, lastIndex: BEFORE_SCARY - 1 });
-  await enter();
+  await enter(BEFORE_SCARY);
   await player.tap('backBtn');
   await player.until(() => sees(PanelDef.P_ChapterPause));
   await player.wait(1);

@@ -11,16 +11,14 @@ import type { Player } from '#play/Player';
 import type { UIPopupGM } from './UIPopupGM.ts';
 
 let player: Player;
-let titles: () => string[];
+let panel: UIPopupGM;
+const cells = () => panel.itemContent.children;
+const titles = () => cells().map((cell) => cell.get<any>('GmItem').curTitle);
 beforeEach(async () => {
   player = await openPanel('P_GM');
-  const panel: UIPopupGM = UIManager.Instance.getUIByName(PanelDef.P_GM)!;
-  titles = () => panel.itemContent.children.map((cell) => cell.get<any>('GmItem').curTitle);
+  panel = UIManager.Instance.getUIByName(PanelDef.P_GM)!;
 });
 afterEach(() => player.close());
-
-/** Middles of the first cells, counted in rows of two. */
-const cell = (k: number) => ({ x: k % 2 ? 500 : 200, y: 432 + Math.floor(k / 2) * 102 });
 
 test('the first tab fills by itself, and a fast change of tabs never mixes them', async () => {
   expect(titles()).toHaveLength(13);
@@ -36,10 +34,10 @@ test('the first tab fills by itself, and a fast change of tabs never mixes them'
 test('cash entries add their amount; the first one brings 2000', async () => {
   await player.tap('toggle3');
   await player.wait(1);
-  await player.tap(cell(4));
+  await player.tap(cells()[4]);
   expect(PlayerDataMgr.Instance.getGemCount()).toBeGreaterThanOrEqual(1e8);
   await player.wait(0.6);
-  await player.tap(cell(0));
+  await player.tap(cells()[0]);
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(2000);
 });
 
@@ -61,7 +59,7 @@ test('a typed number sets the levels per upgrade, and one button hires all ladie
   }
   await player.tap('toggle4');
   await player.wait(0.5);
-  await player.tap(cell(1));
+  await player.tap(cells()[1]);
   expect(told).toBe(0);
   await player.tap('upNode');
   expect(told).toBe(1);
@@ -72,7 +70,7 @@ test('a typed number sets the levels per upgrade, and one button hires all ladie
 test('a jump opens the scene and leaves the panel behind', async () => {
   await player.tap('toggle2');
   await player.wait(0.5);
-  await player.tap(cell(0));
+  await player.tap(cells()[0]);
   await player.until(() => UIManager.Instance.showingUIByName(PanelDef.V_GameLobby));
   expect(UIManager.Instance.getUIByName(PanelDef.P_GM)).toBeNull();
 });

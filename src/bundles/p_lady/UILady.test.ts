@@ -10,6 +10,7 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
+import { middleInPicture } from '#play/visibleNodes';
 import ladies from '../res/json/lady.json';
 import { lady_attribute } from '../res/ladyLevels.ts';
 import { lockStateOf } from './lockState.ts';
@@ -39,7 +40,7 @@ describe('levels for cash', () => {
   });
   test('holding the button stops at level 20 for a popup; lifting the finger then buys one more level', async () => {
     await open([15], 1e12);
-    const button = { x: 212, y: 900 };
+    const button = middleInPicture(player.find('upLevel')[0].worldBox());
     player.host.events?.down({ id: 0, ...button });
     await player.wait(1.8);
     expect(isOpen(PanelDef.P_LadyReward)).toBe(true);
@@ -82,7 +83,7 @@ describe('levels for cash', () => {
   });
   test('a swipe that starts on the button turns the page and buys nothing', async () => {
     await open([3], 1e9);
-    await player.drag('upLevel', { x: 20, y: 900 });
+    await player.slide('upLevel', -190, 0);
     await player.wait(0.8);
     expect(level(1)).toBe(3);
     expect(UIManager.Instance.getUIByName(PanelDef.P_Lady)!.pageView.index).toBe(1);
@@ -201,12 +202,11 @@ test('training needs twelve ladies and multiplies the income of all', async () =
 
 test('dates begin at level 50', async () => {
   await open([49], 1e12);
-  const date = { x: 316, y: 451 };
-  await player.tap(date);
+  await player.tap('yuehui');
   expect(isOpen(PanelDef.P_LadyInteract)).toBe(false);
   await player.tap('upLevel');
   await player.wait(0.6);
-  await player.tap(date);
+  await player.tap('yuehui');
   await player.until(() => isOpen(PanelDef.P_LadyInteract));
 });
 

@@ -60,10 +60,7 @@ test('an absence of ten minutes pays nothing, one second more pays a tenth of th
   const reward = PER_SECOND * 601 * 0.1;
   expect(text('reward')).toBe(unitConversion(reward));
   expect(text('away/time')).toBe('00:10:01');
-  const paid = await credited(async () => {
-    await player.tap('claimBtn');
-    await player.tap({ x: 217, y: 983 });
-  });
+  const paid = await credited(() => player.tapQuickly('claimBtn', 2));
   expect(paid).toBe(reward);
   expect(player.sees('UIOfflineReward')).toBe(false);
 });

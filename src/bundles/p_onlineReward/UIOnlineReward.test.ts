@@ -39,8 +39,7 @@ test('a reward can be claimed once its time has come; it pays what taps earn the
   await player.until(() => !player.sees('item1/card/countdown'), 12);
   PlayerDataMgr.Instance.setPlayerLv(49);
   const before = PlayerDataMgr.Instance.getGemCount();
-  await player.tap('item1/card/claimBtn');
-  await player.tap({ x: 569, y: 320 });
+  await player.tapQuickly('item1/card/claimBtn', 2);
   const reward = PlayerFormula.getClickOnceEarnings() * worth(1);
   expect(PlayerDataMgr.Instance.getGemCount() - before).toBeCloseTo(reward);
   expect(claimed(1)).toBe(true);

@@ -8,7 +8,6 @@ import { UIManager } from '#game/panels/UIManager';
 import { AudioManager } from '#game/sound/AudioManager';
 import { eEventNum } from '#game/tables/PlotTask';
 import type { Player } from '#play/Player';
-import { middleInPicture } from '#play/visibleNodes';
 import type { plotGame_DestroyHome } from './plotGame_DestroyHome.ts';
 
 let player: Player;
@@ -40,8 +39,7 @@ const enter = async (replay = false) => {
   await read(2);
 };
 const lift = async (distance: number) => {
-  const middle = middleInPicture(scene().kongtiaoNode.worldBox());
-  await player.drag(middle, { x: middle.x, y: middle.y - distance });
+  await player.slide(scene().kongtiaoNode, 0, -distance);
   await player.wait(0.5);
 };
 const find = async (clue: number) => {

@@ -82,7 +82,7 @@ test('a lower level can be shown; the highest one reached stays', async () => {
   await open(2);
   let changes = 0;
   EventCenter.regisEvent(EventController.GAME_HOME_DEC_PRO_HOUSE_UPDATE, () => changes++, player);
-  await player.drag({ x: 375, y: 300 }, { x: 375, y: 640 });
+  await player.slide('window', 0, 340);
   await player.wait(0.5);
   expect(panel().itemList.y).toBe(400);
   await player.tap('level2/changeBtn');
@@ -95,13 +95,13 @@ test('a lower level can be shown; the highest one reached stays', async () => {
 });
 
 test.each([
-  ['at the first level the pages stand still', 0, 300, 700, 0],
-  ['a short pull falls back', 3, 500, 640, 1200],
-  ['the pages end at the next level', 3, 800, 300, 1200],
-  ['from the sixth level all pages can be reached', 5, 500, 800, 1200],
-])('%s', async (_, level, from, to, place) => {
+  ['at the first level the pages stand still', 0, 400, 0],
+  ['a short pull falls back', 3, 140, 1200],
+  ['the pages end at the next level', 3, -500, 1200],
+  ['from the sixth level all pages can be reached', 5, 300, 1200],
+])('%s', async (_, level, pull, place) => {
   await open(level);
-  await player.drag({ x: 375, y: from }, { x: 375, y: to });
+  await player.slide('window', 0, pull);
   await player.wait(0.5);
   expect(panel().itemList.y).toBe(place);
 });

@@ -74,7 +74,7 @@ test('each balloon of a level is worth a tenth more; the next level has smaller 
   expect(cash()).toBe(6_300_000);
   expect(view.maxscore).toBe(6_300_000);
   await player.until(() => scene(eScene.ndbs).active, 1);
-  await player.tapQuickly({ x: 375, y: 900 }, 3);
+  await player.tapQuickly('qiang', 3);
   expect(view.zidanNum).toBe(11); // the wheel is empty: nothing was shot in vain
   await player.until(() => !scene(eScene.ndbs).active, 2);
   expect(view.guanqiaid).toBe(2);
@@ -107,10 +107,10 @@ test('a crosshair that was dragged off the screen is back with the next touch', 
   await open();
   const sight = scene(eScene.juji);
   const home = sight.y;
-  await player.drag({ x: 375, y: 1100 }, { x: 375, y: 500 });
-  await player.drag({ x: 375, y: 1100 }, { x: 375, y: 500 });
+  await player.slide('qiang', 0, -600);
+  await player.slide('qiang', 0, -600);
   expect(sight.y).toBeGreaterThan(667);
-  await player.drag({ x: 375, y: 1100 }, { x: 375, y: 1000 });
+  await player.slide('qiang', 0, -100);
   expect(sight.y).toBeCloseTo(home + 100);
 });
 

@@ -108,7 +108,7 @@ test('without a whole video nothing is caught, and both buttons stay', async () 
 
 test('a finger that slides off a button has still pressed it', async () => {
   await open();
-  await player.drag({ x: 190, y: 1230 }, { x: 190, y: 900 });
+  await player.slide('btn1', 0, -330);
   await claim();
   expect(held()).toHaveLength(1);
 });

@@ -52,7 +52,7 @@ test('the club shoots as hard as it is pulled, and a weak shot costs nothing', a
   expect(balls()[0].LuckyBallType).toBe(UnReady);
   expect(stock()).toBe(5);
 
-  await player.drag({ x: 663, y: 990 }, { x: 663, y: 1300 });
+  await player.slide('ballClub', 0, 310);
   expect(view.vigorSpeed).toBe(CLUB.power);
   await player.until(() => balls()[0].LuckyBallType === CollClub, 1);
   await player.until(() => stock() !== 5 || balls().length === 3, 20);
@@ -73,7 +73,7 @@ test('a phone call while the club is pulled shoots no ball', async () => {
 test('the club meets the ball on slow phones, too', async () => {
   await open();
   player.host.clock.frame = 1 / 26;
-  await player.drag({ x: 663, y: 990 }, { x: 663, y: 1300 });
+  await player.slide('ballClub', 0, 310);
   await player.until(() => balls()[0].LuckyBallType === CollClub, 1);
 });
 

@@ -18,7 +18,6 @@ let player: Player;
 let fight: GameFighting;
 afterEach(() => player.close());
 
-const MIDDLE = { x: 375, y: 760 };
 const COUNTDOWN = 1.77;
 const isOpen = (path: string) => UIManager.Instance.showingUIByName(path);
 /** The first rival's strength, which is the player's as well, and what a hit takes. */
@@ -44,7 +43,7 @@ async function begin(boss: number, records: Saved = {}, options: PlayerOptions =
 async function winAgainst(boss: number, records: Saved = {}, options: PlayerOptions = {}) {
   await begin(boss, records, options);
   fight.playerHarm = fight.bossFullHp;
-  await player.tap(MIDDLE);
+  await player.tap('touchBg');
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 10);
   await player.wait(0.5);
 }
@@ -52,7 +51,7 @@ async function winAgainst(boss: number, records: Saved = {}, options: PlayerOpti
 test('taps before the fight hit nobody, and the back button works at any time', async () => {
   await openFight(1, { hasGuideClickBoss: false });
   await player.wait(2);
-  await player.tap(MIDDLE);
+  await player.tap('shieldMask');
   await player.until(() => player.sees('fightBtn'), 2);
   expect(fight.bossRemHp).toBe(FULL);
   expect(player.sees('guideFinger')).toBe(false);
@@ -161,7 +160,7 @@ test('a repeated win pays the same, but nothing if the player leaves without cla
 test.each([0.5, 8])('the reward is paid even if a story scene begins %s s after the winning hit', async (seconds) => {
   await begin(2);
   fight.playerHarm = fight.bossFullHp;
-  await player.tap(MIDDLE);
+  await player.tap('touchBg');
   await player.wait(seconds);
   const before = cash();
   expect(isOpen(PanelDef.P_FightWinPopup)).toBe(seconds > 1);
@@ -191,7 +190,7 @@ test('the plain claim does nothing while a video is awaited', async () => {
 test('a win over the sixth rival is saved at once, and leads to a scene of the main story', async () => {
   await begin(6, { plotTask: 5, currEvent: eEventNum.Task5_1 });
   fight.playerHarm = fight.bossFullHp;
-  await player.tap(MIDDLE);
+  await player.tap('touchBg');
   await player.wait(0.3);
   expect(PlotDataMgr.Instance.CurrEvent).toBe(eEventNum.Task5_2);
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 10);
@@ -203,7 +202,7 @@ test('a win over the sixth rival is saved at once, and leads to a scene of the m
 test('a win over the last rival is saved at once, and ends the story when the reward is claimed', async () => {
   await begin(11, { plotTask: 7, currEvent: eEventNum.Task7_1 });
   fight.playerHarm = fight.bossFullHp;
-  await player.tap(MIDDLE);
+  await player.tap('touchBg');
   await player.wait(0.3);
   expect(FightDataMgr.Instance.ChallengeLevel).toBe(12);
   expect(cashOnItsWay()).toBe(reward(11));
@@ -225,7 +224,7 @@ test('a win over the last rival is saved at once, and ends the story when the re
 test('giving up counts as one defeat; the player can raise his combo and try again', async () => {
   await begin(1, { playerLv: 1, dotterEarnings: 38 }, { ad: 'watched' });
   const told = vi.spyOn(TaskLoopManager.prototype, 'syncLTaskState');
-  await player.tap(MIDDLE);
+  await player.tap('touchBg');
   await player.tap('surrenderBtn');
   await player.wait(0.2);
   await expect(player.tap('surrenderBtn')).rejects.toThrow('dark');
@@ -244,7 +243,7 @@ test('giving up counts as one defeat; the player can raise his combo and try aga
   expect(fight.playerHarm / weak).toBeCloseTo(40 / 38);
   // the rival may lose before he begins to attack
   fight.playerHarm = FULL;
-  await player.tap(MIDDLE);
+  await player.tap('touchBg');
   await player.until(() => isOpen(PanelDef.P_FightWinPopup), 10);
   expect(fight.playerRemHp).toBe(FULL);
   expect(fight.curTimer).toBeNull();
@@ -252,7 +251,7 @@ test('giving up counts as one defeat; the player can raise his combo and try aga
 
 test('the popup of a lost fight leads to the upgrades', async () => {
   await begin(1);
-  await player.tap(MIDDLE);
+  await player.tap('touchBg');
   await player.tap('surrenderBtn');
   await player.until(() => isOpen(PanelDef.P_FightFailPopup), 4);
   await player.wait(0.5);
@@ -266,7 +265,7 @@ test('a won fight that the story closes before its popup opens still pays', asyn
   await begin(1);
   delayPanel(PanelDef.P_FightWinPopup);
   fight.playerHarm = fight.bossFullHp;
-  await player.tap(MIDDLE);
+  await player.tap('touchBg');
   await player.until(() => UIManager.Instance.requests.isAsked(PanelDef.P_FightWinPopup), 10);
   const before = cash();
   const prize = cashOnItsWay();
@@ -285,7 +284,7 @@ test('quick taps that go on after the fight press no button of the popup', async
     await player.tapQuickly(button, 8, 0.1);
     expect(isOpen(popup)).toBe(true);
   };
-  await player.tap(MIDDLE);
+  await player.tap('touchBg');
   await player.tap('surrenderBtn');
   for (let i = 0; !isOpen(PanelDef.P_FightFailPopup) && i < 60; i++) await player.tap(button);
   await frantic(PanelDef.P_FightFailPopup);

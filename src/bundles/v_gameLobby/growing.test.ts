@@ -25,7 +25,7 @@ async function press(button: string, rest = 0.6) {
 async function washUntil(isSo: () => boolean) {
   for (let taps = 0; !isSo(); taps++) {
     expect(taps).toBeLessThan(600);
-    await player.tap({ x: 320, y: 900 });
+    await player.tap('touchBg');
     await player.wait(0.12);
   }
 }

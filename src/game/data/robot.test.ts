@@ -161,7 +161,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8, 9, 10])(
       expect(came, button).toBe(!isDue());
     };
     const wash = async () => {
-      for (let i = 0; i < 5; i++) await player.tap({ x: 375, y: 800 });
+      for (let i = 0; i < 5; i++) await player.tap('touchBg');
       await live(300 + random(1500));
       await kill(random(4) < 1 ? 1_500_000 : 0);
     };

@@ -39,7 +39,7 @@ test('cash, level and settings are kept wherever the program ends', async () => 
   await start(SAVE);
   GameStorage.Instance.setMusicSwitchState(false);
   const steps = [
-    () => player.tap({ x: 375, y: 800 }),
+    () => player.tap('touchBg'),
     () => player.tap('upgradeBtn'),
     () => player.until(() => player.sees('normalUpBtn')),
     () => player.wait(0.5),

@@ -6,6 +6,7 @@ import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { openPanel, readOn } from '#game/panels/testing';
 import type { Player, PlayerOptions } from '#play/Player';
+import { middleInPicture } from '#play/visibleNodes';
 
 let player: Player;
 let back: boolean[];
@@ -52,7 +53,7 @@ test('without the video nothing is paid, and the talk can be skipped', async () 
 
 test('who taps on through an answer where he has asked starts no other video', async () => {
   await meet('watched');
-  const question = { x: 527, y: 619 };
+  const question = middleInPicture(player.find('select4')[0].worldBox());
   await player.tap(question);
   await player.until(() => player.sees('goonBtn'));
   while (player.sees('goonBtn')) await player.tapQuickly(question, 1, 0.4);

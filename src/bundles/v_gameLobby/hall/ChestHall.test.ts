@@ -11,7 +11,7 @@ import { SLOTS } from './ChestHall.ts';
 let player: Player;
 afterEach(() => player.close());
 
-const tap = () => player.tap({ x: 300, y: 850 });
+const tap = () => player.tap('touchBg');
 const fill = () => EventCenter.postEvent(EventController.GAME_DATA_FULL_SCREEN_INFORM);
 const slots = () =>
   lobby()

@@ -16,7 +16,7 @@ const looks = () => [
   nameOf(lobby().garage.washingCar!.get(Sprite).picture),
 ];
 async function clean() {
-  for (let i = 0; i < 5; i++) await player.tap({ x: 300, y: 850 });
+  for (let i = 0; i < 5; i++) await player.tap('touchBg');
   await player.until(() => lobby().garage.afterWashing && lobby().carGarage.children[0]?.x === 0, 5);
   await player.until(() => !lobby().garage.afterWashing, 5);
 }
@@ -64,11 +64,11 @@ test('a car stands in its place when the player comes back', async () => {
     return lobby().carGarage.children;
   };
   const car = lobby().garage.washingCar!;
-  await player.tap({ x: 300, y: 850 });
+  await player.tap('touchBg');
   expect(await back()).toEqual([car]);
   expect(car.children[0].active).toBe(false);
   // it was driving off when another view came
-  for (let i = 0; i < 4; i++) await player.tap({ x: 300, y: 850 });
+  for (let i = 0; i < 4; i++) await player.tap('touchBg');
   await player.until(() => car.x > 300, 3);
   const [fresh, ...others] = await back();
   expect(fresh.x).toBe(0);

@@ -22,15 +22,15 @@ test('a lady’s words stay in her room, and wait until she is seen', async () =
   EventCenter.postEvent(EventController.GAME_RED_DOT_NOTIFY, { type: eRedDotType.Employ, display: true });
   EventCenter.postEvent(EventController.GAME_LADY_EMPLOY_UPGRADE_STATE);
   await player.wait(0.1);
-  await player.tap({ x: 250, y: 900 });
+  await player.tap('touchBg');
   expect(player.sees('ladyTipLove'), 'a quick tap leaves the heart').toBe(true);
   await player.wait(0.6);
-  await player.drag({ x: 250, y: 900 }, { x: 520, y: 900 });
+  await player.slide('touchBg', 270, 0);
   await player.wait(0.5);
   expect(pageView.index).toBe(1);
   expect(talk.employLadyTiping).toBe(true);
   expect(ends('ladyTipLove/love')[0]).toBeGreaterThan(750);
-  await player.drag({ x: 520, y: 900 }, { x: 250, y: 900 });
+  await player.slide('touchBg2', -270, 0);
   await player.wait(0.7);
   const [left, right] = ends('bubble');
   expect(talk.employLadyTiping).toBe(false);

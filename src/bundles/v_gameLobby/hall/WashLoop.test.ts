@@ -124,7 +124,7 @@ test('the music of quick taps ends when the player leaves the lobby', async () =
 
 test('no hand invites the player to wash while the car is out of sight', async () => {
   player = await openLobby({ secretaryList: listed(...Array(9).fill(5)) });
-  await player.drag({ x: 200, y: 900 }, { x: 500, y: 900 });
+  await player.slide('touchBg', 300, 0);
   await player.wait(12);
   expect(lobby().pageView.index).toBe(1);
   expect(lobby().leavePrompt.opacity).toBe(0);
