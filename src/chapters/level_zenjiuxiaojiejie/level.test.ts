@@ -1,16 +1,15 @@
 import { afterEach, expect, test } from 'vitest';
-import { toPicture } from '#play/visibleNodes';
 import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_zenjiuxiaojiejie } from './level.ts';
 
 let game: Playthrough<level_zenjiuxiaojiejie>;
 afterEach(() => game.player.close());
 
-const at = (path: string) => toPicture(game.level.getChild(path)!.toWorld());
+const at = (path: string) => game.level.getChild(path)!;
 async function give(...things: string[]) {
   const { level, player } = game;
   for (const thing of things) {
-    const isLow = level.getChild(thing)!.toWorld().y < 60;
+    const isLow = at(thing).toWorld().y < 60;
     if (isLow) level.mapCtrl.setResictPos(0, 400);
     await player.drag(at(thing), at(thing === 'st' ? 'gou/gou' : 'girl/shou'));
     await player.wait(thing === 'st' ? 1.5 : 0.7);
@@ -43,10 +42,10 @@ test('a rope of thirteen things wins', async () => {
 test('a thing that misses her hand goes back to its place', async () => {
   game = await playLevel('level_zenjiuxiaojiejie');
   const { level, player } = game;
-  const coat = level.getChild('girl/yp')!;
+  const coat = at('girl/yp');
   const home = { ...coat.position };
-  for (const thing of ['chuanglian', 'girl/yp']) await player.tap(at(thing));
-  await player.drag(at('girl/yp'), onScene(650, 700));
+  for (const thing of [at('chuanglian'), coat]) await player.tap(thing);
+  await player.drag(coat, onScene(650, 700));
   await player.wait(0.5);
   expect(coat.position).toEqual(home);
   expect(coat.opacity).toBe(0);
