@@ -104,6 +104,18 @@ test('ladies strengthen every hit; the rival pauses in the background and behind
   expect(fight.playerRemHp).toBe(FULL - HIT);
 });
 
+test('after a phone call in the countdown the rival waits for the player, too', async () => {
+  await openFight(1);
+  await player.until(() => player.sees('fightBtn'), 4);
+  await player.tap('fightBtn');
+  await player.wait(1.5);
+  await player.sleep(20);
+  await player.wait(0.9);
+  expect(fight.playerRemHp).toBe(FULL);
+  await player.wait(0.4);
+  expect(fight.playerRemHp).toBe(FULL - HIT);
+});
+
 test('the fourth quick tap fires a second gun, and all taps do the same damage', async () => {
   await begin(2);
   const shown: (string | null)[] = [];

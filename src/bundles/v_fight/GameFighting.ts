@@ -75,7 +75,8 @@ export class GameFighting extends Arena {
   playingQuickAttack = false;
   curTimer: (() => void) | null = null;
 
-  #bossAttacks = false;
+  /** Game time from which the player can defend himself. */
+  #readyFrom = 0;
   /** Won, lost or given up: nothing counts any more. */
   #over = false;
   #taps = 0;
@@ -87,8 +88,8 @@ export class GameFighting extends Arena {
     this.touchBg.on('touch-start', this.onPressStart, this);
     this.touchBg.on('touch-end', this.onPressEnd, this);
     this.touchBg.on('touch-cancel', this.onPressEnd, this);
-    app.events.on('hide', this.#stopTimer, this);
-    app.events.on('show', this.#goOn, this);
+    app.events.on('hide', () => (this.#readyFrom = Number.POSITIVE_INFINITY), this);
+    app.events.on('show', () => (this.#readyFrom = app.time + THUMBS_BACK), this);
     this.#countLadies();
   }
   override onDestroy(): void {
@@ -180,28 +181,15 @@ export class GameFighting extends Arena {
     AudioManager.Instance.playSound(this.boss.sound, SOUNDS, 1, true);
     this.bossSpine.play('attack');
     this.bossAttackSpine.play('attack');
-    this.#bossAttacks = true;
-    this.#startTimer();
+    this.curTimer = wallClock.every(HIT_EVERY, () => {
+      // a video that was asked for in the hall may come late and cover the fight
+      if (!app.paused && app.time >= this.#readyFrom) this.#hitPlayer();
+    });
   }
   #stopBoss(): void {
-    this.#bossAttacks = false;
-    this.#stopTimer();
-    AudioManager.Instance.stopSoundByName(this.boss.sound);
-  }
-  #startTimer(): void {
-    this.#stopTimer();
-    // a video that was asked for in the hall may come late and cover the fight
-    this.curTimer = wallClock.every(HIT_EVERY, () => app.paused || this.#hitPlayer());
-  }
-  #stopTimer(): void {
     this.curTimer?.();
     this.curTimer = null;
-  }
-  /** The game is in the foreground again: the rival goes on when the player can defend himself. */
-  #goOn(): void {
-    this.after(THUMBS_BACK, () => {
-      if (this.#bossAttacks) this.#startTimer();
-    });
+    AudioManager.Instance.stopSoundByName(this.boss.sound);
   }
   #hitPlayer(): void {
     void showHarm(this.content, 'player', this.bossHarm);
