@@ -183,8 +183,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     if (!this.isMaxLv) this.#hold.press();
   }
   #release(event: TouchEvent): void {
-    // a phone call is no release: the last cash would go, and a video would be asked for as the player leaves
-    if (this.#hold.checkTouching && !event.interrupted) this.#hold.release(event);
+    if (this.#hold.checkTouching) this.#hold.release(event);
     if (this.isValid) this.#endHold();
   }
   #endHold(): void {

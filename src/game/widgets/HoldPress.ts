@@ -34,9 +34,9 @@ export class HoldPress {
   stop(): void {
     this.checkTouching = false;
   }
-  /** Acts once more after a tap or a short hold, but not after a long hold or a swipe. */
-  release({ takenOver }: TouchEvent): void {
+  /** Acts once more after a tap or a short hold, but not after a long hold, a swipe or a phone call. */
+  release({ takenOver, interrupted }: TouchEvent): void {
     this.checkTouching = false;
-    if (!takenOver && this.touchTime < LONG) this.act(false);
+    if (!takenOver && !interrupted && this.touchTime < LONG) this.act(false);
   }
 }
