@@ -104,15 +104,16 @@ export const levelPrefab: Prefab = () => {
     slidable(
       level,
       'right',
-      sprite('drag_guimen', part('cupboardDoor'), { x: -210, y: -116 }, [
+      // its place is that of its right edge, which needn't go farther than the door is wide
+      sprite('drag_guimen', part('cupboardDoor'), { x: -167, y: -116, anchor: [1, 0.5] }, [
         sprite('tail', part('tail'), {
-          x: -40,
+          x: -83,
           y: -30,
           z: -1,
           use: [looping({ '': { angle: [0, -8, 0.9, 10, 1.8, -8] } })],
         }),
       ]),
-      { pace: 1.5 }, // else it would have to go farther than it is wide
+      { sign: { x: -43 } },
     ),
     man('1a1', 'massage', 74, -150),
     sprite('sofa', part('sofa'), { x: 20, y: -196 }),

@@ -10,6 +10,8 @@ const spine = (name: string) => `${NAME}/spine/${name}`;
 
 const WINDOW = { x: -215, y: 175 };
 const GOURD = { x: 115, y: 138 };
+/** The middle of the dancer's face, in the picture of her mask: once it is above the fur, she is known. */
+const FACE: [x: number, y: number] = [0.47, 0.65];
 /** Places of the carers: their feet, or the middle of what hangs on the wall. */
 const AT = {
   father: { x: -160, y: -150 },
@@ -152,8 +154,11 @@ export const levelPrefab: Prefab = () => {
     slidable(
       level,
       'up',
-      node('drag_8', { x: -155, y: 288, w: 155, h: 211, anchor: [0.47, 0.4], scale: 0.74 }, [
-        sprite('look', part('mask'), { use: [looping({ '': { y: [0, 0, 3.3, 0, 3.5, 30, 3.7, 24, 4, 0] } })] }),
+      node('drag_8', { x: -155, y: 327, w: 155, h: 211, anchor: FACE, scale: 0.74 }, [
+        sprite('look', part('mask'), {
+          anchor: FACE,
+          use: [looping({ '': { y: [0, 0, 3.3, 0, 3.5, 30, 3.7, 24, 4, 0] } })],
+        }),
       ]),
       { sign: null },
     ),

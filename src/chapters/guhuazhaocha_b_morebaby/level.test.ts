@@ -1,11 +1,9 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_morebaby } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_b_morebaby>;
 afterEach(() => game.player.close());
-/** A place so high above the middle, left of it. */
-const above = (y: number) => onScene(220, 667 - y);
 
 test('a carer for each of the thirteen babies wins', async () => {
   game = await playLevel('guhuazhaocha_b_morebaby');
@@ -22,12 +20,12 @@ test('a carer for each of the thirteen babies wins', async () => {
   await player.until(() => player.find('drag_8')[0].child('look').y > 20, 5);
   await player.wait(0.2);
   await give(3, '15');
-  await player.drag('drag_8', above(380));
+  await player.slide('drag_8', 0, -40);
   expect(level.comp_num).toBe(2);
   expect(player.sees('drag_8')).toBe(true);
   expect(player.sees('contact/8')).toBe(false);
   await player.wait(0.2);
-  await player.drag('drag_8', above(440));
+  await player.slide('drag_8', 0, -85);
   await player.until(() => player.sees('contact/8'));
   await player.wait(0.5);
   expect(player.sees('tip1')).toBe(true); // he finishes his sentence inside
