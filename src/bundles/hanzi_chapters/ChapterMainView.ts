@@ -183,11 +183,13 @@ export class ChapterMainView extends BaseUIView {
 
   // ------------------------------------------------------------ its clock
 
+  /** A popup is open over the level, or on its way. */
+  get #isHeld(): boolean {
+    return OVER_LEVEL.some((popup) => UIManager.Instance.showsSoon(popup));
+  }
   override update(dt: number): void {
     const { curLevel: level } = this;
-    if (!this.isPlaying || !level) return;
-    const { Instance: panels } = UIManager;
-    if (OVER_LEVEL.some((popup) => panels.showsSoon(popup))) return;
+    if (!this.isPlaying || !level || this.#isHeld) return;
     level.levelUpdate(dt);
     this.#showTime();
     if (level.isDecided) return;
@@ -280,7 +282,8 @@ export class ChapterMainView extends BaseUIView {
   // ------------------------------------------------------------ buttons
 
   #hint(): void {
-    if (videoComesFirst()) return;
+    // the hint that he has paid for may still load
+    if (videoComesFirst() || this.#isHeld) return;
     const level = this.#levelToHelp();
     if (!level) return;
     level.hanziGamePause = true; // until a popup closes, even if the video brings no hint

@@ -302,6 +302,17 @@ test('a hint that a video has paid for comes even if the player wants to pause m
   expect(sees(PanelDef.P_ChapterTip)).toBe(true);
 });
 
+test('who asks again while his hint still loads watches no second video', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  delayPanel(PanelDef.P_ChapterTip, 1);
+  await player.tap('tipBtn');
+  await player.wait(0.7);
+  await player.tap('tipBtn');
+  await player.until(() => sees(PanelDef.P_ChapterTip));
+  expect(videos).toEqual(['video_hanziTip']);
+});
+
 test.each([
   ['', LEVEL],
   [', even a scary one that the player declines', BEFORE_SCARY],
