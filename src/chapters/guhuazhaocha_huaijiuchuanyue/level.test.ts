@@ -32,8 +32,8 @@ test('opening the door too early loses', async () => {
   await open();
   const { player, level, ends } = game;
   await player.until(() => level.cantouch, 30);
-  // on the edges of the scooter and the television, close to the door and the phone
-  await player.drag('drag_1', onScene(190, 667));
+  // held by its edge, the cloth on the scooter also touches the door, and that on the television the phone
+  await player.drag('drag_1', onScene(155, 667));
   await player.drag('drag_1', onScene(430, 605));
   expect(level.answer).toEqual(['8', '4']);
   level.comp_num = level.max_lv - 1; // a single thing is enough
