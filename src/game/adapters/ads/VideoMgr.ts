@@ -1,4 +1,4 @@
-import { app, guarded } from '#engine';
+import { app, guarded, input, pace } from '#engine';
 import { UIHelp } from '../../panels/UIHelp.ts';
 import { GameEvent } from '../../platform/GameEvent.ts';
 import { type AdAnswer, type AdResult, NO_AD } from '../../platform/MiniBase.ts';
@@ -87,6 +87,7 @@ export abstract class VideoMgr {
     if (!this._rewardcomplat.has(unit)) return;
     this._showing = true;
     app.pause(this);
+    input.cancelAll(); // the video gets the ends of all touches
     AudioManager.Instance.pauseAll();
     this.#resumeOnTouch();
   }
@@ -112,6 +113,8 @@ export abstract class VideoMgr {
   }
   #closed(unit: string, watched: boolean): void {
     this.backToGame();
+    // the last taps were meant for the video's own buttons
+    pace.pauseUntilCalm(app.screen);
     this.report(unit, 'finish', watched);
     this.#extras.delete(unit);
     if (this.singleUse) this.destroy(unit);

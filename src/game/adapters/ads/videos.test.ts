@@ -21,6 +21,22 @@ const ask = () => {
   PlatformMgr.Instance().play_AD((answer) => answers.push(answer), { adeventkey: 'gift' });
 };
 
+/** A finger on a button in the middle of the screen. */
+function fingerOnButton() {
+  const button = app.screen.addChild(node('button', { w: 200, h: 200 }));
+  const heard: string[] = [];
+  for (const type of ['touch-start', 'touch-end', 'touch-cancel']) button.on(type, () => heard.push(type));
+  const pointer = { id: 0, ...toPicture(button.toWorld()) };
+  return {
+    heard,
+    down: () => input.down(pointer),
+    tap: () => {
+      input.down(pointer);
+      input.up(pointer);
+    },
+  };
+}
+
 const HOSTS: HostId[] = ['tt', 'ks', 'wx'];
 const ENDS: [Answers['ad'], AdResult, string][] = [
   ['watched', true, 'finish success gift'],
@@ -176,13 +192,7 @@ test.each(['ks', 'wx'] as const)(
 
 test.each(HOSTS)('on %s a touch resumes the game after a video whose close event was lost', async (hostId) => {
   run = openOn(hostId, { ad: 'lost' });
-  const button = app.screen.addChild(node('button', { w: 200, h: 200 }));
-  button.on('touch-start', () => {});
-  const tap = () => {
-    const { x, y } = toPicture(button.toWorld());
-    input.down({ id: 0, x, y });
-    input.up({ id: 0, x, y });
-  };
+  const { tap } = fingerOnButton();
   for (const isTold of [false, true]) {
     ask();
     await run.pass(0.5);
@@ -198,6 +208,22 @@ test.each(HOSTS)('on %s a touch resumes the game after a video whose close event
     await run.pass(30);
     expect(answers).toEqual([isTold || 1004]);
   }
+});
+
+test.each(HOSTS)('on %s a video lets go what is held, and its last taps press nothing below it', async (hostId) => {
+  run = openOn(hostId);
+  const finger = fingerOnButton();
+  finger.down();
+  ask();
+  await run.pass(1);
+  expect(finger.heard).toEqual(['touch-start', 'touch-cancel']);
+  await run.pass(1.1);
+  expect(answers).toEqual([true]);
+  finger.tap();
+  expect(finger.heard).toHaveLength(2);
+  await run.pass(0.4);
+  finger.tap();
+  expect(finger.heard.slice(2)).toEqual(['touch-start', 'touch-end']);
 });
 
 test('a share in place of a video counts after some seconds of absence, not after less or more', async () => {
