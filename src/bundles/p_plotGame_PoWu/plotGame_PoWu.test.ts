@@ -56,6 +56,8 @@ test.each([true, false])(
     expect(scene()).toMatchObject({ completeCount: 6, trueCount: 4, failCount: 2 });
     await talk(3, ['bed']);
     await player.until(() => player.sees('winClose'));
+    // who leaves the game now has won all the same
+    expect(GameStorage.Instance.getGameStep()).toBe(3);
     await player.wait(0.5);
     await player.tap('winClose');
     await player.until(() => player.sees('levelHomeBtn'));
@@ -63,7 +65,6 @@ test.each([true, false])(
     await player.tap('levelHomeBtn');
     await player.until(() => isOpen(LOBBY));
     expect(isOpen(HOUSE)).toBe(false);
-    await player.until(() => GameStorage.Instance.getGameStep() === 3);
     expect(sent()).toEqual(['enter_powu', 'enter_powu_win', 'enter_powu_levelHome']);
   },
 );

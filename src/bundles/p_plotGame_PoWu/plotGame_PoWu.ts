@@ -1,6 +1,6 @@
 import { Button, type Label, type Node, type Skeleton, type Sprite } from '#engine';
 import { askForVideo } from '#game/actions/videos';
-import { GameStorage } from '#game/data/GameStorage';
+import { GameStep, GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { offer } from '#game/kit/offer';
@@ -19,7 +19,6 @@ import { OUTCOMES } from './outcomes.ts';
 import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTable, type ThingTap } from './repairs.ts';
 
 const HERE = PanelDef.P_plotGame_PoWu;
-const GAME_STEP = 2;
 const REPAIRS_TO_WIN = 4;
 const HINT_AFTER = 3;
 /** A line of the girl's and two of the hero's. */
@@ -101,8 +100,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
   }
 
   override start(): void {
-    const settings = GameStorage.Instance;
-    if (settings.getGameStep() <= GAME_STEP) settings.setGameStep(GAME_STEP);
+    GameStorage.Instance.setGameStep(GameStep.House);
     GameEvent.sendEvent('enter_powu');
     this.itemNodeList[eRepairSpot.girl].setPosition(1750, -22);
     this.stage.run(async () => {
@@ -277,6 +275,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
   // ------------------------------------------------------------ the end
 
   #win(): void {
+    GameStorage.Instance.setGameStep(GameStep.Lobby);
     this.#stopHint();
     this.stage.hide(this.uiNode, this.jumpBtn, this.tipNode);
     AudioManager.Instance.stopBgm();

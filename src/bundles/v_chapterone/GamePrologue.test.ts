@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { assets, gameClock } from '#engine';
 import { GameStorage } from '#game/data/GameStorage';
 import { PanelDef } from '#game/PanelDef';
+import { delayPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { AudioManager } from '#game/sound/AudioManager';
 import { Player, type PlayerOptions } from '#play/Player';
@@ -104,6 +105,19 @@ test('a watched video skips to the house', async () => {
   await player.tap('jumpBtn');
   await player.until(() => isOpen(PanelDef.P_plotGame_PoWu));
   expect(isOpen(PanelDef.V_GamePrologue)).toBe(false);
+});
+
+test('who closes the game while the house loads comes back to the house', async () => {
+  await open();
+  await player.wait(2);
+  delayPanel(PanelDef.P_plotGame_PoWu, 9);
+  await player.tap('jumpBtn');
+  await player.wait(3);
+  const { saved } = player;
+  player.close();
+  vi.restoreAllMocks();
+  player = await Player.open({ save: saved });
+  await player.until(() => isOpen(PanelDef.P_plotGame_PoWu));
 });
 
 test('skipping the scene while its pictures load causes no errors later', async () => {

@@ -305,6 +305,6 @@ export class GamePrologue extends PrologueView {
     if (this.isValid) this.stage.cut();
     this.close();
     next?.close();
-    void UIManager.Instance.showUI(HOUSE, true);
+    this.toHouse();
   }
 }

@@ -1,5 +1,5 @@
 import { app, type Component, type Label, type Node, type PageView, type Prefab, type TouchEvent } from '#engine';
-import { GameStorage } from '#game/data/GameStorage';
+import { GameStep, GameStorage } from '#game/data/GameStorage';
 import { GlobalData } from '#game/data/GlobalData';
 import { HaremDataMgr } from '#game/data/HaremDataMgr';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
@@ -11,7 +11,7 @@ import { BaseUIView } from '#game/panels/BaseUIView';
 import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { AudioManager } from '#game/sound/AudioManager';
-import { BUNDLE, LOBBY_STEP, SOUNDS } from './constants.ts';
+import { BUNDLE, SOUNDS } from './constants.ts';
 import { ChestHall } from './hall/ChestHall.ts';
 import { FirstVisit } from './hall/FirstVisit.ts';
 import { fillPools } from './hall/fillPools.ts';
@@ -143,7 +143,7 @@ export class GameLobby extends BaseUIView {
   override onLoad(): void {
     super.onLoad();
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
-    GameStorage.Instance.setGameStep(LOBBY_STEP);
+    GameStorage.Instance.setGameStep(GameStep.Lobby);
     void UIManager.Instance.showUI(PanelDef.T_TaskTip, false);
     GameEvent.sendFirst('enter_gameLobby');
     this.#draw();

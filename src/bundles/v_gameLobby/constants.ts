@@ -1,8 +1,6 @@
 export const BUNDLE = 'v_gameLobby';
 /** Where `AudioManager` finds the lobby's effects. */
 export const SOUNDS = 'bundle/v_gameLobby/audio/';
-/** The game step of players who have reached the lobby. */
-export const LOBBY_STEP = 3;
 
 const prefab = (name: string) => `${BUNDLE}/prefab/${name}`;
 /** Short-lived things come from pools. */

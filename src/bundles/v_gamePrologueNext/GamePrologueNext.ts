@@ -1,13 +1,9 @@
 import type { Node, Skeleton } from '#engine';
-import { GameStorage } from '#game/data/GameStorage';
-import { PanelDef } from '#game/PanelDef';
-import { UIManager } from '#game/panels/UIManager';
 import type { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { PrologueView } from '#game/plot/PrologueView';
 import type { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 
-const HOUSE = PanelDef.P_plotGame_PoWu;
 /** Where the camera looks, and how close it is. */
 const ALL = [0, 1.12] as const;
 const COUPLE = [-90, 1.32] as const;
@@ -102,10 +98,7 @@ export class GamePrologueNext extends PrologueView {
   }
   #end(): void {
     this.close();
-    if (this.openType) return;
-    const settings = GameStorage.Instance;
-    if (settings.getGameStep() <= 1) settings.setGameStep(1);
-    void UIManager.Instance.showUI(HOUSE, true);
+    if (!this.openType) this.toHouse();
   }
 
   @clickSound()

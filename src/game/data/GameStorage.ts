@@ -9,10 +9,16 @@ import { StorageData } from './StorageData.ts';
 
 const PREFIX = 'KOWL';
 
+/** Where the next start of the game leads. */
+export enum GameStep {
+  Prologue = 1,
+  House,
+  Lobby,
+}
+
 /** Settings and how far the player has come in the game's first steps. */
 export class Settings {
-  /** 1 in the prologue, 2 in the first story scene, 3 in the lobby. */
-  gameStep = 1;
+  gameStep = GameStep.Prologue as number;
   /** Real days on which the game was started. */
   gamePlayDay = 0;
   sidebarReward = false;
@@ -91,7 +97,8 @@ export class GameStorage extends DataManagerBase<Settings> {
   }
 
   getGameStep = this.getter('gameStep');
-  setGameStep = this.setter('gameStep');
+  /** A replay doesn't lead back. */
+  setGameStep = (step: GameStep) => this.store('gameStep', Math.max(step, this.data.gameStep));
   getGamePlayDay = this.getter('gamePlayDay');
   setGamePlayDay = () => this.store('gamePlayDay', this.data.gamePlayDay + 1);
   getIsNewPlayer = this.getter('isNewPlayer');

@@ -1,4 +1,5 @@
 import { handler, type Node, Widget } from '#engine';
+import { GameStep, GameStorage } from '../data/GameStorage.ts';
 import { textButton } from '../kit/ButtonFace.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
@@ -58,6 +59,11 @@ export abstract class PrologueView extends BaseUIPlotView {
     };
   }
 
+  /** Saved first: who closes the game while the house loads has seen the prologue. */
+  protected toHouse(): void {
+    GameStorage.Instance.setGameStep(GameStep.House);
+    void UIManager.Instance.showUI(PanelDef.P_plotGame_PoWu, true);
+  }
   protected skipToLobby(): void {
     if (this.clickJumpEd) return;
     this.clickJumpEd = true;

@@ -4,7 +4,7 @@ import type { BaseManager } from '../BaseManager.ts';
 import { randomInt } from '../common/chance.ts';
 import { syncLoadBundle } from '../common/syncLoadBundle.ts';
 import { DataManager } from '../data/DataManager.ts';
-import { GameStorage } from '../data/GameStorage.ts';
+import { GameStep, GameStorage } from '../data/GameStorage.ts';
 import { GlobalData } from '../data/GlobalData.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventCenter } from '../events/EventCenter.ts';
@@ -27,11 +27,6 @@ import { GameWindow } from './GameWindow.ts';
 import { TimeManager } from './TimeManager.ts';
 
 const ON_TOP = 10000;
-enum GameStep {
-  Prologue = 1,
-  PoWu = 2,
-  Lobby = 3,
-}
 /** Entry scenes of the configuration that are mini-games. */
 const MINI_GAME_ENTRIES: Record<string, [id: number, caption: string]> = {
   拯救如烟: [1, '正在加载拯救如烟资源1'],
@@ -41,12 +36,12 @@ const MINI_GAME_ENTRIES: Record<string, [id: number, caption: string]> = {
 const STEP_CAPTIONS = {
   new: {
     [GameStep.Prologue]: '正在加载序章资源2',
-    [GameStep.PoWu]: '正在加载破屋资源1',
+    [GameStep.House]: '正在加载破屋资源1',
     [GameStep.Lobby]: '正在加载大厅资源2',
   },
   back: {
     [GameStep.Prologue]: '正在加载序章资源3',
-    [GameStep.PoWu]: '正在加载破屋资源2',
+    [GameStep.House]: '正在加载破屋资源2',
     [GameStep.Lobby]: '正在加载大厅资源3',
   },
 };
@@ -185,7 +180,7 @@ export class Global extends Component {
   #openStep(captions: Record<GameStep, string>): void {
     const step = GameStorage.Instance.getGameStep();
     if (step === GameStep.Prologue) this.#openPrologue(captions[step]);
-    else if (step === GameStep.PoWu) this.#open(PanelDef.P_plotGame_PoWu, captions[step]);
+    else if (step === GameStep.House) this.#open(PanelDef.P_plotGame_PoWu, captions[step]);
     else this.#open(PanelDef.V_GameLobby, captions[GameStep.Lobby]);
   }
   #openPrologue(caption: string): void {
