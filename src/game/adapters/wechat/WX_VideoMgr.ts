@@ -1,6 +1,7 @@
 import { perRun } from '#engine';
 import { GameStorage } from '../../data/GameStorage.ts';
 import { EventCenter } from '../../events/EventCenter.ts';
+import { UIHelp } from '../../panels/UIHelp.ts';
 import { hostObject } from '../../platform/hostObject.ts';
 import { type AdAnswer, NO_AD } from '../../platform/MiniBase.ts';
 import { MiniPlatform } from '../../platform/MiniPlatform.ts';
@@ -87,8 +88,9 @@ export class WX_VideoMgr extends VideoMgr {
   }
   #share(unit: string, ad: WxVideo): void {
     MiniPlatform.Instance.shareAppMessage((ok) => {
-      this.answer(unit, ok);
-      if (!ok) return;
+      // `false` would say that a video was closed early
+      this.answer(unit, ok || NO_AD);
+      if (!ok) return UIHelp.showTip('分享失败，再试试');
       this.reportShareBehavior(ad);
       this.#preload(unit);
     });
