@@ -46,6 +46,9 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     new MapMoveContainerCtrl(this.bg, { canscale: true }).start();
   }
   override start(): void {
+    const hair = this.at('girlJiaFa');
+    // a phone call or a popup: the wig goes back on
+    hair.on('touch-cancel', ({ interrupted }: TouchEvent) => interrupted && this.#liftWig(hair, false), this);
     void this.#remark('tc_1');
   }
   override levelUpdate(dt: number): void {
@@ -102,9 +105,9 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
 
   // ------------------------------------------------------------ what has to be freed first
 
-  #liftWig(hair: Node): void {
-    hair.child('wig').active = true;
-    this.spine_girl.setSlot('6a', 0);
+  #liftWig(hair: Node, up = true): void {
+    hair.child('wig').active = up;
+    this.spine_girl.setSlot('6a', up ? 0 : 1);
   }
   takeWig(hair: Node): void {
     this.#liftWig(hair);
