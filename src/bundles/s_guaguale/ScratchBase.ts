@@ -92,6 +92,7 @@ export class ScratchBase extends Component {
       cell.complete = 0;
     }
     this.print();
+    this.node.emit('printed', this.node);
   }
   protected print(): void {
     const [numbers, texts] = this.getCode();

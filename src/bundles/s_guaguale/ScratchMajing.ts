@@ -111,11 +111,12 @@ export class ScratchMajing extends ScratchBase {
     appear(this.hu, { from: 0.4, seconds: 0.35 });
     sparkle(this.hu);
     AudioManager.Instance.playSound('胡', 'bundle/s_guaguale/audio/');
-    scratchGenData.addCaidan(EASTER_EGG);
 
     const suited = [...SUITED];
     const others = Array.from({ length: HAND - HONOURS.length }, () => takeOut(suited));
     this.#lay(this.own[0], shuffled([...HONOURS, ...others]));
     this.#lay(this.winning.at(-1)!, shuffled(HONOURS));
+    this.node.emit('printed', this.node);
+    scratchGenData.addCaidan(EASTER_EGG);
   }
 }

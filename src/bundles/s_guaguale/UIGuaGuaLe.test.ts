@@ -245,6 +245,8 @@ describe('mahjong', () => {
     expect(player.sees('gu')).toBe(false);
     expect(player.sees('yue')).toBe(false);
     expect(player.sees('hu')).toBe(true);
+    // saved, like every win: the characters are gone for good
+    expect(PlayerDataMgr.Instance.data.cashOnItsWay).toBeGreaterThanOrEqual(8_888_800);
     const great = cell('zjhm11').children;
     expect(new Set(great.map(({ name }) => name))).toEqual(new Set(HONOURS));
     expect(great[0].get(Sprite).picture).toBe(`s_guaguale/texture/tile/${great[0].name}`);

@@ -118,13 +118,13 @@ export class UIGuaGuaLe extends BaseUIView {
       const free = isVideo(button) && again.find('shipin');
       again.get(ButtonFace).text = free ? '再玩一次' : `${unitConversion(price)} 再玩一次`;
     }
+    view.on('printed', this.#keepWins, this);
     view.on('gua_complete', this.onGuaEnd, this);
     view.on('add_reward', this.addReward, this);
     view.on('closeGame', this.closeGameView, this);
     view.on('try_play_again', this.onPlayAgain, this);
     this.modal.active = true;
     this.content.addChild(view);
-    this.#keepWins(view);
     this.#slideIn(view, button);
   }
   /** What a paid ticket hides is saved: the game may end before it is scratched free. */
@@ -150,7 +150,6 @@ export class UIGuaGuaLe extends BaseUIView {
     this.#buy(this.curActiveBtn, 'video_guaguale', () => {
       if (!view.isValid || !view.parent) return false;
       view.emit('restart');
-      this.#keepWins(view);
     });
   }
   closeGameView(view: Node): void {
