@@ -34,9 +34,13 @@ export class HoldPress {
   stop(): void {
     this.checkTouching = false;
   }
-  /** Acts once more after a tap or a short hold, but not after a long hold, a swipe or a phone call. */
+  /**
+   * Acts once more after a tap or a short hold, but not after a long hold, a swipe or a phone call. After `stop` it is the
+   * popup in front that ends the touch, which counts as lifting the finger.
+   */
   release({ takenOver, interrupted }: TouchEvent): void {
+    const isCalledAway = interrupted && this.checkTouching;
     this.checkTouching = false;
-    if (!takenOver && !interrupted && this.touchTime < LONG) this.act(false);
+    if (!takenOver && !isCalledAway && this.touchTime < LONG) this.act(false);
   }
 }
