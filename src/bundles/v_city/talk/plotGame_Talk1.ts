@@ -59,10 +59,10 @@ export class plotGame_Talk1 extends Component {
     const next = this.questions.find((_, i) => !this.talkList.includes(i + 1))!.placeUnder(this.node);
     const side = Math.sign(next.x);
     this.hand.node.scaleX = side;
-    this.hand.pointAt({ x: next.x + side * AT_END.x, y: next.y + AT_END.y });
     appear(allSelect, { from: 0.7, seconds: 0.25 });
     // who taps on where he has asked would ask again, and start another video
-    void offer(this, this.questions);
+    const answering = offer(this, this.questions);
+    void answering.then(() => this.hand.pointAt({ x: next.x + side * AT_END.x, y: next.y + AT_END.y }));
     this.#talk(PROMPT, () => {}, false);
   }
   #answer(question: number): void {
