@@ -38,7 +38,7 @@ const PLACES: Record<Cover, NodeOptions> = {
   yiJiaYiFuBei: { x: -316, y: 46 },
   yiGuiYiFuBei: { ...WARDROBE, active: false },
   siWaDuiBei: { x: -62, y: -306, z: 2 },
-  jiafaBei: { x: HER.x, y: 372, z: 30, active: false },
+  jiafaBei: { x: -45, y: -168, z: 3, active: false },
   maoWoBei: { x: CAT.x, y: CAT.y - 22, z: 2 },
   maoDianZiBei: { x: CAT.x, y: CAT.y - 10, z: 3, active: false },
   maoGaiBei: { x: CAT.x, y: CAT.y + 14, z: 5 },
