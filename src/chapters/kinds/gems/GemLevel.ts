@@ -93,6 +93,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
     if (this.isClosing || !this.#rescue.isStuck) return;
     this.endTimer(this.#lookForMoves);
     UIHelp.showTip(STUCK);
+    if (!this.#hasTool) this.decide(false); // else he could still buy time, which would help him no more
   };
 
   // ------------------------------------------------------------ every frame

@@ -60,6 +60,21 @@ test('the tool takes out one gem at a time', async () => {
   }
 });
 
+test('once no swap is left, no more time is sold', async () => {
+  await open();
+  const map_3xiao_2 = Array.from({ length: 110 }, (_, id) => ((id % 11) + 2 * Math.floor(id / 11)) % 4);
+  Object.assign(HanZiDataMgr.Instance, { Is_freeze_map: true, map_3xiao_2 });
+  const save = game.player.saved;
+  game.player.close();
+  const level = await open({ save, host: 'TTGame' });
+  const { player } = game;
+  await player.until(() => level.isStartChange);
+  await player.wait(8);
+  level.timeFrm = 2.1;
+  await player.wait(1);
+  expect(player.sees('ChapterAddTimePopup')).toBe(false);
+});
+
 test('a frozen board is the same in each game, and a damaged one is replaced', async () => {
   await open();
   const keep = async (kept: number[]) => {
