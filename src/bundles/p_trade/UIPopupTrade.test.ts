@@ -69,6 +69,11 @@ describe('industries', () => {
     expect(cash()).toBe(once + more);
     expect(counted).toHaveLength(more ? 2 : 1);
   });
+  test('whoever buys one after the other need not wait', async () => {
+    await open(1e12);
+    for (const id of [1, 2, 3]) await player.tap(`item${id}/buyBtn`);
+    expect([1, 2, 3].map((id) => industry(id)?.lock)).toEqual([true, true, true]);
+  });
   test('without the cash the row stays as it was', async () => {
     await open(price - 1);
     await player.tap('item1/buyBtn');
