@@ -55,11 +55,14 @@ export const levelPrefab: Prefab = () => {
       grow: 1.8,
       colors: [0xffffff],
     }),
-    slidable(level, 'right', sprite('8', part('curtain'), DOORWAY)),
+    slidable(level, 'right', sprite('8', part('curtain'), DOORWAY), { sign: { y: -74 } }), // below its emblem
     sprite('10a', part('matShadow'), { x: MAT.x, y: MAT.y - 6 }),
     sprite('10b', part('rolled'), { x: MAT.x, y: MAT.y + 72, active: false }),
     tool('11', 'corn', MAT.x, MAT.y, hidden),
-    slidable(level, 'up', sprite('10', part('mat'), MAT)),
+    // its place is that of its upper edge, which needn't go farther than the mat is long
+    slidable(level, 'up', sprite('10', part('mat'), { x: MAT.x, y: MAT.y + 31, anchor: [0.5, 1] }), {
+      sign: { y: -31 },
+    }),
     dama,
     crust,
     atWork('ani_3', part('brushing'), { x: GUEST.x + 30, y: 0 }),

@@ -29,7 +29,7 @@ test('eight tools win after the crust is broken', async () => {
   expect(player.sees('target/5')).toBe(false);
   await player.wait(0.2);
   await player.slide('target/8', 115, 0);
-  await player.slide('target/10', 0, -100);
+  await player.slide('target/10', 0, -60);
   for (const tool of ['4', '5', '6']) await use(tool);
   expect(player.sees('target/12')).toBe(false);
   await use('9');
