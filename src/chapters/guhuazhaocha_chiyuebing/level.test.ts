@@ -41,6 +41,12 @@ test('a piece can be taken at the rim of the cake, between two pieces', async ()
   await player.drag(onScene(432, 994), 'contact/7');
   await player.until(() => level.comp_num === 1);
 });
+test('a piece that is held by its tip goes to the one under the finger, not to the flower beside her', async () => {
+  await open();
+  const { player, level } = game;
+  await player.drag(onScene(340, 1133), onScene(172, 800));
+  await player.until(() => level.woman_get === 1);
+});
 test.each([
   ['a piece for the flower', ['10']],
   ['a piece for the fish tank', ['11']],

@@ -1,4 +1,4 @@
-import { type Node, Skeleton, stopTweens, tween } from '#engine';
+import { type Node, Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import { appear } from '#game/motion/appear';
 import { click } from '#game/touch/click';
 import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
@@ -40,8 +40,12 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
   protected override get isUnwinnable(): boolean {
     return this.woman_get > 1;
   }
-  protected override lifted(thing: Node): void {
-    if (thing.name === 'drag1') tween(thing).to(0.2, { scale: 0.5 }).start();
+  /** A piece shrinks towards the finger, so that it is where the player points, however he holds it. */
+  override onTouchStartEvent({ currentTarget: piece, location }: TouchEvent): void {
+    if (piece?.name !== 'drag1' || this.isClosing) return;
+    const finger = piece.parent!.toLocal(location);
+    piece.setPosition((piece.x + finger.x) / 2, (piece.y + finger.y) / 2);
+    tween(piece).to(0.2, { scale: 0.5 }).start();
   }
   protected override released(thing: Node): void {
     const { name } = thing;
