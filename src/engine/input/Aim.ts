@@ -48,8 +48,11 @@ export class Aim {
     if (pace.isCalm) this.#spots.splice(1);
     const last = this.#spots.find((spot) => isSamePlace(place, spot.place));
     const metButton = needsAim(node);
-    const isNew = last && node !== last.met && node === last.there && (metButton || last.metButton);
-    if (isNew && pace.isUnseen(last.came)) return false;
+    if (last && node !== last.met && node === last.there) {
+      if (metButton && pace.isUnseen(last.came)) return false;
+      // who goes on in the scene below a button that has gone means the scene
+      if (last.metButton && pace.isNew(last.came)) return false;
+    }
     const spot = { place, met: node, metButton, there: this.nodeAt(place), came: -Infinity };
     this.#spots = [spot, ...this.#spots.filter((one) => one !== last)].slice(0, THUMBS);
     return true;

@@ -9,7 +9,7 @@ import { BlockInput } from '../widgets/BlockInput.ts';
 import { button } from '../widgets/Button.ts';
 import { input } from './Input.ts';
 import { type TouchEvent, touchEndOf } from './TouchEvent.ts';
-import { down, frames, move, openGame, tap, up } from './testTouches.ts';
+import { down, drag, frames, move, openGame, tap, up } from './testTouches.ts';
 
 class Window extends Component {
   clips = true;
@@ -104,6 +104,19 @@ describe('a tap where something else lay a moment ago', () => {
     frames(6);
     tap(310, 290);
     expect(starts()).toBe(expected);
+  });
+
+  it('touches the scene under a button that has gone once the player can see it, though he goes on quickly', () => {
+    const close = key('close', { x: 0, y: 0 });
+    show(thing('road', close));
+    tap(300, 300);
+    close.destroy();
+    const swipes = Array.from({ length: 3 }, () => {
+      frames(6);
+      drag({ x: 300, y: 300 }, { x: 330, y: 300 }, { steps: 18 });
+      return starts();
+    });
+    expect(swipes).toEqual(['close', 'road', 'road']);
   });
 
   it('presses no button that has come while the other thumb tapped elsewhere', () => {

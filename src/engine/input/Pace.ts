@@ -64,14 +64,14 @@ class Pace {
   fingerLeft(): void {
     this.#touched = this.#now;
   }
-  /**
-   * Is what came at this time too new to be what the player aims at? It is for a moment, and for longer if it came amid
-   * quick taps that still go on.
-   */
+  /** Has the player had no time yet to see what came at this time? */
+  isNew(came: number): boolean {
+    return this.#now - came < TO_SEE;
+  }
+  /** The same, or it came amid quick taps that still go on: these may never have been meant for it. */
   isUnseen(came: number): boolean {
-    const passed = this.#now - came;
-    const cameAmidTaps = !this.isCalm && this.#quickSince <= came && passed < LONGEST_PAUSE;
-    return passed < TO_SEE || cameAmidTaps;
+    const cameAmidTaps = !this.isCalm && this.#quickSince <= came && this.#now - came < LONGEST_PAUSE;
+    return this.isNew(came) || cameAmidTaps;
   }
   /** Is the node blocked by `pauseUntilCalm`? */
   blocks(node: Node): boolean {
