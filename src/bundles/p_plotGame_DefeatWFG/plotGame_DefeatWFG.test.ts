@@ -6,6 +6,7 @@ import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
 import { eEventNum } from '#game/tables/PlotTask';
 import type { Player, Target } from '#play/Player';
+import { middleInPicture } from '#play/visibleNodes';
 import type { plotGame_DefeatWFG } from './plotGame_DefeatWFG.ts';
 
 let player: Player;
@@ -58,6 +59,22 @@ test('a portrait stays only on its own outline, and the first outline that it to
   for (const who of ['old', 'boy', 'man']) await place(who);
   await player.until(() => player.sees('boyClick'));
   expect(scene().roleList.map(({ node }) => node.active)).toEqual([true, true, true, false, false]);
+});
+
+test('a portrait is also taken by the edge of its card, and by its name', async () => {
+  await enter();
+  const { x, y } = middleInPicture(scene().iconArr[0].worldBox());
+  for (const grip of [
+    { x: x - 60, y },
+    { x, y: y + 66 },
+  ]) {
+    player.host.events!.down({ id: 0, ...grip });
+    player.host.events!.move({ id: 0, x: grip.x + 40, y: grip.y });
+    await player.wait(0.1);
+    expect(middleInPicture(scene().iconArr[0].worldBox()).x).toBeCloseTo(x + 40);
+    player.host.events!.up({ id: 0, x: grip.x + 40, y: grip.y });
+    await player.wait(0.6);
+  }
 });
 
 test.each([

@@ -1,14 +1,4 @@
-import {
-  Layout,
-  type Node,
-  type Point,
-  type Prefab,
-  type Skeleton,
-  Sprite,
-  stopTweens,
-  type TouchEvent,
-  tween,
-} from '#engine';
+import { Layout, type Node, type Point, type Prefab, type Skeleton, Sprite, tween } from '#engine';
 import { BundleManager } from '#game/common/BundleManager';
 import { offer } from '#game/kit/offer';
 import { sparkle } from '#game/kit/sparkle';
@@ -21,6 +11,7 @@ import { type ClueRecord, PrologueItem } from '#game/plot/PrologueItem';
 import { Stage } from '#game/plot/Stage';
 import { clickSound } from '#game/sound/clickSound';
 import { eImportantEventId } from '#game/tables/PlotTask';
+import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { LINES } from './lines.ts';
 import { ALL, AMBULANCE, art, FEET, GIRL_X, LEFT, MIDDLE, RIGHT } from './places.ts';
@@ -46,6 +37,8 @@ const clueTable: readonly ClueRecord[] = [
   { icon: '3', name: '护身伞', url: art('item/') },
   { icon: '4', name: '真心话', url: art('item/') },
 ];
+/** How far beside a portrait it can still be taken: as far as its card reaches. */
+const CARD_REACH = 50;
 const SLOW = 0.1;
 /** Seconds in which the lady with the umbrella falls from the sky. */
 const FALL_TIME = 0.5;
@@ -120,8 +113,8 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     const s = this.stage;
     this.iconArr = portraitTable.map((record) => {
       const { Icon } = this.#addItem(record);
-      Icon.on('touch-start', () => this.#lift(Icon), this);
-      Icon.on('touch-move', ({ delta }: TouchEvent) => Icon.setPosition(Icon.x + delta.x, Icon.y + delta.y), this);
+      Icon.add(new drag().set({ isback: true, touchReach: CARD_REACH }));
+      Icon.on('touch-start', () => s.sound('拿起'), this);
       for (const end of ['touch-end', 'touch-cancel']) Icon.on(end, () => this.#drop(Icon), this);
       return Icon;
     });
@@ -139,16 +132,9 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
     if (next < 0) this.stage.tapped('placed');
     else this.hand.get(HintHand).showDrag(this.iconArr[next], middleOf(this.role_shadowList[next], this.hand));
   }
-  #lift(icon: Node): void {
-    stopTweens(icon);
-    this.stage.sound('拿起');
-  }
   #drop(icon: Node): void {
     const role = this.role_shadowList.findIndex((shadow) => shadow.active && SceneUtil.checkWorldBox(icon, shadow));
-    if (eDefeatRole[role] !== icon.name) {
-      tween(icon).to(0.15, { x: 0, y: 0 }, 'quadOut').start();
-      return;
-    }
+    if (eDefeatRole[role] !== icon.name) return;
     const { node } = this.roleList[role];
     this.stage.hide(icon, this.role_shadowList[role]);
     this.stage.sound('放置人物');
