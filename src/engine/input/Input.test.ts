@@ -335,7 +335,7 @@ describe('the right thumb comes before the left one has left', () => {
 
 it('a thumb that rests where only taps count gives way to the next finger', () => {
   const floor = node('floor', { x: 375, y: 300, w: 750, h: 600 });
-  floor.on('touch-end', () => heard.push('floor end'));
+  for (const type of ['touch-start', 'touch-end']) floor.on(type, () => heard.push(`floor ${type}`));
   show(floor, ear('tool', { x: 400, y: 300 }));
   down(90, 300, 0);
   down(400, 300, 1); // has no turn
@@ -344,7 +344,7 @@ it('a thumb that rests where only taps count gives way to the next finger', () =
   down(400, 300, 1);
   move(420, 300, 1);
   up(90, 300, 0);
-  expect(heard).toEqual(['tool start', 'tool move']);
+  expect(heard).toEqual(['floor touch-start', 'tool start', 'tool move']);
 });
 
 it('a finger that the phone takes away presses nothing, nor one whose release was lost', () => {

@@ -51,7 +51,7 @@ export class Touch implements Finger {
   /** Touches nothing useful: a palm at the side, or a thumb where nothing reacts, or only taps would count. */
   get isResting(): boolean {
     const mayTap = app.since(this.#began) < LONGEST_TAP;
-    const hears = (one: Node) => mayTap || one.has('touch-start') || one.has('touch-move');
+    const hears = (one: Node) => mayTap || one.has('touch-move');
     const answers = (one: Node) => one.activeInHierarchy && !blocks(one) && hears(one);
     const isUsed = this.followers.length > 0 || [...this.targets.keys()].some(answers);
     return !isUsed || (isAtSide(this.startLocation) && isAtSide(this.location));
