@@ -130,7 +130,7 @@ test('the first three give a red envelope a day, each once', async () => {
     expect(data().getGemCount()).toBe(sum);
     expect(UIManager.Instance.showingUIByName(PanelDef.P_RankingReward)).toBe(comes);
     if (comes) await player.tap('closeRange');
-    await player.wait(0.3); // sooner it would be a double tap
+    await player.wait(0.4); // sooner it would be a double tap
   }
   expect([1, 2, 3].map(data().getNewRankOrderWorship)).toEqual([true, true, true]);
   expect([1, 2, 3].map(data().getLevelRankOrderWorship)).toEqual([false, false, false]);

@@ -48,7 +48,7 @@ export class Aim {
     if (pace.isCalm) this.#spots.splice(1);
     const last = this.#spots.find((spot) => isSamePlace(place, spot.place));
     const metButton = needsAim(node);
-    if (last && node !== last.met && node === last.there) {
+    if (last && node !== last.met) {
       if (metButton && pace.isUnseen(last.came)) return false;
       // who goes on in the scene below a button that has gone means the scene
       if (last.metButton && pace.isNew(last.came)) return false;

@@ -119,6 +119,16 @@ describe('a tap where something else lay a moment ago', () => {
     expect(swipes).toEqual(['close', 'road', 'road']);
   });
 
+  it('presses nothing beside what has come either, when a double tap slips', () => {
+    const close = key('close');
+    show(key('house', { w: 20 }), key('complain', { x: 320, w: 20 }), close);
+    tap(300, 300);
+    close.active = false;
+    frames(6);
+    tap(318, 300);
+    expect(starts()).toBe('close');
+  });
+
   it('presses no button that has come while the other thumb tapped elsewhere', () => {
     show(thing('car'), key('wheel', aside));
     tap(300, 300);
