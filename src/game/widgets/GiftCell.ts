@@ -55,16 +55,14 @@ export abstract class GiftCell extends LiveWidget {
   }
 
   selectItem(isSelected: boolean): void {
-    const hasTurned = isSelected && !this.give.active;
+    if (isSelected && !this.give.active) this.#turn();
     this.give.active = this.fanyeNode.active = isSelected;
     this.show.active = !isSelected;
-    if (!hasTurned) return;
-    this.#turn();
-    void offer(this, [this.giveFace.node]); // a double tap on the card would pay at once
   }
   #turn(): void {
     stopTweens(this.face);
     this.face.scaleX = 0.1;
     tween(this.face).to(0.22, { scaleX: 1 }, 'backOut').start();
+    void offer(this, [this.giveFace.node]); // a double tap on the card would pay at once
   }
 }
