@@ -1,13 +1,13 @@
 import { assets, wallClock } from '#engine';
-import { GameStorage } from '#game/data/GameStorage';
+import { GameStep, GameStorage } from '#game/data/GameStorage';
 import { hasBegun } from '#game/run/state';
 import { FIRST } from './firstBundles.ts';
 
-/** Bundle of the first scene, by the saved step of the game. */
-const SCENES: Record<number, string[]> = {
-  1: ['v_chapterone'],
-  2: ['p_plotGame_PoWu'],
-  3: ['v_gameLobby'],
+/** Bundle of the first scene. */
+const SCENES: Record<GameStep, string[]> = {
+  [GameStep.Prologue]: ['v_chapterone'],
+  [GameStep.House]: ['p_plotGame_PoWu'],
+  [GameStep.Lobby]: ['v_gameLobby'],
 };
 const OPENING_PICTURES = ['spine/boy', 'texture/street', 'texture/car'].map((name) => `v_chapterone/${name}`);
 /** Loads what the first scene needs. False: something is missing. */

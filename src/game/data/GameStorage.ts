@@ -18,7 +18,7 @@ export enum GameStep {
 
 /** Settings and how far the player has come in the game's first steps. */
 export class Settings {
-  gameStep = GameStep.Prologue as number;
+  gameStep: GameStep = GameStep.Prologue;
   /** Real days on which the game was started. */
   gamePlayDay = 0;
   sidebarReward = false;
