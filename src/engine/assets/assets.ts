@@ -3,6 +3,7 @@ import { app } from '../scene/app.ts';
 import type { Prefab } from '../scene/build.ts';
 import { reportError, reportMissing } from '../scene/log.ts';
 import { onClose } from '../scene/perRun.ts';
+import { wallClock } from '../scene/wallClock.ts';
 import { Bundle, type BundleModule, ownValue } from './bundle.ts';
 import { freeImage, isHeld, loadImage, textureOf } from './images.ts';
 import type { BundleManifest, ClipData, PictureFrame, SkeletonData } from './manifest.ts';
@@ -182,12 +183,7 @@ function imagesIn({ pictures, skeletons, images }: BundleManifest, path: string)
 /** Seconds after which a screen opens even if its pictures are still loading. */
 const PICTURE_TIMEOUT = 1.5;
 async function withTimeout(work: Promise<unknown>[]): Promise<void> {
-  if (!work.length) return;
-  const { host } = app;
-  let timer = 0;
-  const enough = new Promise<void>((resolve) => (timer = host.setTimer(resolve, PICTURE_TIMEOUT)));
-  await Promise.race([Promise.all(work), enough]);
-  host.clearTimer(timer);
+  if (work.length) await Promise.race([Promise.all(work), wallClock.wait(PICTURE_TIMEOUT)]);
 }
 
 function split(path: string): [bundle: string, inner: string] {

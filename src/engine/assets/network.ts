@@ -1,6 +1,7 @@
 import { app } from '../scene/app.ts';
 import { warn } from '../scene/log.ts';
 import { perRun } from '../scene/perRun.ts';
+import { wallClock } from '../scene/wallClock.ts';
 
 /** Seconds before each retry. The last delay repeats. */
 const RETRY_DELAYS = [0.3, 1, 2, 3, 5];
@@ -47,21 +48,15 @@ export function retry<T>(load: (tries: number) => Promise<T>, maxTries = Infinit
       if (attempt >= maxTries) return end(null);
       if (maxTries === Infinity) failedRequests.get().add(send);
       stopTimer();
-      stopTimer = timer(send, RETRY_DELAYS[Math.min(attempt, RETRY_DELAYS.length) - 1]);
+      stopTimer = wallClock.after(RETRY_DELAYS[Math.min(attempt, RETRY_DELAYS.length) - 1], send);
     };
     const send = () => {
       const attempt = ++tries;
       stopTimer();
-      stopTimer = timer(() => failed(attempt, 'no answer'), ANSWER_TIMEOUT * attempt);
+      stopTimer = wallClock.after(ANSWER_TIMEOUT * attempt, () => failed(attempt, 'no answer'));
       const work = load(attempt);
       (app.host.trackWork?.(work) ?? work).then(end, (error) => failed(attempt, error));
     };
     send();
   });
-}
-
-function timer(call: () => void, seconds: number): () => void {
-  const { host } = app;
-  const id = host.setTimer(call, seconds);
-  return () => host.clearTimer(id);
 }
