@@ -1,5 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { app, node } from '#engine';
+import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventDefine } from '#game/events/EventDefine';
 import { openPanel } from '#game/panels/testing';
@@ -68,6 +69,18 @@ test('registerClick stops after its number of taps, and hints follow the steps t
   expect(level.getAllTips()).toEqual(['a', 'b']);
   expect(level.getAllTipsCount()).toEqual([1]);
   expect(level.getAnswer().str).toBe('a');
+});
+
+test('with sound off a line is over after two seconds, even while the game is paused', async () => {
+  await open();
+  GameStorage.Instance.setSoundSwitchState(false);
+  let isOver = false;
+  app.pause(level);
+  void level.playSoundSync('hello').then(() => (isOver = true));
+  await player.wait(1.9);
+  expect(isOver).toBe(false);
+  await player.wait(0.2);
+  expect(isOver).toBe(true);
 });
 
 test('a win event from elsewhere is reported, a loss event is not', async () => {

@@ -6,7 +6,6 @@ import { EventController } from '#game/events/EventController';
 import { EventDefine } from '#game/events/EventDefine';
 import { GameEvent } from '#game/platform/GameEvent';
 import { EmptyTouchNode } from '#game/touch/EmptyTouchNode';
-import { SILENT_SECONDS } from '../../common/Speech.ts';
 import { LevelNodes, type Place } from './LevelNodes.ts';
 
 const FADE = 0.5;
@@ -101,7 +100,8 @@ export abstract class levelbase_new extends LevelNodes {
     this.beforePlaySound?.(voice);
     if (!GameStorage.Instance.getSoundSwitchState()) {
       this.afterPlaySound?.(voice);
-      return super.wait(SILENT_SECONDS);
+      await this.playSound(voice); // plays nothing, and waits
+      return;
     }
     const id = await this.playSound(voice);
     this.afterPlaySound?.(voice);
