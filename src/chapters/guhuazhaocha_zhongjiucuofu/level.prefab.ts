@@ -16,11 +16,10 @@ const BED = { x: -226, y: -216 };
 /** The lady's middle as she lies on the bed. */
 const LAID = { x: -232, y: -118 };
 const DOOR = { x: 262, y: -66 };
-/** Middle and size of whatever can be covered. */
+/** Middle and size of the things that can be covered. */
 const PLACES: Record<string, readonly [x: number, y: number, w: number, h: number]> = {
   1: [-270, 296, 150, 170],
   2: [-226, -150, 270, 110],
-  3: [-30, -330, 1000, 235],
   4: [0, -120, 120, 160],
   5: [294, -176, 90, 180], // with its smoke
   6: [112, 378, 170, 80],
@@ -29,7 +28,6 @@ const PLACES: Record<string, readonly [x: number, y: number, w: number, h: numbe
   9: [-72, -300, 90, 70],
   10: [130, -136, 80, 170],
   12: [-318, -308, 90, 70],
-  13: [DOOR.x + 14, DOOR.y + 160, 122, 240],
 };
 
 const look = (name: string): Node => {
@@ -109,12 +107,12 @@ export const levelPrefab: Prefab = () => {
     hengfu: speaker(order),
   };
   const root1 = riches();
-  const zones = Object.entries(PLACES).map(([name, [x, y, w, h]]) =>
-    hitArea(name, x, y, w, h, { active: name !== '9' }),
-  );
-  const [floor] = zones.splice(2, 1);
-  // the floor lies under everything; the door gets only what touches nothing else, since opening it too early loses
-  const contact = node('contact', {}, [zones.pop()!, floor, ...zones]);
+  const contact = node('contact', {}, [
+    // the door gets only what touches nothing else, since opening it too early loses
+    hitArea('13', DOOR.x + 14, DOOR.y + 160, 122, 240),
+    hitArea('3', -30, -330, 1000, 235), // the floor lies under all the others
+    ...Object.entries(PLACES).map(([name, [x, y, w, h]]) => hitArea(name, x, y, w, h, { active: name !== '9' })),
+  ]);
   const single = darkness();
   single.addChild(sprite('hand', part('paw'), { y: 40, scale: 0 }));
   single.addChild(sprite('boli', part('shards'), { y: 60, active: false }));
