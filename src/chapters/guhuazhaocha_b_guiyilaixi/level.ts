@@ -40,7 +40,7 @@ export class level_guhuazhaocha_b_guiyilaixi extends DragTargetLevel {
   /** A poster covers the crack, and the meter behind it, for good. Or too little money is left for the weak points. */
   protected override get isUnwinnable(): boolean {
     const bills = this.target.children.filter(({ name, active }) => active && name === 'drag_1');
-    const isPapered = this.answer.includes(CRACK) && this.key_arr.includes(METER) && !this.at(METER).active;
+    const isPapered = this.answer.includes(CRACK) && !this.at(METER).active;
     return isPapered || bills.length < this.key_arr.length;
   }
   protected override opening(): void {

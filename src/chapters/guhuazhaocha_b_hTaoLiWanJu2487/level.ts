@@ -124,14 +124,11 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     return this.can_click;
   }
   override onTouchEndEvent({ currentTarget: thing, interrupted }: TouchEvent): void {
-    if (!thing?.active || this.isClosing) return;
+    // a phone call also ends the touch of a player who holds still for the clown
+    if (!thing?.active || this.isClosing || interrupted) return;
     if (thing.name === 'tishiTu') return void this.begin(thing);
     if (!this.can_click) return;
-    if (this.#catches) {
-      // a phone call also ends the touch of a player who holds still
-      if (!interrupted) this.checkLastComplete(Kind.Caught);
-      return;
-    }
+    if (this.#catches) return this.checkLastComplete(Kind.Caught);
     if (thing.name === 'chuiDrag' && !this.hammered && this.settles(thing, 'girlNode')) void this.hammer(thing);
     if (this.balloons.includes(thing)) this.give(thing);
     if (thing.name === 'boxClick') this.openBox(thing);
