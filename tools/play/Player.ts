@@ -118,11 +118,16 @@ export class Player {
     }
   }
   async hold(target: Target, seconds: number): Promise<void> {
-    const pointer = { id: 0, ...this.#reach(target) };
-    this.host.events?.down(pointer);
+    const lift = this.press(target);
     await this.wait(seconds);
-    this.host.events?.up(pointer);
+    lift();
     await this.wait(TAP_SECONDS);
+  }
+  /** Puts a finger there, which stays until the returned function lifts it or the phone sleeps. `id`: which finger. */
+  press(target: Target, id = 0): () => void {
+    const finger = { id, ...this.#reach(target) };
+    this.host.events?.down(finger);
+    return () => this.host.events?.up(finger);
   }
   async drag(from: Target, to: Target, seconds = 0.3): Promise<void> {
     const start = this.#reach(from);

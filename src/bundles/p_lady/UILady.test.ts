@@ -10,7 +10,6 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Player, PlayerOptions } from '#play/Player';
-import { middleInPicture } from '#play/visibleNodes';
 import ladies from '../res/json/lady.json';
 import { lady_attribute } from '../res/ladyLevels.ts';
 import { lockStateOf } from './lockState.ts';
@@ -40,12 +39,11 @@ describe('levels for cash', () => {
   });
   test('holding the button stops at level 20 for a popup; lifting the finger then buys one more level', async () => {
     await open([15], 1e12);
-    const button = middleInPicture(player.find('upLevel')[0].worldBox());
-    player.host.events?.down({ id: 0, ...button });
+    const lift = player.press('upLevel');
     await player.wait(1.8);
     expect(isOpen(PanelDef.P_LadyReward)).toBe(true);
     expect(player.sees('breakBtn')).toBe(true);
-    player.host.events?.up({ id: 0, ...button });
+    lift();
     await player.wait(0.1);
     expect(level(1)).toBe(21);
   });

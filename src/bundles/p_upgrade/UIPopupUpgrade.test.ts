@@ -11,7 +11,6 @@ import { UIManager } from '#game/panels/UIManager';
 import { GameEvent } from '#game/platform/GameEvent';
 import { hostObject } from '#game/platform/hostObject';
 import type { Player, PlayerOptions } from '#play/Player';
-import { middleInPicture } from '#play/visibleNodes';
 import { nextOffer } from './nextOffer.ts';
 
 let player: Player;
@@ -60,8 +59,7 @@ describe('the button', () => {
   });
   test('a phone call while the finger is on it buys nothing and asks for no video', async () => {
     await open(1, 5, {}, { ad: 'watched' });
-    const { x, y } = middleInPicture(player.find('normalUpBtn')[0].worldBox());
-    player.host.events?.down({ id: 0, x, y });
+    player.press('normalUpBtn');
     await player.wait(0.2);
     await player.sleep(20);
     await player.wait(1);

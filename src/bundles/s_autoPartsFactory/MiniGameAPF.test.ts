@@ -106,14 +106,13 @@ test('the crane stays inside the bin, and a part let go beside the bin falls int
 test('a phone call drops nothing, and neither does a thumb at the side that gives way to a finger', async () => {
   await open();
   const part = view.crane.curCarPart;
-  const press = (id: number, x: number) => player.host.events?.down({ id, x, y: 700 });
-  press(0, 500);
+  player.press({ x: 500, y: 700 });
   await player.wait(0.5);
   await player.sleep(20);
   expect(view.crane.curCarPart).toBe(part);
-  press(0, 10);
+  player.press({ x: 10, y: 700 });
   await player.wait(0.6);
-  press(1, 500);
+  player.press({ x: 500, y: 700 }, 1);
   expect(view.crane.curCarPart).toBe(part);
   expect(part?.x).toBeCloseTo(125);
 });

@@ -116,7 +116,7 @@ test('a crosshair that was dragged off the screen is back with the next touch', 
 
 test('a phone call while the player aims costs no bullet', async () => {
   await open();
-  player.host.events?.down({ id: 0, x: 375, y: 900 });
+  player.press({ x: 375, y: 900 });
   await player.wait(0.5);
   await player.sleep(20);
   expect(view.zidanNum).toBe(20);

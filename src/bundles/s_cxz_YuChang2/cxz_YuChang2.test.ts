@@ -57,16 +57,16 @@ test('a finger that is down when the video ends starts no second catch', async (
   await open();
   const place = toPicture(view.btn1.toWorld({ x: 0, y: 0 }));
   await player.tap('btn2');
-  player.host.events?.down({ id: 0, ...place });
+  const lift = player.press(place);
   await player.until(() => !view.isCanMove);
-  player.host.events?.up({ id: 0, ...place });
+  lift();
   await claim('rightBtn');
   expect(held()).toHaveLength(10);
 });
 
 test('a phone call while a finger is on the button starts no video', async () => {
   await open();
-  player.host.events?.down({ id: 0, ...toPicture(view.btn2.toWorld()) });
+  player.press('btn2');
   await player.wait(0.3);
   await player.sleep(20);
   await player.wait(1);

@@ -111,7 +111,7 @@ test('who only taps the melon is told again to hold it', async () => {
 
 test('a phone call takes the melon out of the hand, and costs no try', async () => {
   await open();
-  player.host.events?.down({ id: 0, x: 375, y: 667 - MELON.rest.y });
+  player.press({ x: 375, y: 667 - MELON.rest.y });
   await player.wait(1);
   expect(view.startTouching).toBe(true);
   await player.sleep(20);

@@ -114,10 +114,9 @@ test('without a bridge the car falls, and a new attempt begins', async () => {
 
   // a hasty finger leaves the button just as the new attempt comes: it hands nothing in
   const { level: lost, player } = game;
-  const finger = { id: 0, ...toPicture(player.find('commitBtn')[0].toWorld()) };
-  player.host.events?.down(finger);
+  const lift = player.press('commitBtn');
   await player.until(() => game.level && game.level !== lost);
-  player.host.events?.up(finger);
+  lift();
   await player.wait(3);
   expect(game.level.comp_num).toBe(12);
   expect(game.level.IsEnding).toBe(false);

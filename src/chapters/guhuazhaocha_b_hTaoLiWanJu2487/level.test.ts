@@ -1,5 +1,4 @@
 import { afterEach, expect, test } from 'vitest';
-import { middleInPicture } from '#play/visibleNodes';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_hTaoLiWanJu2487 } from './level.ts';
@@ -69,8 +68,7 @@ test('a drag on the clown’s card doesn’t move the balloons behind it out of 
 test('a phone call doesn’t betray a player who holds a balloon still', async () => {
   await arrive();
   const { player, level } = game;
-  const [balloon] = player.find('qiQiu1');
-  player.host.events!.down({ id: 0, ...middleInPicture(balloon.worldBox()) });
+  player.press('qiQiu1');
   await player.until(() => level.xiaoChouOnSeeFlag);
   await player.wait(1);
   await player.sleep(20);

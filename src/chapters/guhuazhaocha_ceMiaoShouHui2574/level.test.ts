@@ -32,7 +32,7 @@ test('a full treatment and a bandage that was thrown away win', async () => {
 test('one hand can throw the bandage away while the other one steers', async () => {
   await open();
   const { player, level } = game;
-  player.host.events?.down({ id: 1, ...onScene(600, 1240) });
+  player.press(onScene(600, 1240), 1);
   await player.drag('bengDaiDrag', AWAY);
   expect(level.hasThrowBengDaiFlag).toBe(true);
 });

@@ -2,7 +2,6 @@ import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import { ePlatformType } from '#game/TypeManager';
-import { toPicture } from '#play/visibleNodes';
 import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { type level_guhuazhaocha_font_taolifangjian, Who } from './level.ts';
 
@@ -70,7 +69,7 @@ test('a phone call doesn’t close the note under the player’s finger', async 
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const { player } = game;
   await free();
-  player.host.events?.down({ id: 0, ...toPicture(player.find('tanchuang')[0].toWorld()) });
+  player.press('tanchuang');
   await player.sleep(5);
   expect(player.sees('tanchuang')).toBe(true);
   await player.tap('tanchuang');
@@ -85,7 +84,7 @@ test('whoever still moves half a second after the monster has turned round loses
   await player.tap('tanchuang'); // nobody stops as quickly as it turns round
   expect(level.isClosing).toBe(false);
   await player.until(() => level.isjiangshisee);
-  player.host.events?.down({ id: 0, ...toPicture(player.find('bi')[0].toWorld()) });
+  player.press('bi');
   await player.sleep(5); // the phone rings while the player holds still
   expect(level.isClosing).toBe(false);
   await player.tap('shu');

@@ -137,9 +137,8 @@ test.each<[string, string, number]>([
 test('a digit counts even if the other thumb has not left its key yet', async () => {
   const level = await open(PHONE);
   await serve();
-  const keys = [6, 9].map((key, id) => ({ id, ...toPicture(level.shouJiZhiNodeArrs[key].toWorld()) }));
-  for (const key of keys) game.player.host.events?.down(key);
-  for (const key of keys) game.player.host.events?.up(key);
+  const thumbs = [6, 9].map((key, id) => game.player.press(level.shouJiZhiNodeArrs[key], id));
+  for (const lift of thumbs) lift();
   expect(level.saoMaZhiFuStr).toBe('69');
 });
 
@@ -166,7 +165,7 @@ test('a customer who sees a leftover in the bill pays nothing, and the leftover 
 
 test('a phone call sells no leftover on which a finger waits', async () => {
   const level = await open(CASH);
-  game.player.host.events!.down({ id: 0, ...toPicture(leftovers().at(-1)!.toWorld()) });
+  game.player.press(toPicture(leftovers().at(-1)!.toWorld()));
   await game.player.sleep(5);
   expect(level.can_click).toBe(true);
 });

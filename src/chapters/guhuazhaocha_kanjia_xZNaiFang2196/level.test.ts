@@ -1,6 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/sound/AudioManager';
-import { middleInPicture } from '#play/visibleNodes';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import { COVERS, type Cover } from './covers.ts';
 import type { guhuazhaocha_kanjia_xZNaiFang2196 } from './level.ts';
@@ -55,7 +54,7 @@ test('a phone call that comes as the wig is lifted leaves it on', async () => {
   await open();
   const { player, level } = game;
   const wig = () => level.spine_girl.slot('6a');
-  player.host.events!.down({ id: 0, ...middleInPicture(player.find('girlJiaFa')[0].worldBox()) });
+  player.press('girlJiaFa');
   expect(wig()).toBe(0);
   await player.sleep(5);
   expect(wig()).toBe(1);

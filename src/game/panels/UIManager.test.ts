@@ -176,10 +176,9 @@ test('a button that is held down while a scene opens is not clicked', async () =
   await open(PanelDef.V_GameLobby);
   const { node } = ui().getUIByName(PanelDef.V_GameLobby)!;
   node.addChild(button('other', { w: 100, h: 100, click: () => log.push('pressed') }));
-  const finger = { id: 0, x: 375, y: 667 };
-  player.host.events!.down(finger);
+  const lift = player.press('other');
   await open(PanelDef.P_plotGame_getLady);
-  player.host.events!.up(finger);
+  lift();
   expect(log).not.toContain('pressed');
 });
 
@@ -204,11 +203,10 @@ test('an offered popup opens only where nothing else is open, and ignores quick 
   ui()
     .getUIByName(PanelDef.V_GameLobby)!
     .node.addChild(button('other', { w: 100, h: 100, click: () => log.push('pressed') }));
-  const finger = { id: 0, x: 375, y: 667 };
-  player.host.events!.down(finger);
+  const lift = player.press('other');
   offer();
   await player.wait(0.2);
-  player.host.events!.up(finger);
+  lift();
   expect(visible()).toEqual([...hall, 'UIPopupSetting']);
   expect(log.at(-1)).toBe('offered');
   // its buttons don't take the taps of somebody who is still washing, but those of somebody who goes on and on

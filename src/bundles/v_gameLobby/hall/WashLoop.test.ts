@@ -87,10 +87,10 @@ test.each([
 test('a tap is paid and answered before the next frame', async () => {
   player = await openLobby();
   const before = cash();
-  player.host.events!.down({ id: 0, ...CAR });
+  const lift = player.press(CAR);
   expect(cash()).toBeGreaterThan(before);
   expect(player.find('GlobalGold')).toHaveLength(3);
-  player.host.events!.up({ id: 0, ...CAR });
+  lift();
 });
 
 test('quick taps bring their own music and three jets, a pause ends both', async () => {

@@ -118,7 +118,7 @@ test('after a phone call the road waits for the thumb', async () => {
 test('a thumb steers even if the other one has not left the screen yet', async () => {
   await open();
   const { level, player } = game;
-  player.host.events?.down({ id: 1, ...onScene(150, 1250) });
+  player.press(onScene(150, 1250), 1);
   await player.slide('steer', 100, 0);
   expect(level.bg2GirlNode.x).toBe(100);
 });
