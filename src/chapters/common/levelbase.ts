@@ -275,6 +275,7 @@ export abstract class levelbase extends Component {
     else {
       const carried = piece?.moveDistance() ?? 0;
       this.onTouchEndEvent(event);
+      if (event.interrupted) return; // a phone call refuses no thing and skips no line
       if (thing?.active && piece?.isback && !(piece instanceof SlidingDoor)) this.decline(thing, carried);
       this.skipLine();
     }

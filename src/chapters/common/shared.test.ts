@@ -1,5 +1,5 @@
 // What all levels share, tested in levels that use it.
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Label, Skeleton, Sprite, sprite } from '#engine';
 import type { ButtonQuiz } from '../kinds/quiz/ButtonQuiz.ts';
 import { press, question } from '../kinds/quiz/testing.ts';
@@ -40,6 +40,22 @@ test('a tapped curtain opens a little and closes again', async () => {
   await player.wait(0.5);
   expect(curtain.x).toBeCloseTo(x);
   expect(curtain.active).toBe(true);
+});
+
+test.each([
+  ['guhuazhaocha_b_zhangyunvyou', 'drag_1'],
+  ['guhuazhaocha_ceRAiLaoShanQiu2619', 'steer'],
+])('in %s a phone call with a finger on %s doesn’t skip what is being said', async (name, thing) => {
+  game = await playLevel(name);
+  const { player, level } = game;
+  await player.until(() => level.speech.spokenAt);
+  await player.wait(1);
+  const skip = vi.spyOn(level.speech, 'end');
+  player.press(thing);
+  await player.sleep(5);
+  expect(skip).not.toHaveBeenCalled();
+  await player.tap(thing);
+  expect(skip).toHaveBeenCalled();
 });
 
 test('a question stands above its answers, and the thing that it is about appears', async () => {
