@@ -35,7 +35,9 @@ export class drag extends TouchRelay {
     super.onLoad();
   }
   override onDisable(): void {
-    this.#finger = null; // a hidden node gets no release
+    // a hidden node gets no release
+    this.#finger = null;
+    drag.#resumeReturns();
   }
   override onDestroy(): void {
     super.onDestroy();
@@ -77,6 +79,9 @@ export class drag extends TouchRelay {
     if (event.interrupted && this.isback) this.#piece.position = this.initpos; // it wasn't dropped anywhere
     relay(this.clickEvents, event);
     if (this.isback) this.back();
+    drag.#resumeReturns();
+  }
+  static #resumeReturns(): void {
     for (const way of drag.#returns.values()) way.resume();
   }
   /** A finger that doesn't hold this piece. */

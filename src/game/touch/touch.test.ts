@@ -252,6 +252,19 @@ test('a piece that was hidden while it was held can be dragged again', () => {
   expect(at(piece)).toEqual([600, 400]);
 });
 
+test('a piece on its way back arrives even if the one that is held meanwhile is hidden', () => {
+  const own = new drag();
+  const left = placed('left', { x: 100, y: 200, use: [own] });
+  const right = placed('right', { x: 400, y: 200, use: [new drag()] });
+  left.x = 180;
+  own.back();
+  frames(2);
+  down(400, 200);
+  right.active = false;
+  frames(10);
+  expect(at(left)).toEqual([100, 200]);
+});
+
 test('a list does not scroll while a piece in it is dragged, and scrolls again even if the piece has vanished', () => {
   const rows = Array.from({ length: 20 }, () => node('row', { w: 300, h: 100 }));
   const list = app.scene.addChild(scrollView('list', { x: 300, y: 600, w: 300, h: 600 }, rows));
