@@ -21,8 +21,9 @@ const MARGIN = 12;
 const BESIDE = 100;
 /** Seconds by which things move at most in a frame, also after the phone has stalled. */
 const LONGEST_FRAME = 0.1;
-/** After a pause of so many seconds the road waits until the player steers again, at most so long. */
+/** Seconds without a step on the road that count as a pause: a hint or a phone call has come. */
 const PAUSE = 0.5;
+/** Seconds for which the road then waits at most until the player steers again. */
 const READY = 1;
 /** Seconds from the start of the flash until it hides her. */
 const FLASH_PEAK = 0.4;
@@ -116,7 +117,7 @@ export abstract class RunnerLevel extends levelbase {
   rightNum = 0;
   /** Something went wrong: from now on hints advise to start again. */
   hasCuoWuFlag = false;
-  /** The score is too low for a win, though no choice was wrong. */
+  /** The score can't reach a win any more. */
   #isTooLow = false;
   can_click = false;
   /** Things and the board come down the road. */
@@ -167,7 +168,7 @@ export abstract class RunnerLevel extends levelbase {
       this.hand.hide();
       return this.end(this.hasWon, () => this.finish());
     }
-    if (this.gongJin_num < this.needed[turn]) this.#isTooLow = true;
+    this.#isTooLow = this.gongJin_num < this.needed[turn];
     const chance = this.#shuffled;
     const globe = Globe.getInstance();
     this.now_Jishi = 0;
