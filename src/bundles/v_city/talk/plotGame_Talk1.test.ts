@@ -15,14 +15,14 @@ beforeEach(() => {
 });
 afterEach(() => player.close());
 
-const meet = async (ad: PlayerOptions['ad']) => {
+const meet = async (ad: PlayerOptions['ad'], rest = 0.4) => {
   player = await openPanel('V_GameLobby', { plotTask: 4, currEvent: 18 }, { ad });
   EventCenter.regisEvent(EventController.GAME_HIDE_BACK_STATE, (shown) => back.push(shown), back);
   const prefab = await assets.prefab('v_city/prefab/plotGame_Talk1');
   app.scene.childDeep('GameLobby').addChild(prefab());
   await readOn(player, 5);
   await player.until(() => player.sees('allSelect'));
-  await player.wait(0.4);
+  await player.wait(rest);
 };
 const ask = async (question: number) => {
   await player.tap(`select${question}`);
@@ -60,4 +60,15 @@ test('who taps on through an answer where he has asked starts no other video', a
   await player.tap(question);
   await player.wait(3);
   expect(PlayerDataMgr.Instance.getGemCount()).toBe(6666666);
+});
+
+test('who is still tapping as the questions come does not skip them, and no hand outlasts them', async () => {
+  await meet('closed', 0);
+  await player.tap('jumpBtn');
+  expect(player.sees('allSelect')).toBe(true);
+  await player.wait(0.6);
+  expect(player.sees('plotGame_Talk1/hand')).toBe(true);
+  await player.tap('jumpBtn');
+  await player.wait(1);
+  expect(player.sees('plotGame_Talk1/hand')).toBe(false);
 });

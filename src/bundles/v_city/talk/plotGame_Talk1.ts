@@ -49,7 +49,7 @@ export class plotGame_Talk1 extends Component {
     );
   }
 
-  showSelect(): void {
+  async showSelect(): Promise<void> {
     if (this.talkList.length === Object.keys(ANSWERS).length) return this.#close();
     const { allSelect } = this;
     this.jumpBtn.active = allSelect.active = true;
@@ -60,10 +60,10 @@ export class plotGame_Talk1 extends Component {
     const side = Math.sign(next.x);
     this.hand.node.scaleX = side;
     appear(allSelect, { from: 0.7, seconds: 0.25 });
-    // who taps on where he has asked would ask again, and start another video
-    const answering = offer(this, this.questions);
-    void answering.then(() => this.hand.pointAt({ x: next.x + side * AT_END.x, y: next.y + AT_END.y }));
     this.#talk(PROMPT, () => {}, false);
+    // who taps on where he has asked would ask again, and start another video
+    await offer(this, [...this.questions, this.jumpBtn]);
+    this.hand.pointAt({ x: next.x + side * AT_END.x, y: next.y + AT_END.y });
   }
   #answer(question: number): void {
     if (videoComesFirst()) return;
