@@ -160,9 +160,9 @@ export class plotGame_ZhuangXiu extends BaseUIFreeView {
     this.isOver = true;
     this.touchClick = false;
     this.levelHomeBtn.get(ButtonFace).text = '下楼看看';
+    await offer(this, [this.levelHomeBtn]); // who taps on through the talk would miss the new house
     const { x, y } = this.levelHomeBtn;
     s.point({ x: x + 96, y: y - 24 }); // the words stay in sight
-    void offer(this, [this.levelHomeBtn]); // who taps on through the talk would miss the new house
   }
 
   @clickSound()
