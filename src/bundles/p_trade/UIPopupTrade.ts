@@ -3,8 +3,8 @@ import { DataCtrl } from '#game/actions/DataCtrl';
 import { askForVideo } from '#game/actions/videos';
 import { GlobalData } from '#game/data/GlobalData';
 import { IncomeSecondManager } from '#game/data/IncomeSecondManager';
+import { perSecondFactor } from '#game/data/incomeFactors';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
-import { PlayerFormula } from '#game/data/PlayerFormula';
 import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
@@ -128,8 +128,8 @@ export class UIPopupTrade extends BaseUIPopup {
   refresh(): void {
     if (this.part === eTradePart.dixia) {
       const { AcquisitionIncome, AllSecondCount } = IncomeSecondManager.Instance;
-      const total = AllSecondCount * PlayerFormula.mulitipleEarnings() * PlayerFormula.houseEarnings('CPerSecAddition');
-      this.#write(`${unitConversion(AcquisitionIncome)}元/秒`, `${unitConversion(total)}元/秒`);
+      const total = unitConversion(AllSecondCount * perSecondFactor());
+      this.#write(`${unitConversion(AcquisitionIncome)}元/秒`, `${total}元/秒`);
       this.doubleBtn.get(ButtonFace).setTone(this.#ownsCompany ? 'purple' : 'grey');
       return this.syncDoubleCd();
     }

@@ -5,7 +5,7 @@ import { ConfigMgr } from '../tables/ConfigMgr.ts';
 import { unitConversionReverse } from '../tables/units.ts';
 import { GlobalData } from './GlobalData.ts';
 import { HaremDataMgr } from './HaremDataMgr.ts';
-import { acquisitionIncomeAtLevel, houseFactor, multipleFactor } from './incomeFactors.ts';
+import { acquisitionIncomeAtLevel, perSecondFactor } from './incomeFactors.ts';
 import { PlayerDataMgr } from './PlayerDataMgr.ts';
 import { PropertyDataMgr, type PropertyState } from './PropertyDataMgr.ts';
 
@@ -41,8 +41,7 @@ export class IncomeSecondManager {
     this.ladyLiveIncome();
     this.acquisitionIncome();
     this.ladyIncome();
-    const factor = multipleFactor() * houseFactor('CPerSecAddition');
-    PlayerDataMgr.Instance.setGemCount(this.allSecondCount * factor);
+    PlayerDataMgr.Instance.setGemCount(this.allSecondCount * perSecondFactor());
     EventCenter.postEvent(EventController.GAME_DATA_PER_SECOND_EARNINGS, this.allSecondCount);
   }
 

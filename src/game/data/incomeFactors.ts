@@ -15,6 +15,9 @@ export function houseFactor(kind: string): number {
   return level ? RemakeConfig[level].addition : 1;
 }
 
+/** Everything that multiplies the income of a second. */
+export const perSecondFactor = (): number => multipleFactor() * houseFactor('CPerSecAddition');
+
 export const HIGHEST_ACQUISITION_LEVEL = 50;
 /** The next level costs a fifth of the first price more; dividing last keeps it exact. */
 export const acquisitionPrice = (price: number, level: number): number => (price * (5 + level)) / 5;

@@ -1,17 +1,12 @@
 import { app } from '#engine';
 import { GameStorage } from '../data/GameStorage.ts';
 import { IncomeSecondManager } from '../data/IncomeSecondManager.ts';
+import { perSecondFactor } from '../data/incomeFactors.ts';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
-import { PlayerFormula } from '../data/PlayerFormula.ts';
 import { PlotDataMgr } from '../data/PlotDataMgr.ts';
 import { PanelDef } from '../PanelDef.ts';
 import { UIManager } from '../panels/UIManager.ts';
 import { Global } from './Global.ts';
-
-const perSecond = () =>
-  IncomeSecondManager.Instance.AllSecondCount *
-  PlayerFormula.mulitipleEarnings() *
-  PlayerFormula.houseEarnings('CPerSecAddition');
 
 /** Where the game stands, for tests and the headless player. */
 export function state() {
@@ -27,7 +22,7 @@ export function state() {
     panels,
     cash: PlayerDataMgr.Instance.getGemCount(),
     level: PlayerDataMgr.Instance.getPlayerLv(),
-    perSecond: perSecond(),
+    perSecond: IncomeSecondManager.Instance.AllSecondCount * perSecondFactor(),
     storyEvent: PlotDataMgr.Instance.CurrEvent,
     gameStep: GameStorage.Instance.getGameStep(),
     game: Math.floor(app.time),

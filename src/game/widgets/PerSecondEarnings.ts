@@ -1,12 +1,11 @@
 import { Label, label, type Node, type TextOptions } from '#engine';
-import { PlayerFormula } from '../data/PlayerFormula.ts';
+import { perSecondFactor } from '../data/incomeFactors.ts';
 import { EventController } from '../events/EventController.ts';
 import { unitConversion } from '../tables/units.ts';
 import { LiveWidget } from './LiveWidget.ts';
 
 /** The amount of a second's income with everything that multiplies it. */
-export const perSecondText = (sum: number): string =>
-  unitConversion(sum * PlayerFormula.mulitipleEarnings() * PlayerFormula.houseEarnings('CPerSecAddition'), 1);
+export const perSecondText = (sum: number): string => unitConversion(sum * perSecondFactor(), 1);
 
 /** The income of a second, on a label. */
 export class PerSecondEarnings extends LiveWidget {
