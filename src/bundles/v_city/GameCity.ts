@@ -130,7 +130,6 @@ export class GameCity extends BaseUIView {
     this.#talk = 'loading';
     const prefab = await assets.prefab('v_city/prefab/plotGame_Talk1').catch(() => null);
     // he may have tapped on something else since: the talk would lie over that screen
-    const stays = this.isValid && this.node.activeInHierarchy && UIManager.Instance.viewIsFree;
-    this.#talk = prefab && stays ? this.node.addChild(instantiate(prefab)) : null;
+    this.#talk = prefab && this.isInFront ? this.node.addChild(instantiate(prefab)) : null;
   }
 }

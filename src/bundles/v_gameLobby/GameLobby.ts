@@ -105,10 +105,6 @@ export class GameLobby extends BaseUIView {
   set inGameLobby(here: boolean) {
     this.leaveMask.active = !here;
   }
-  /** No other panel lies over the lobby or is about to open. */
-  get isInFront(): boolean {
-    return this.node.activeInHierarchy && UIManager.Instance.viewIsFree;
-  }
   /** The player stands in the hall, free to wash. */
   get isFreeToWash(): boolean {
     return this.inGameLobby && this.isInFront && this.pageView.index === 0;
