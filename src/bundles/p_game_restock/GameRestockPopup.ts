@@ -6,7 +6,7 @@ import { eGameRestockType } from '#game/TypeManager';
 
 const GOODS = { [eGameRestockType.GuaGuaGun]: 'melons', [eGameRestockType.FuGuTanQiu]: 'balls' };
 
-/** Five more tries for a video. */
+/** More tries for a video. */
 export class GameRestockPopup extends BaseUIPopup {
   goods!: Sprite;
 

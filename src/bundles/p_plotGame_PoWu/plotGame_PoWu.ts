@@ -167,7 +167,7 @@ export class plotGame_PoWu extends BaseUIPlotView {
     [arrow.scaleX, arrow.scaleY] = pointer.scale;
     this.uiNode.active = true;
     appear(frame, { from: 0.7, seconds: 0.2 });
-    // it may cover the thing, where a second tap would choose
+    // the box may cover the thing, where a second tap would choose
     void offer(this, [frame.child('click1'), frame.child('click2')]);
   }
   #closeBox(): void {

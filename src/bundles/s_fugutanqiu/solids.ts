@@ -1,4 +1,4 @@
-// The parts of the board that balls hit. The scene tells them apart by the names of their nodes, and gets the pockets' floors.
+// The parts of the board that balls hit. The scene has the pockets' floors, and tells the others apart by their names.
 import { type Node, type NodeOptions, node, type Point, sprite } from '#engine';
 import { BoxCollider, ChainCollider, CircleCollider, type Collider, PolygonCollider, RigidBody } from '#engine/physics';
 import {

@@ -169,7 +169,11 @@ export class MailTalkManager extends Component {
     this.epicycleReplyCount = texts.length;
     this.talkType = eTalkType.DialogueStart;
     const next = this.playerTalkMessage[this.playerRepliedTalkCount];
-    this.#offer(texts[this.playerRepliedTalkCount], REPLY_LENGTH, next?.type === eLineType.Emoji ? next.des : null);
+    this.#showButton(
+      texts[this.playerRepliedTalkCount],
+      REPLY_LENGTH,
+      next?.type === eLineType.Emoji ? next.des : null,
+    );
     this.guideNode.active = !MailDataMgr.Instance.getFirstReadMailState();
   }
 
@@ -202,7 +206,7 @@ export class MailTalkManager extends Component {
   chatEnd(): void {
     if (this.isRepeatTalk) return;
     this.talkType = eTalkType.DialogueEnd;
-    this.#offer(END, END_LENGTH);
+    this.#showButton(END, END_LENGTH);
     void offer(this, [this.talkBtn]); // who taps on would miss the last line
   }
 
@@ -296,7 +300,7 @@ export class MailTalkManager extends Component {
     this.dots.active = true;
     this.chatState.text = '正在输入…';
   }
-  #offer(text: string, length: number, emoji: string | null = null): void {
+  #showButton(text: string, length: number, emoji: string | null = null): void {
     this.dots.active = false;
     this.chatState.text = '在线';
     if (!this.talkBtn.active) appear(this.talkBtn, { from: 0.7, seconds: 0.22 });

@@ -21,7 +21,7 @@ export class DaWuWuMove extends Component {
   override onLoad(): void {
     this.#body = this.node.get(RigidBody);
     this.node.on('contact-begin', this.#touched, this);
-    // it would fly away under the finger, and the tap would be lost
+    // the mascot would fly away under the finger, and the tap would be lost
     this.node.on('touch-start', this.stopMove, this);
     this.node.on('touch-end', this.startMove, this);
     this.node.on('touch-cancel', this.startMove, this);
