@@ -78,9 +78,11 @@ export class Player {
   }
 
   async wait(seconds: number): Promise<void> {
-    await this.host.clock.pass(seconds, () => this.failures.length > 0 && !this.#allowErrors);
-    const misled = this.#handFault();
-    if (misled) this.failures.push(misled);
+    await this.host.clock.pass(seconds, () => {
+      const misled = this.#handFault();
+      if (misled) this.failures.push(misled);
+      return this.failures.length > 0 && !this.#allowErrors;
+    });
     this.#stopOnFailure();
   }
   /** Lets the phone sleep, with the game in memory. */
