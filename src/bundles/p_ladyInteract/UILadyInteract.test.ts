@@ -48,12 +48,14 @@ async function give(id: number): Promise<void> {
   await press('giveBtn');
 }
 
-test('a double tap on a present doesn’t pay for it', async () => {
+test('a double tap on a present doesn’t pay for it, but its button answers as soon as it is seen', async () => {
   await visit(1, 50);
   await press('button_gift');
-  await player.tapQuickly(toPicture(cellOf(1).node.toWorld({ x: 0, y: -78 })), 2, 0.4);
+  const price = (id: number) => toPicture(cellOf(id).node.toWorld({ x: 0, y: -78 }));
+  await player.tapQuickly(price(1), 2, 0.2);
   expect(intimacyOf(1).intimacy).toBe(0);
-  await press('giveBtn');
+  await player.wait(0.5);
+  await player.tapQuickly(price(2), 2, 0.4);
   expect(intimacyOf(1).intimacy).toBeGreaterThan(0);
 });
 

@@ -2,7 +2,6 @@ import { type Label, type Node, type Sprite, stopTweens, tween } from '#engine';
 import { PlayerDataMgr } from '../data/PlayerDataMgr.ts';
 import { EventController } from '../events/EventController.ts';
 import type { ButtonFace } from '../kit/ButtonFace.ts';
-import { offer } from '../kit/offer.ts';
 import { unitConversionReverse } from '../tables/units.ts';
 import { LiveWidget } from './LiveWidget.ts';
 
@@ -63,6 +62,5 @@ export abstract class GiftCell extends LiveWidget {
     stopTweens(this.face);
     this.face.scaleX = 0.1;
     tween(this.face).to(0.22, { scaleX: 1 }, 'backOut').start();
-    void offer(this, [this.giveFace.node]); // a double tap on the card would pay at once
   }
 }
