@@ -9,6 +9,7 @@ import { eTaskLoopType, TaskLoopManager } from '#game/data/TaskLoopManager';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { showTooDear } from '#game/kit/ButtonFace';
+import { offer } from '#game/kit/offer';
 import { ComBreathe } from '#game/motion/ComBreathe';
 import { pulse } from '#game/motion/pulse';
 import { PanelDef } from '#game/PanelDef';
@@ -158,8 +159,11 @@ export class LadyItem extends Component {
     const { group } = this.lady;
     const row = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(group, levelOf(group));
     PlayerDataMgr.Instance.setEmployUpgradeTimeDalte(GlobalData.EmployUpgradeTime);
-    if (row && DataCtrl.useGemGetClaim(unitConversionReverse(row.coin))) this.#levelUp(group);
-    else if (this.#hold.checkTouching) {
+    if (row && DataCtrl.useGemGetClaim(unitConversionReverse(row.coin))) {
+      this.#levelUp(group);
+      const free = this.buttnList[eLadyItemBtn.freeUpLevel];
+      if (free.active) void offer(this, [free]); // who taps on would start a video
+    } else if (this.#hold.checkTouching) {
       this.#hold.stop();
       this.freeUpLevel();
     }

@@ -86,6 +86,16 @@ describe('levels for cash', () => {
     expect(level(1)).toBe(3);
     expect(UIManager.Instance.getUIByName(PanelDef.P_Lady)!.pageView.index).toBe(1);
   });
+  test('whoever taps on as the cash runs out starts no video, a later tap does', async () => {
+    const price = Number(ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(1, 1)!.coin);
+    await open([1], price + 1, {}, { ad: 'watched' });
+    await player.tapQuickly('upLevel', 2, 0.4);
+    await player.wait(0.5);
+    expect(level(1)).toBe(2);
+    await player.tap('freeUpLevel');
+    await player.wait(1);
+    expect(level(1)).toBe(3);
+  });
   test('nobody rises above level 100, not even by video', async () => {
     await open([99], 0, {}, { ad: 'watched' });
     await player.tap('freeUpLevel');
