@@ -1,4 +1,5 @@
 import {
+  Button,
   ClipPlayer,
   figure,
   fillParent,
@@ -72,6 +73,7 @@ function melon(): Node {
     new CircleCollider().set({ radius: MELON.radius, friction: 0, bounce: 0.45 }),
     new ClipPlayer().set({ clips: { bomb } }),
     new MelonLook().fillWith({ look, skin: skin.get(Sprite) }),
+    new Button().set({ press: false }), // a palm that touches the screen meanwhile doesn't end the throw
   ];
   // the touch area is larger than the picture: thumbs need room
   return node('guaguaNode', { ...MELON.rest, w: 210, h: 190, use }, [look]);

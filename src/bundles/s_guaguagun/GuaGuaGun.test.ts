@@ -109,6 +109,15 @@ test('who only taps the melon is told again to hold it', async () => {
   expect(player.sees('tipNode')).toBe(false);
 });
 
+test('a palm at the edge doesn’t take the melon out of the other hand', async () => {
+  await open();
+  player.press({ x: 375, y: 667 - MELON.rest.y });
+  await player.wait(0.8);
+  player.press({ x: 60, y: 700 }, 1);
+  await player.wait(0.2);
+  expect(view.startTouching).toBe(true);
+});
+
 test('a phone call takes the melon out of the hand, and costs no try', async () => {
   await open();
   player.press({ x: 375, y: 667 - MELON.rest.y });
