@@ -161,7 +161,8 @@ export class TradeItem extends Component {
 
   // ------------------------------------------------------------ buttons
 
-  @clickSound()
+  /** Nobody waits between the taps on one row and on the next. */
+  @clickSound(100)
   click(_event: unknown, name: 'sell' | 'buy'): void {
     if (name === 'sell') this.#sell();
     else if (this.part === eTradePart.dixia) this.#raise();

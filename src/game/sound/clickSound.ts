@@ -1,26 +1,23 @@
-import { app } from '#engine';
+import { app, perRun } from '#engine';
 import { AudioManager } from './AudioManager.ts';
 
 /** Plays the click of a button, unless sound is off. */
 export const playClick = (): void => void AudioManager.Instance.playCommunalSound('通用点击音效');
 
 /**
- * For methods that handle a tap: plays the click. For `ms` milliseconds further calls on the same object are ignored and
- * return the last result. Other rows of a list answer at once.
+ * For methods that handle a tap: plays the click. For `ms` milliseconds further calls, on any object of the class, are
+ * ignored and return the last result.
  */
 export function clickSound(ms = 500) {
-  return <This extends object, Args extends unknown[], Result>(
-    method: (this: This, ...args: Args) => Result,
-    _context: unknown,
-  ) => {
-    const last = new WeakMap<This, { ended: number; result: Result }>();
+  return <This, Args extends unknown[], Result>(method: (this: This, ...args: Args) => Result, _context: unknown) => {
+    const last = perRun(() => ({ ended: Number.NEGATIVE_INFINITY, result: undefined as Result }));
     return function (this: This, ...args: Args): Result {
-      const call = last.get(this);
-      if (call && app.since(call.ended) < ms / 1000) return call.result;
+      const call = last.get();
+      if (app.since(call.ended) < ms / 1000) return call.result;
       playClick();
-      const result = method.apply(this, args);
-      last.set(this, { ended: app.host.now(), result });
-      return result;
+      call.result = method.apply(this, args);
+      call.ended = app.host.now();
+      return call.result;
     };
   };
 }

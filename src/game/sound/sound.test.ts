@@ -52,7 +52,7 @@ test('who asks for the length of a sound always gets an answer', async () => {
   expect(answers).toEqual([expect.any(Number), undefined, undefined]);
 });
 
-test('clickSound ignores further calls on the same object for a moment', async () => {
+test('clickSound ignores further calls on any object of the class for a moment', async () => {
   const calls: string[] = [];
   class Shop extends Component {
     @clickSound(500)
@@ -63,12 +63,11 @@ test('clickSound ignores further calls on the same object for a moment', async (
   const one = new Shop();
   const other = new Shop();
   expect(one.buy('a')).toBe(1);
-  expect(one.buy('b')).toBe(1);
-  expect(other.buy('c')).toBe(2);
+  expect(other.buy('b')).toBe(1);
   await player.wait(0.6);
+  other.buy('c');
+  expect(calls).toEqual(['a', 'c']);
+  player.host.clock.now -= 3_600_000; // the player sets the clock back
   one.buy('d');
   expect(calls).toEqual(['a', 'c', 'd']);
-  player.host.clock.now -= 3_600_000; // the player sets the clock back
-  one.buy('e');
-  expect(calls).toEqual(['a', 'c', 'd', 'e']);
 });

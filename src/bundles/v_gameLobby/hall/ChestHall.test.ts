@@ -62,19 +62,20 @@ test('taps beyond a full bar bring a chest, too, if a damaged save has lost the 
   expect(lobby().chests.clickCount).toBe(0);
 });
 
-test('each chest pays four taps once, also when they are opened right after each other', async () => {
+test('a chest pays four taps once; another one opened right after it stays closed', async () => {
   player = await openLobby();
   fill();
   await player.wait(0.5);
   const before = PlayerDataMgr.Instance.getGemCount();
-  const chests = [...lobby().treaboxHall.children];
-  for (const chest of chests) for (let tap = 0; tap < 2; tap++) await player.tap(chest);
+  const [one, two] = lobby().treaboxHall.children;
+  for (const chest of [one, one, two]) chest.get<any>('TreasureChestsGray').clickTreaBox();
   await player.wait(0.6);
-  chests.at(-1)!.get<any>('TreasureChestsGray').clickTreaBox();
-  await player.wait(2);
-  expect(lobby().treaboxHall.children).toHaveLength(0);
-  const paid = PlayerDataMgr.Instance.getGemCount() - before;
-  expect(paid).toBe(4 * chests.length * PlayerFormula.getClickOnceEarnings());
+  one.get<any>('TreasureChestsGray').clickTreaBox();
+  await player.wait(1.4);
+  expect(one.isValid).toBe(false);
+  expect(two.isValid).toBe(true);
+  expect(lobby().treaboxHall.children).toHaveLength(4);
+  expect(PlayerDataMgr.Instance.getGemCount() - before).toBe(4 * PlayerFormula.getClickOnceEarnings());
   expect(lobby().chests.clickCount).toBe(0);
 });
 
