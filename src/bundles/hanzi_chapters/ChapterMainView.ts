@@ -193,7 +193,7 @@ export class ChapterMainView extends BaseUIView {
     level.levelUpdate(dt);
     this.#showTime();
     if (level.isDecided) return;
-    if (level.timeFrm < OFFER_BELOW && this.popAddtimeCount > 0) {
+    if (level.timeFrm < OFFER_BELOW && this.popAddtimeCount > 0 && level.LevelAddTime > 0) {
       this.popAddtimeCount--;
       this.#offerTime(level);
     } else if (level.timeFrm < 0) {

@@ -48,6 +48,7 @@ export abstract class levelbase extends Component {
   IsHadRefresh = false;
   /** Seconds that a video adds. */
   addTime = 120;
+  /** What a video is offered for now; 0: none is offered. */
   get LevelAddTime(): number {
     return this.addTime;
   }

@@ -93,7 +93,6 @@ export abstract class GemLevel extends levelbase implements RescueScene {
     if (this.isClosing || !this.#rescue.isStuck) return;
     this.endTimer(this.#lookForMoves);
     UIHelp.showTip(STUCK);
-    if (!this.#hasTool) this.decide(false); // else he could still buy time, which would help him no more
   };
 
   // ------------------------------------------------------------ every frame
@@ -115,6 +114,10 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   }
   jianceqius(dt: number): void {
     if (this.#rescue.count(dt) < 0) this.setGameOver(true);
+  }
+  /** Who has no swap left can't win with more time either. */
+  override get LevelAddTime(): number {
+    return this.#rescue.isStuck && !this.#hasTool ? 0 : super.LevelAddTime;
   }
   /** More time must also move the walls back. */
   override addTimeByAd(): void {

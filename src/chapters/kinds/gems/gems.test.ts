@@ -60,7 +60,7 @@ test('the tool takes out one gem at a time', async () => {
   }
 });
 
-test('once no swap is left, no more time is sold', async () => {
+test('once no swap is left, no more time is sold, and the level begins anew when it is up', async () => {
   await open();
   const map_3xiao_2 = Array.from({ length: 110 }, (_, id) => ((id % 11) + 2 * Math.floor(id / 11)) % 4);
   Object.assign(HanZiDataMgr.Instance, { Is_freeze_map: true, map_3xiao_2 });
@@ -73,6 +73,7 @@ test('once no swap is left, no more time is sold', async () => {
   level.timeFrm = 2.1;
   await player.wait(1);
   expect(player.sees('ChapterAddTimePopup')).toBe(false);
+  await player.until(() => !level.isValid, 5);
 });
 
 test('a frozen board is the same in each game, and a damaged one is replaced', async () => {
