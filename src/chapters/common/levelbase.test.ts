@@ -42,7 +42,8 @@ const shown = () => [0, 1].filter((i) => level.node.child(`bubble${i}`).active);
 
 test('the last seconds tick, and a closing scene, a popup and a solved level stop the clock', async () => {
   await open();
-  const ticks = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
+  // silent: the ticks would wait for their bundle, and might be heard in the next test
+  const ticks = vi.spyOn(AudioManager.Instance, 'playSoundHanzi').mockResolvedValue();
   for (let frame = 0; frame < 120 * 60; frame++) level.levelUpdate(1 / 60);
   expect(ticks.mock.calls.filter(([name]) => name === '读秒')).toHaveLength(6);
   level.timeFrm = 50;
