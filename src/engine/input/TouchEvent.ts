@@ -23,7 +23,10 @@ export class TouchEvent implements BubblingEvent, Finger {
   stopped = false;
   /** For a cancel: a list or slider has taken the finger over, which is still down. */
   readonly takenOver: boolean;
-  /** For a cancel: the player hasn't let go. A popup or a video has come up, or the phone was put away. */
+  /**
+   * For a cancel: the player hasn't let go. A popup or a video has come up, the phone was put away, or a resting finger
+   * has given way to the other hand.
+   */
   readonly interrupted: boolean;
   readonly #fingersOn: (node: Node) => Finger[];
 
