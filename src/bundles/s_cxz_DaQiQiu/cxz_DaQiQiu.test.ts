@@ -114,6 +114,14 @@ test('a crosshair that was dragged off the screen is back with the next touch', 
   expect(sight.y).toBeCloseTo(home + 100);
 });
 
+test('the words that say how to aim stay until the crosshair was dragged', async () => {
+  await open();
+  await player.tap('qiang');
+  expect(player.sees('hint')).toBe(true);
+  await player.slide('qiang', 0, -200);
+  expect(player.sees('hint')).toBe(false);
+});
+
 test('a phone call while the player aims costs no bullet', async () => {
   await open();
   player.press({ x: 375, y: 900 });

@@ -36,6 +36,8 @@ const GROWTH = 0.03;
 const MOST = 12;
 /** Half the width of the coin before an amount. */
 const COIN = 26;
+/** From so far on the crosshair was dragged: a finger that taps moves a little, too. */
+const DRAGGED = 30;
 /** Share of a shot's box that has to lie on its target. */
 const HIT = 0.6;
 
@@ -72,7 +74,7 @@ export class cxz_DaQiQiu extends BaseUIView {
   /** Balloon, tear and shreds of each colour. */
   spfs: string[] = [];
   face!: Skeleton;
-  /** How to play; gone with the first touch. */
+  /** How to play; gone once the crosshair was dragged. */
   hint!: Node;
 
   guanqiaid = 0;
@@ -164,7 +166,6 @@ export class cxz_DaQiQiu extends BaseUIView {
   // ------------------------------------------------------------ shooting
 
   onTouchStart(): void {
-    this.hint.active = false;
     const sight = this.SceneArrs[eScene.juji];
     const { x, y } = sight.toWorld();
     // dragged off the screen it would be lost for good
@@ -173,6 +174,8 @@ export class cxz_DaQiQiu extends BaseUIView {
   onTouchMove({ delta }: TouchEvent): void {
     const sight = this.SceneArrs[eScene.juji];
     sight.setPosition(sight.x + delta.x, sight.y + delta.y);
+    // who only taps the balloons still has to learn it, or he would lose all bullets
+    if (Math.hypot(sight.x - AIM.x, sight.y - AIM.y) > DRAGGED) this.hint.active = false;
   }
   onTouchEnd({ interrupted }: TouchEvent): void {
     if (interrupted) return;
