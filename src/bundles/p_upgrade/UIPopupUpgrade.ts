@@ -183,6 +183,7 @@ export class UIPopupUpgrade extends BaseUIPopup {
     if (!this.isMaxLv) this.#hold.press();
   }
   #release(event: TouchEvent): void {
+    if (this.isMaxLv) return; // ending a hold would stop the grey button amid its shake, and it stayed crooked
     if (this.#hold.checkTouching) this.#hold.release(event);
     if (this.isValid) this.#endHold();
   }
