@@ -129,8 +129,10 @@ export class plotGame_DefeatWFG extends BaseUIPlotView {
   }
   #hint(): void {
     const next = this.role_shadowList.findIndex((shadow) => shadow.active);
-    if (next < 0) this.stage.tapped('placed');
-    else this.hand.get(HintHand).showDrag(this.iconArr[next], middleOf(this.role_shadowList[next], this.hand));
+    if (next < 0) return void this.stage.tapped('placed');
+    // from its card: the portrait itself may still be on its way back there
+    const card = this.iconArr[next].parent!;
+    this.hand.get(HintHand).showDrag(card, middleOf(this.role_shadowList[next], this.hand));
   }
   #drop(icon: Node): void {
     const role = this.role_shadowList.findIndex((shadow) => shadow.active && SceneUtil.checkWorldBox(icon, shadow));
