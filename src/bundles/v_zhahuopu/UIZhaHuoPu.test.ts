@@ -64,6 +64,13 @@ test('an item is sold once, and only to a player with more cash than its price',
   expect(bag().getBackpackPropCountById(DICE)).toBe(1);
 });
 
+test('two thumbs buy two things at once', async () => {
+  await open(100_000);
+  const thumbs = [0, 1].map((slot) => player.press(shop().itemList[slot].node, slot));
+  for (const lift of thumbs) lift();
+  expect(stock().slice(0, 3)).toEqual(['8x0', '38x0', '39x1']);
+});
+
 test('a watched video brings nine new items, also if the player has left meanwhile', async () => {
   await open(0);
   expect(shop().hand.active).toBe(true);

@@ -6,9 +6,6 @@ import { clickSound } from '#game/sound/clickSound';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import type { Item } from '#game/tables/rows';
 
-/** Short, so that the player can buy things quickly. */
-const LOCK_MS = 120;
-
 /** One of the nine things on the shelf. */
 export class zhahuopuItem extends Component {
   nameLabel!: Label;
@@ -42,7 +39,8 @@ export class zhahuopuItem extends Component {
     appear(this.icon.node, { delay });
   }
 
-  @clickSound(LOCK_MS)
+  /** Two thumbs may buy two things at once. Nothing is bought twice, because there is one of each. */
+  @clickSound(0)
   click(): void {
     if (this.stock && this.stock.num > 0) this.#buy?.(this.stock);
   }
