@@ -30,7 +30,9 @@ test('eight disguises and a swipe in time win', async () => {
   await open();
   const { player, ends, level } = game;
   await disguiseHer();
-  await readHint(game); // that costs no second of the last chance
+  await player.wait(4.5);
+  await readHint(game); // asked for at the last moment, it still leaves time to follow it
+  await player.wait(1);
   await player.slide('drag_up', 0, -225);
   await player.until(() => level.IsGameOver, 30);
   await player.until(() => ends.length, 40);
