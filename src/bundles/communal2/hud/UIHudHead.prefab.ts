@@ -33,9 +33,9 @@ export const UIHudHeadPrefab: Prefab = () => {
   });
   const name = showLevelOn(pill('namePlate', { x: 170, y: -66, w: 176, h: 72 }, [title, level]), level, title);
   const gate = button('touchOffGm', {
-    x: 200,
+    x: 188,
     y: -66,
-    w: 100,
+    w: 140,
     h: 72,
     press: false,
     click: handler(view, 'openGmTool'),
