@@ -84,8 +84,9 @@ export class GemBoard extends Component {
   }
   onTouchStart(event: TouchEvent, block: GemBlock): void {
     if (this.isOnchoose) return this.#takeOut(block);
-    // a vanishing gem never sends `touch-end`, for which the board would wait
-    if (this.#closed || this.IsStartClick || block.isNeedDelete) return;
+    // A drag may begin while other gems still vanish, or quick swipes would be lost. A vanishing gem itself never sends
+    // `touch-end`, for which the board would wait.
+    if (this.IsGameOver || this.IsStartClick || block.isNeedDelete) return;
     this.IsStartClick = true;
     this.#finger = event.id;
     if (block.node.zIndex < 100) block.node.zIndex += 100;
@@ -131,6 +132,7 @@ export class GemBoard extends Component {
   onTouchEnd(event: TouchEvent): void {
     if (!this.IsStartClick || event.id !== this.#finger) return;
     if (event.interrupted) return this.#cancelDrag();
+    this.onTouchMove(event); // the board may have been closed at the last move
     this.IsStartClick = false;
     const { movend, changeNd } = this;
     if (movend?.isValid) movend.chosen.active = false;
