@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { middleInPicture } from '#play/visibleNodes';
 import { START_AGAIN } from '../common/levelbase.ts';
 import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_font_meihaoweilai } from './level.ts';
@@ -36,6 +37,22 @@ test('sending the father away and spending every note at home wins', async () =>
   await player.until(() => game.ends.length, 10);
   expect(game.ends).toEqual(['level_game_win']);
   expect(level._successType).toHaveLength(12);
+});
+
+test('two thumbs that take turns lose no note, though they overlap a little', async () => {
+  await open();
+  const { player, level } = game;
+  const { events } = player.host;
+  const [bed, hole] = ['chuang', 'dong'].map((place) => middleInPicture(player.find(place)[0].worldBox()));
+  player.press(level.qianNodeArrs[0], 0);
+  events?.move({ id: 0, ...bed });
+  await player.wait(0.05);
+  player.press(level.qianNodeArrs[1], 1);
+  events?.move({ id: 1, ...bed });
+  await player.wait(0.05);
+  events?.up({ id: 0, ...bed });
+  events?.up({ id: 1, ...hole });
+  expect(level.qianusedNum).toBe(2);
 });
 
 test('throwing the cat out of the window costs two notes and loses', async () => {

@@ -1,4 +1,4 @@
-import { type Node, type Point, type Skeleton, type TouchEvent, type Tween, tween } from '#engine';
+import { app, type Node, type Point, type Skeleton, type TouchEvent, type Tween, tween } from '#engine';
 import type { SharedSound } from '#game/sound/AudioManager';
 import { Globe } from '../../common/Globe.ts';
 import { guhuaBg } from '../../common/guhuaBg.ts';
@@ -8,6 +8,8 @@ import type { LineOf } from '../../common/lines.ts';
 /** Added to the draw order of a dragged thing. */
 const HELD = 100;
 const GLIDE = 0.12;
+/** Seconds for which a finger may wait for its turn. After that it only rests on the screen. */
+const LONGEST_WAIT = 0.5;
 
 /** A zoomable scene with things to tap and drag. Each task counts once. */
 export abstract class ZoomLevel extends levelbase {
@@ -37,6 +39,8 @@ export abstract class ZoomLevel extends levelbase {
   initPos: Point = { x: 0, y: 0 };
   startClickPos: Point = { x: 0, y: 0 };
   #finger = -1;
+  /** The last finger that came while another one held something. Its turn comes when that one has left. */
+  #next = { id: -1, came: 0 };
   #held: Node | null = null;
   #homes = new Map<Node, Point>();
   #returns = new Map<Node, Tween<Node>>();
@@ -77,25 +81,39 @@ export abstract class ZoomLevel extends levelbase {
     event.stop();
     const node = event.currentTarget!;
     // a thing hidden under a finger gets no end of the touch
-    if ((this.IsStartClick && this.#held?.activeInHierarchy) || !this.isFree) return;
+    const isBusy = this.IsStartClick && !!this.#held?.activeInHierarchy;
+    this.#next = { id: isBusy ? event.id : -1, came: app.host.now() };
+    if (isBusy || !this.isFree) return;
     this.IsStartClick = true;
     this.#held = node;
     this.#finger = event.id;
-    this.startClickPos = event.location;
+    this.startClickPos = event.startLocation;
     this.initPos = this.#homes.get(node) ?? { ...node.position };
     this.#returns.get(node)?.stop(); // it may still be moving back
     if (node.zIndex < HELD) node.zIndex += HELD;
     if (this.canDrag(node)) this.sharedSound('物品拖动音效');
     this.lifted(node);
   }
+  /** Two thumbs that drag in turn overlap a little. */
+  #hasTurn({ id }: TouchEvent): boolean {
+    return id === this.#next.id && !this.IsStartClick && this.isFree && app.since(this.#next.came) < LONGEST_WAIT;
+  }
   onTouchMove(event: TouchEvent): void {
     event.stop();
     const node = event.currentTarget!;
+    let { x, y } = event.delta;
+    if (this.#hasTurn(event)) {
+      this.onTouchStart(event);
+      // the finger is some way ahead
+      x = event.location.x - event.startLocation.x;
+      y = event.location.y - event.startLocation.y;
+    }
     if (!this.IsStartClick || event.id !== this.#finger || !this.isFree || !this.canDrag(node)) return;
     const { scale } = this.bg.node;
-    node.setPosition(node.x + event.delta.x / scale, node.y + event.delta.y / scale);
+    node.setPosition(node.x + x / scale, node.y + y / scale);
   }
   onTouchEnd(event: TouchEvent): void {
+    if (this.#hasTurn(event) && !event.interrupted) this.onTouchMove(event);
     // not stopped: the level may skip a line with this touch
     if (!this.IsStartClick || event.id !== this.#finger) return;
     event.stop();
