@@ -357,6 +357,23 @@ it('a thumb that rests where only taps count gives way to the next finger', () =
   expect(heard).toEqual(['floor touch-start', 'tool start', 'tool move']);
 });
 
+it('a thumb that rests where only strokes count gives way to the next finger, but no stroke does', () => {
+  const ticket = ear('ticket', { x: 375, y: 300, w: 750, h: 600 });
+  show(ticket, ear('tool', { x: 400, y: 300 }));
+  input.letRest(ticket);
+  down(90, 300, 0);
+  frames(60);
+  down(400, 300, 1);
+  expect(heard).toEqual(['ticket start', 'ticket cancel', 'tool start']);
+  up(400, 300, 1);
+  down(90, 300, 0);
+  for (const x of [200, 90]) move(x, 300, 0);
+  frames(60);
+  heard = [];
+  down(400, 300, 1);
+  expect(heard).toEqual([]);
+});
+
 it('a finger that the phone takes away presses nothing, nor one whose release was lost', () => {
   show(ear('pad', { x: 100, y: 100 }));
   down(100, 100);

@@ -7,7 +7,7 @@ import { everyFrame } from '../scene/phases.ts';
 import { Aim } from './Aim.ts';
 import { type HitRules, nodesAt } from './hitTest.ts';
 import { pace } from './Pace.ts';
-import { type Follower, Touch } from './Touch.ts';
+import { type Follower, restAreas, Touch } from './Touch.ts';
 import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './TouchEvent.ts';
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
@@ -134,6 +134,7 @@ class Input implements InputReceiver {
       const location = toWorld(pointer);
       touch.delta = { x: location.x - touch.location.x, y: location.y - touch.location.y };
       touch.location = location;
+      touch.wasDragged ||= touch.isDrag;
       if (!touch.delta.x && !touch.delta.y) continue;
       for (const follower of [...touch.followers])
         if (touch.followers.includes(follower)) guarded('touch follower', () => follower.fingerMoved(touch));
@@ -212,6 +213,11 @@ class Input implements InputReceiver {
   }
   endMultiTouch(owner: unknown): void {
     this.#multiTouchOwners.delete(owner);
+  }
+
+  /** Only strokes count on this node: a thumb that rests there doesn't keep the other hand out. */
+  letRest(node: Node): void {
+    restAreas.add(node);
   }
 
   /** Touches on this node also reach what lies under it, unless a listener stops their start. */

@@ -20,6 +20,8 @@ const SIDE_WIDTH = 30;
 const LONGEST_TAP = 0.5;
 /** A finger that taps moves less. */
 const DRAG_DISTANCE = 20;
+/** Nodes that hear moves, but on which only strokes count. */
+export const restAreas = new WeakSet<Node>();
 const isAtSide = ({ x }: Point) => Math.min(x, app.visibleWidth - x) < SIDE_WIDTH;
 
 /** A finger on the screen, and who gets its events. */
@@ -29,6 +31,8 @@ export class Touch implements Finger {
   /** Nodes that get the finger's events, with their scales when it came down. */
   targets = new Map<Node, Pick<Node, 'scaleX' | 'scaleY'>>();
   followers: Follower[] = [];
+  /** Also true when a stroke has come back to its start. */
+  wasDragged = false;
   readonly #began = app.host.now();
   /** Time of the host's last event. */
   lastEvent = this.#began;
@@ -48,10 +52,10 @@ export class Touch implements Finger {
     const { x, y } = this.startLocation;
     return Math.hypot(this.location.x - x, this.location.y - y) >= DRAG_DISTANCE;
   }
-  /** Touches nothing useful: a palm at the side, or a thumb where nothing reacts, or only taps would count. */
+  /** Touches nothing useful: a palm at the side, or a thumb where nothing reacts, or only taps or strokes count. */
   get isResting(): boolean {
     const mayTap = app.since(this.#began) < LONGEST_TAP;
-    const hears = (one: Node) => mayTap || one.has('touch-move');
+    const hears = (one: Node) => mayTap || (one.has('touch-move') && (this.wasDragged || !restAreas.has(one)));
     const answers = (one: Node) => one.activeInHierarchy && !blocks(one) && hears(one);
     const isUsed = this.followers.length > 0 || [...this.targets.keys()].some(answers);
     return !isUsed || (isAtSide(this.startLocation) && isAtSide(this.location));
