@@ -84,7 +84,10 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
   }
   #listen(node: Node): void {
     node.on('touch-start', ({ location }: TouchEvent) => (this.initPos = location), this);
-    for (const end of ['touch-end', 'touch-cancel']) node.on(end, this.touchEnd, this);
+    const ended = (event: TouchEvent) => {
+      if (!event.interrupted) this.touchEnd(event); // a phone call finds no clue
+    };
+    for (const end of ['touch-end', 'touch-cancel']) node.on(end, ended, this);
   }
   get #camera(): Node {
     return this.itemList[CAMERA - 1];
