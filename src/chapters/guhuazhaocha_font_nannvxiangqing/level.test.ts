@@ -8,11 +8,10 @@ let game: Playthrough<level_guhuazhaocha_font_nannvxiangqing>;
 afterEach(() => game.player.close());
 const VALUABLES = ['nd1_1', 'nd2_1', 'nd4_1', 'nd5_1', 'nd7_1', 'nd8_1', 'nd9_1', 'nd10_1'];
 
+/** With quick thumbs: the next sack is taken before the last one has done its work. */
 async function hide(...spots: string[]) {
-  for (const spot of spots) {
-    await game.player.drag('fangdajing', spot);
-    await game.player.wait(0.3);
-  }
+  for (const spot of spots) await game.player.drag('fangdajing', spot);
+  await game.player.wait(0.3);
 }
 
 test('hiding everything that looks rich wins', async () => {

@@ -39,7 +39,7 @@ export abstract class ZoomLevel extends levelbase {
   initPos: Point = { x: 0, y: 0 };
   startClickPos: Point = { x: 0, y: 0 };
   #finger = -1;
-  /** The last finger that came while another one held something. Its turn comes when that one has left. */
+  /** The last finger that came while another one held something, or its drop still took effect: it has its turn then. */
   #next = { id: -1, came: 0 };
   #held: Node | null = null;
   #homes = new Map<Node, Point>();
@@ -81,9 +81,9 @@ export abstract class ZoomLevel extends levelbase {
     event.stop();
     const node = event.currentTarget!;
     // a thing hidden under a finger gets no end of the touch
-    const isBusy = this.IsStartClick && !!this.#held?.activeInHierarchy;
-    this.#next = { id: isBusy ? event.id : -1, came: app.host.now() };
-    if (isBusy || !this.isFree) return;
+    const mustWait = (this.IsStartClick && !!this.#held?.activeInHierarchy) || !this.isFree;
+    this.#next = { id: mustWait ? event.id : -1, came: app.host.now() };
+    if (mustWait) return;
     this.IsStartClick = true;
     this.#held = node;
     this.#finger = event.id;
