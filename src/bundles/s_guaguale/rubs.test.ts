@@ -3,11 +3,12 @@ import type { Node, Point } from '#engine';
 import { PanelDef } from '#game/PanelDef';
 import { openPanel } from '#game/panels/testing';
 import { UIManager } from '#game/panels/UIManager';
+import { toPicture } from '#play/visibleNodes';
 import { ScratchBase } from './ScratchBase.ts';
 import { ScratchTicket } from './ScratchTicket.ts';
 
 const INSET = 16;
-const STRIPE = 22;
+const STRIPE = 40;
 
 /** There and back from the top of a cell to its foot, a little inside its frame. */
 function rub(surface: ScratchTicket, { x, y, width, height }: Node): void {
@@ -52,5 +53,23 @@ test('rubbing one cell free opens that cell and no other', async () => {
   }
   expect(rubbed).toBe(51);
   expect(wrong).toEqual([]);
+  player.close();
+});
+
+test('a winning number counts once it can be read', async () => {
+  const player = await openPanel('S_Guaguale', { GemCount: 5e11 }, { seed: 5 });
+  await player.until(() => !player.sees('TransView'));
+  for (const key of ['zuigaojiangjing', 'shilaiyunzhuan', 'ruiniaoyingfu']) {
+    await player.tap(key);
+    await player.wait(1);
+    const ticket = UIManager.Instance.getUIByName(PanelDef.S_Guaguale)!.content.children[0];
+    for (const cell of ticket.get(ScratchBase).winning) {
+      const { x, y } = toPicture(cell.node.toWorld());
+      await player.drag({ x: x - 35, y }, { x: x + 35, y }, 0.2);
+      expect(cell.complete, key).toBe(1);
+    }
+    await player.tap('closeBtn');
+    await player.wait(0.5);
+  }
   player.close();
 });

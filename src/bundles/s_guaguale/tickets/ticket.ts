@@ -97,6 +97,13 @@ export function line(
 ) {
   return Array.from({ length: count }, (_, i): Rect => ({ x: x + (i - (count - 1) / 2) * (w + gap), y, w, h }));
 }
+/**
+ * The places of the winning numbers. They lie on so few squares of the foil's grid that a number counts once it can be
+ * read: a player who scratches off no more would see himself win, and get nothing.
+ */
+export const luckyPlaces = (count: number) => line(count, 186, { w: 156, h: 130, gap: 54 });
+/** Two rows of own numbers. Each ends just before a line of the grid, or it would have to be scratched beyond its edge. */
+export const OWN_PLACES = [14, -172].flatMap((y) => line(4, y, { w: 128, h: 150, gap: 22 }));
 export const plate = ({ x, y, w, h }: Rect, look = 'card') =>
   sprite('plate', `communal2/texture/${look}`, { x, y, w: w + 8, h: h + 10 });
 /** Frame of the winning numbers. Its caption stays when the cover is scratched off. */

@@ -1,9 +1,9 @@
 import type { Prefab } from '#engine';
 import { COLOR } from '#game/kit/style';
 import { ScratchCode } from '../ScratchCode.ts';
-import { line, luckyPlate, mark, numbered, plate, ticket } from './ticket.ts';
+import { line, luckyPlaces, luckyPlate, mark, numbered, plate, ticket } from './ticket.ts';
 
-const LUCKY = line(1, 184, { w: 220, h: 130, gap: 0 });
+const LUCKY = luckyPlaces(1);
 const OWN = [14, -172].flatMap((y) => line(5, y, { w: 106, h: 150, gap: 24, x: -4 }));
 
 export const zuigaojiangjing: Prefab = () =>
