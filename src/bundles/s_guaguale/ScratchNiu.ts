@@ -1,7 +1,9 @@
+import type { Box, Node } from '#engine';
 import { scratchGenData } from './chance/scratchGenData.ts';
 import { type Cell, ScratchBase, setText } from './ScratchBase.ts';
 
 const CARDS = 5;
+const EDGE = 54;
 
 /** Bull poker: every hand that beats the banker's pays. */
 export class ScratchNiu extends ScratchBase {
@@ -22,6 +24,10 @@ export class ScratchNiu extends ScratchBase {
     setText(cell.node, name);
     for (let i = 0; i < CARDS; i++) setText(cell.node.children[i], rest[i]);
     return rest[CARDS];
+  }
+  /** Without the edge before the first card: whoever can read all cards hasn't always scratched there. */
+  protected override readable({ x, y, width, height }: Node): Box {
+    return { x: x + EDGE / 2, y, width: width - EDGE, height };
   }
   protected override wins(cell: Cell, open = this.open): boolean {
     const [banker] = this.winning;

@@ -56,17 +56,23 @@ test('rubbing one cell free opens that cell and no other', async () => {
   player.close();
 });
 
-test('a winning number counts once it can be read', async () => {
+test('a number and a hand of cards count once they can be read', async () => {
   const player = await openPanel('S_Guaguale', { GemCount: 5e11 }, { seed: 5 });
   await player.until(() => !player.sees('TransView'));
-  for (const key of ['zuigaojiangjing', 'shilaiyunzhuan', 'ruiniaoyingfu']) {
+  // how far the finger rubs to the right and left of the middle
+  for (const [key, right, left] of [
+    ['zuigaojiangjing', 35, 35],
+    ['shilaiyunzhuan', 35, 35],
+    ['ruiniaoyingfu', 35, 35],
+    ['niuniudabiping', 265, 218],
+  ] as const) {
     await player.tap(key);
     await player.wait(1);
-    const ticket = UIManager.Instance.getUIByName(PanelDef.S_Guaguale)!.content.children[0];
-    for (const cell of ticket.get(ScratchBase).winning) {
+    const { winning, own } = UIManager.Instance.getUIByName(PanelDef.S_Guaguale)!.content.children[0].get(ScratchBase);
+    for (const cell of key === 'niuniudabiping' ? [...winning, ...own] : winning) {
       const { x, y } = toPicture(cell.node.toWorld());
-      await player.drag({ x: x - 35, y }, { x: x + 35, y }, 0.2);
-      expect(cell.complete, key).toBe(1);
+      await player.drag({ x: x + right, y }, { x: x - left, y }, 0.4);
+      expect(cell.complete, `${key} ${cell.node.name}`).toBe(1);
     }
     await player.tap('closeBtn');
     await player.wait(0.5);
