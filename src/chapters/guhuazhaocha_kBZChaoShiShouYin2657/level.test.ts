@@ -16,6 +16,7 @@ async function open(paysBy: number): Promise<Level> {
   vi.spyOn(SceneUtil, 'Random').mockImplementation((from, to) => (from === 0 && to === 1 ? paysBy : draw(from, to)));
   game = await playLevel('guhuazhaocha_kBZChaoShiShouYin2657');
   await scanning();
+  await game.player.wait(0.6); // taps may still be meant for the greeting
   return game.level;
 }
 const scanning = () => game.player.until(() => game.level.can_click, 40);
@@ -97,6 +98,14 @@ test('skipping greetings saves time, and the same taps sell no leftovers', async
   for (let i = 0; i < 5; i++) await tap();
   expect(level.can_click).toBe(true);
   expect(level.eachQian_num).toBe(0);
+});
+
+test('a tap for a greeting that has just ended by itself sells no leftover', async () => {
+  game = await playLevel('guhuazhaocha_kBZChaoShiShouYin2657');
+  const { level, player } = game;
+  await scanning();
+  await player.tap(toPicture(leftovers().at(-1)!.toWorld()));
+  expect([level.eachQian_num, level.can_click]).toEqual([0, true]);
 });
 
 test('the goods behind a scanned one move up', async () => {

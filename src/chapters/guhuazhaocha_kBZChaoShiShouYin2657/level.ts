@@ -179,6 +179,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     this.addjt();
     this.yongHuOnZuoYouKanFlag = false;
     this.can_click = true;
+    this.#turnedAt = app.time;
     this.#showWatching();
   }
   async resetAndGoToNext(): Promise<void> {
@@ -311,11 +312,11 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
     if (!this.can_click || this.isClosing || !piece?.active || interrupted) return;
     const goods = this.allWuPin.children.indexOf(piece);
     const leftover = this.at('wan').children.indexOf(piece);
-    // the player still skips the greeting, or can't have seen yet that the customer looks again
+    // the player still skips the greeting, or can't have seen yet that it is over or that the customer looks again
     const isSlip =
       leftover >= 0 &&
       !this.yongHuOnZuoYouKanFlag &&
-      (app.time - this.#turnedAt < REACTION || this.speech.isStillSkipping());
+      (this.speech.isStillSkipping() || app.time - this.#turnedAt < REACTION);
     if (goods >= 0 && !this.complete_itemArr[goods]) this.#scan(piece, goods);
     else if (leftover >= 0 && !this.zhiXiaoComp_itemArr[leftover] && !isSlip) this.#sneak(piece, leftover);
     else return;
@@ -392,7 +393,7 @@ export class level_guhuazhaocha_kBZChaoShiShouYin2657 extends Checkout {
       this.#watch(false);
     } else if (this.now_Jishi >= this.biaoJiTime && this.yongHuOnZuoYouKanFlag) this.#watch(true);
   }
-  /** When the customer last began to watch again. */
+  /** When the customer last began to watch: after the greeting, or after a look aside. */
   #turnedAt = Number.NEGATIVE_INFINITY;
   #watch(watching: boolean): void {
     this.yongHuOnZuoYouKanFlag = !watching;
