@@ -118,6 +118,18 @@ test('a palm at the edge doesn’t take the melon out of the other hand', async 
   expect(view.startTouching).toBe(true);
 });
 
+test('the melon can be taken as soon as it is back, also by who has tapped there meanwhile', async () => {
+  await open();
+  const rest = { x: 375, y: 667 - MELON.rest.y };
+  await player.hold(rest, 1);
+  await player.until(() => view.stopMoving, 6);
+  await player.wait(0.7);
+  await player.tap(rest);
+  await player.until(() => !view.stopMoving);
+  player.press(rest);
+  expect(view.startTouching).toBe(true);
+});
+
 test('a phone call takes the melon out of the hand, and costs no try', async () => {
   await open();
   player.press({ x: 375, y: 667 - MELON.rest.y });
