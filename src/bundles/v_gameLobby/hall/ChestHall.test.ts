@@ -111,6 +111,18 @@ test('with five chests the bar stays full, and an opened one makes way for the n
   expect(lobby().chests.clickCount).toBe(0);
 });
 
+test('the next chest can be opened as soon as the last one has gone', async () => {
+  player = await openLobby();
+  fill();
+  await player.wait(0.5);
+  const [first, second] = lobby().treaboxHall.children;
+  await player.tap(first);
+  await player.until(() => !first.isValid, 4);
+  await player.wait(0.1);
+  await player.tap(second);
+  await player.until(() => !second.isValid, 4);
+});
+
 test('a chest can be opened while another one flies over it', async () => {
   player = await openLobby();
   fill();

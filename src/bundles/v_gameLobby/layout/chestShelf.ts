@@ -26,8 +26,8 @@ const treasureBox = clip({
 
 export const treasureChest: Prefab = () => {
   const chest = new TreasureChestsGray();
-  const button = new Button();
-  button.click = [handler(chest, 'clickTreaBox')];
+  // chests stand so close that the next one would count as a slip of the last tap; to open one by mistake does no harm
+  const button = new Button().set({ needsAim: false, click: [handler(chest, 'clickTreaBox')] });
   const made = node('treasureChests', { w: 128, h: 150, use: [chest, new GlobalGold(), button] }, [
     sprite('light', 'communal2/texture/light/rays', { w: 260, h: 260, color: 0xffe27a, active: false }),
     sprite('closed', art('chest')),
