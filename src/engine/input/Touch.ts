@@ -57,7 +57,9 @@ export class Touch implements Finger {
     const mayTap = app.since(this.#began) < LONGEST_TAP;
     const hears = (one: Node) => mayTap || (one.has('touch-move') && (this.wasDragged || !restAreas.has(one)));
     const answers = (one: Node) => one.activeInHierarchy && !blocks(one) && hears(one);
-    const isUsed = this.followers.length > 0 || [...this.targets.keys()].some(answers);
+    // a list or a slider only follows strokes
+    const isFollowed = this.followers.length > 0 && (mayTap || this.wasDragged);
+    const isUsed = isFollowed || [...this.targets.keys()].some(answers);
     return !isUsed || (isAtSide(this.startLocation) && isAtSide(this.location));
   }
   /** Is the finger on the node? A button that shrinks under the finger counts with its old size. */
