@@ -162,14 +162,14 @@ export class TradeItem extends Component {
   // ------------------------------------------------------------ buttons
 
   /** Nobody waits between the taps on one row and on the next. */
-  @clickSound(100)
+  @clickSound(0)
   click(_event: unknown, name: 'sell' | 'buy'): void {
     if (name === 'sell') this.#sell();
     else if (this.part === eTradePart.dixia) this.#raise();
     else this.#buy();
   }
-  /** A company has fifty levels, and nobody waits between the taps. */
-  @clickSound(100)
+  /** A company has fifty levels, and two thumbs tap quickly. */
+  @clickSound(0)
   upgrade(): void {
     this.#raise();
   }

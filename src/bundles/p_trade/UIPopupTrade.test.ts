@@ -109,6 +109,13 @@ describe('acquisitions', () => {
     await player.wait(1);
     await player.tapQuickly('upgradeBtn', 8, 0.05);
     expect(level()).toBe(9);
+    // two thumbs that overlap
+    const lifts = [0, 1].map((thumb) => player.press('upgradeBtn', thumb));
+    for (const lift of lifts) {
+      await player.wait(0.05);
+      lift();
+    }
+    expect(level()).toBe(11);
   });
   test('beyond the last level nothing can be bought', async () => {
     await open(1e30, { acquisitionList: listed(...companies.map(() => 50)) });
