@@ -16,10 +16,10 @@ beforeEach(() => {
 afterEach(() => player.close());
 
 const meet = async (ad: PlayerOptions['ad'], rest = 0.4) => {
-  player = await openPanel('V_GameLobby', { plotTask: 4, currEvent: 18 }, { ad });
+  player = await openPanel('V_GameCity', { plotTask: 4, currEvent: 18 }, { ad });
   EventCenter.regisEvent(EventController.GAME_HIDE_BACK_STATE, (shown) => back.push(shown), back);
   const prefab = await assets.prefab('v_city/prefab/plotGame_Talk1');
-  app.scene.childDeep('GameLobby').addChild(prefab());
+  app.scene.childDeep('GameCity').addChild(prefab());
   await readOn(player, 5);
   await player.until(() => player.sees('allSelect'));
   await player.wait(rest);
