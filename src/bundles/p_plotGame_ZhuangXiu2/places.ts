@@ -34,4 +34,5 @@ export const COINS: readonly Point[] = [
   { x: 110, y: -600 },
   { x: -230, y: -600 },
 ];
-export const THANKS = '恩人，上次的转轮真好玩！这回换我给你装修！';
+/** Says what the cheese is for: who can't watch a video gets no other hint, and the story waits for him. */
+export const THANKS = '恩人，转轮真好玩！换我装修，我哥在洞里等奶酪！';

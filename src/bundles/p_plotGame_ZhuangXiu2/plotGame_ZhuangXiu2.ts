@@ -6,6 +6,7 @@ import { EventController } from '#game/events/EventController';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { PanelDef } from '#game/PanelDef';
+import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
@@ -79,7 +80,12 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   #bind(piece: Node, dropped: (event: TouchEvent) => void): void {
     piece.on('touch-start', ({ location }: TouchEvent) => (this.initPos = location), this);
     for (const end of ['touch-end', 'touch-cancel'])
-      piece.on(end, (event: TouchEvent) => !this.isOpen && this.drop(() => dropped(event)), this);
+      piece.on(end, (event: TouchEvent) => !this.#mustWait() && this.drop(() => dropped(event)), this);
+  }
+  /** A coin that is dropped during a repair goes back; a tip says why, or its place would seem wrong. */
+  #mustWait(): boolean {
+    if (this.zhuangxiu.node.active) UIHelp.showTip('正在装修，马上就好');
+    return this.isOpen;
   }
   @clickSound()
   drop(act: () => void): void {
@@ -232,6 +238,6 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   override click(_event: unknown, name: 'tip' | 'closeTip' | 'levelHome'): void {
     if (name === 'tip') askForHints(this, 'video_zhuangxiu2_tip');
     else if (name === 'closeTip') this.stage.hide(this.tipNode);
-    else if (name === 'levelHome' && !this.isOpen) this.stage.end();
+    else if (name === 'levelHome' && !this.#mustWait()) this.stage.end();
   }
 }
