@@ -82,7 +82,10 @@ test('a coin dropped in a wrong place goes back, and a second drop right after i
   expect(scene().isOpen).toBe(false);
   expect(scene().moneyParent.child('money1').position).toEqual({ x, y });
   await player.wait(0.3);
-  await pay(2, 2);
+  await player.drag('money2', 'clickParent/2');
+  await player.drag('money3', 'clickParent/3');
+  expect(player.tree()).toContain('正在装修');
+  await player.wait(2.2);
   expect(scene().getziIndex).toBe(1);
 
   // who leaves early has to start over
