@@ -219,6 +219,16 @@ test('a finger moves the cup as far as the machine reaches', async () => {
   expect(game.level!.role.x).toBe(0);
 });
 
+test('a hand shows how to move the cup until it was dragged, which a resting thumb does not prevent', async () => {
+  await player.tap({ x: 375, y: 300 });
+  expect(player.sees('dragHint')).toBe(true);
+  player.press({ x: 640, y: 900 }, 1);
+  await player.wait(0.6);
+  await player.drag({ x: 375, y: 300 }, { x: 175, y: 300 });
+  expect(game.water.moveDicX).toBe(-200);
+  expect(player.sees('dragHint')).toBe(false);
+});
+
 test("only levels that exist can be chosen, and timers of the old level don't reach the new one", async () => {
   const tip = vi.spyOn(UIHelp, 'showTip');
   for (const text of [`${ConfigMgr.Instance.GetAllLevelCount() + 1}`, '0', '-1', 'x', '']) {

@@ -1,6 +1,7 @@
 import {
   assets,
   type EditBox,
+  input,
   type Label,
   layoutNow,
   type Node,
@@ -100,6 +101,11 @@ export class UIMonsterAttack extends BaseUIView {
   }
   override onEnable(): void {
     void AudioManager.Instance.playBgm('怪物突袭bgm', BUNDLE);
+    // both thumbs move the cup, and one that rests doesn't keep the other from it
+    input.allowMultiTouch(this);
+  }
+  override onDisable(): void {
+    input.endMultiTouch(this);
   }
 
   @clickSound()

@@ -12,6 +12,8 @@ const CUP = 100;
 /** How far the cup goes to either side, and how fast, in a second. */
 const REACH = 285;
 const CUP_SPEED = 1500;
+/** From so far on the cup was dragged: a finger that taps moves a little, too. */
+const DRAGGED = 30;
 const MOST_DROPS = 200;
 const RELEASE_EVERY = 0.1;
 /** Drops of a group start side by side, or they would push each other up. */
@@ -80,8 +82,6 @@ export class Waterworks {
 
   #press(): void {
     play('拿起水杯');
-    this.game.dragHint.active = false;
-    this.hasDragged = true;
     const cup = this.#level?.role.child('cup');
     if (!cup) return;
     stopTweens(cup);
@@ -90,6 +90,10 @@ export class Waterworks {
   #drag({ delta }: TouchEvent): void {
     this.#level?.role.tryGetBelow(Sway)?.push(delta.x);
     this.moveDicX = clamp(this.moveDicX + delta.x, -REACH, REACH);
+    if (Math.abs(this.moveDicX) < DRAGGED) return;
+    // who only taps still has to learn it: with the cup in the middle he would lose
+    this.game.dragHint.active = false;
+    this.hasDragged = true;
   }
 
   // ------------------------------------------------------------ drops
