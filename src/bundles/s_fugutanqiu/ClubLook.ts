@@ -11,6 +11,8 @@ const KNOB = 104;
 export const DARK = 0x9c2f3f;
 /** Colours of the lamps, from a weak shot to the strongest. */
 const LIGHTS = [0x7be06a, 0x7be06a, 0x7be06a, 0xffd84a, 0xffd84a, 0xffd84a, 0xff7a4a, 0xff5a5a];
+/** From so many lamps on the ball leaves its lane: the player knows how to shoot. */
+const PULLED = 3;
 
 /** Shows how far the club is pulled: the spring under it, and lamps that light up one by one with a click. */
 export class ClubLook extends Component {
@@ -37,6 +39,6 @@ export class ClubLook extends Component {
       lamp.color = i < lit ? LIGHTS[i] : DARK;
       lamp.scale = i < lit ? 1.25 : 1;
     }
-    this.hint.active = false;
+    if (lit >= PULLED) this.hint.active = false;
   }
 }

@@ -51,8 +51,12 @@ test('the club shoots as hard as it is pulled, and a weak shot costs nothing', a
   await player.wait(1.5);
   expect(balls()[0].LuckyBallType).toBe(UnReady);
   expect(stock()).toBe(5);
+  await player.slide('ballClub', 0, 20);
+  expect(player.sees('hint')).toBe(true);
+  await player.wait(1.5);
 
   await player.slide('ballClub', 0, 310);
+  expect(player.sees('hint')).toBe(false);
   expect(view.vigorSpeed).toBe(CLUB.power);
   await player.until(() => balls()[0].LuckyBallType === CollClub, 1);
   await player.until(() => stock() !== 5 || balls().length === 3, 20);
