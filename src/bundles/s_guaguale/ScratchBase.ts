@@ -1,4 +1,4 @@
-import { type Box, Component, Label, type Node, type Prefab, pace, perRun, tween } from '#engine';
+import { Component, Label, type Node, type Prefab, pace, perRun, tween } from '#engine';
 import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { shake } from '#game/motion/shake';
@@ -124,7 +124,7 @@ export class ScratchBase extends Component {
   protected reveal(): void {
     if (this.all.every(({ complete }) => complete)) return;
     for (const cell of this.all) {
-      if (cell.complete || !this.surface.checkNode(cell.node, this.readable(cell.node))) continue;
+      if (cell.complete || !this.canBeRead(cell.node)) continue;
       cell.complete = 1;
       this.surface.uncover(cell.node);
       this.showQuan();
@@ -139,9 +139,9 @@ export class ScratchBase extends Component {
     for (const { node } of this.prizes.filter((cell) => this.#isNearMiss(cell)))
       shake(node, { delay: 0.15, far: SWAY / node.width });
   }
-  /** The part of a cell that has to be scratched free. */
-  protected readable(cell: Node): Box {
-    return cell;
+  /** Whether enough of a cell is scratched free. */
+  protected canBeRead(cell: Node): boolean {
+    return this.surface.checkNode(cell);
   }
   /** True if one point more or less would have won. */
   #isNearMiss(cell: Cell): boolean {

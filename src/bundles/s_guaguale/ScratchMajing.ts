@@ -81,6 +81,12 @@ export class ScratchMajing extends ScratchBase {
     this.reveal();
     this.#light();
   }
+  /** The outer tiles can be read before their edges are scratched. */
+  protected override canBeRead(cell: Node): boolean {
+    const { x, y, width, height } = cell;
+    const { checkRatio } = this.surface;
+    return this.surface.checkNode(cell, { x, y, width: width * checkRatio, height: height * checkRatio });
+  }
   protected override get prizes(): Cell[] {
     return this.winning;
   }

@@ -1,9 +1,11 @@
-import type { Box, Node } from '#engine';
+import type { Node } from '#engine';
 import { scratchGenData } from './chance/scratchGenData.ts';
 import { type Cell, ScratchBase, setText } from './ScratchBase.ts';
 
 const CARDS = 5;
 const EDGE = 54;
+/** Width of the hand's name at its right end. */
+const WORTH = 50;
 
 /** Bull poker: every hand that beats the banker's pays. */
 export class ScratchNiu extends ScratchBase {
@@ -25,9 +27,12 @@ export class ScratchNiu extends ScratchBase {
     for (let i = 0; i < CARDS; i++) setText(cell.node.children[i], rest[i]);
     return rest[CARDS];
   }
-  /** Without the edge before the first card: whoever can read all cards hasn't always scratched there. */
-  protected override readable({ x, y, width, height }: Node): Box {
-    return { x: x + EDGE / 2, y, width: width - EDGE, height };
+  /** All cards can be read before the edge beside the first one is scratched; and what they are worth says enough. */
+  protected override canBeRead(cell: Node): boolean {
+    const { x, y, width, height } = cell;
+    const cards = { x: x + EDGE / 2, y, width: width - EDGE, height };
+    const worth = { x: x + (width - WORTH) / 2, y, width: WORTH, height };
+    return this.surface.checkNode(cell, cards) || this.surface.isBare(worth);
   }
   protected override wins(cell: Cell, open = this.open): boolean {
     const [banker] = this.winning;

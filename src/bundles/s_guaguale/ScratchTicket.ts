@@ -80,6 +80,10 @@ export class ScratchTicket extends ScratchSurface {
     }
     return free;
   }
+  /** Whether the whole box is scratched free. */
+  isBare(box: Box): boolean {
+    return this.#freePoints(box) === 9;
+  }
   /** How many of nine points in the box are scratched free. */
   #freePoints({ x, y, width, height }: Box): number {
     const middle = this.convertPosition({ x, y });

@@ -56,22 +56,25 @@ test('rubbing one cell free opens that cell and no other', async () => {
   player.close();
 });
 
-test('a number and a hand of cards count once they can be read', async () => {
-  const player = await openPanel('S_Guaguale', { GemCount: 5e11 }, { seed: 5 });
+test('what can be read counts', async () => {
+  const player = await openPanel('S_Guaguale', { GemCount: 5e11 }, { ad: 'watched', seed: 5 });
   await player.until(() => !player.sees('TransView'));
-  // how far the finger rubs to the right and left of the middle
-  for (const [key, right, left] of [
-    ['zuigaojiangjing', 35, 35],
-    ['shilaiyunzhuan', 35, 35],
-    ['ruiniaoyingfu', 35, 35],
-    ['niuniudabiping', 265, 218],
+  // from where to where the finger rubs beside the cell's middle, and how far above and below it
+  for (const [key, kinds, from, to, ...heights] of [
+    ['zuigaojiangjing', 'winning', 35, -35, 0],
+    ['shilaiyunzhuan', 'winning', 35, -35, 0],
+    ['ruiniaoyingfu', 'winning', 35, -35, 0],
+    ['niuniudabiping', 'all', 265, -218, 0],
+    // what the cards are worth, without the cards
+    ['niuniudabiping', 'all', 270, 260, 0],
+    ['chaojimajiang', 'own', 220, -220, 50, -50],
   ] as const) {
     await player.tap(key);
-    await player.wait(1);
+    await player.wait(key === 'chaojimajiang' ? 2.5 : 1);
     const { winning, own } = UIManager.Instance.getUIByName(PanelDef.S_Guaguale)!.content.children[0].get(ScratchBase);
-    for (const cell of key === 'niuniudabiping' ? [...winning, ...own] : winning) {
+    for (const cell of { winning, own, all: [...winning, ...own] }[kinds]) {
       const { x, y } = toPicture(cell.node.toWorld());
-      await player.drag({ x: x + right, y }, { x: x - left, y }, 0.4);
+      for (const up of heights) await player.drag({ x: x + from, y: y - up }, { x: x + to, y: y - up }, 0.4);
       expect(cell.complete, `${key} ${cell.node.name}`).toBe(1);
     }
     await player.tap('closeBtn');
