@@ -21,7 +21,9 @@ export const FightingWinPopupPrefab: Prefab = () => {
   const repeatVictory = sprite('repeatVictory', 'v_fight/texture/repeat', { x: 204, y: STAGE_Y + 60 });
   const hero = figure('hero', 'v_fight/spine/player', { y: -8, scale: 1.02, play: 'win' });
   const button = { y: -62, w: 262 };
+  const backBtn = textButton('backBtn', '返回', { y: -378, w: 180, size: 'S', tone: 'plain', click: press('back') });
   view.fillWith({
+    backBtn,
     firstVictory,
     repeatVictory,
     hero: hero.get(Skeleton),
@@ -50,7 +52,7 @@ export const FightingWinPopupPrefab: Prefab = () => {
           click: press('claimVideo'),
         }),
       ]),
-      textButton('backBtn', '返回', { y: -378, w: 180, size: 'S', tone: 'plain', click: press('back') }),
+      backBtn,
       confetti('confetti', { y: -200 }),
     ]),
   ]);

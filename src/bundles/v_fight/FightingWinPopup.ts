@@ -3,6 +3,7 @@ import { askForVideo, videoComesFirst } from '#game/actions/videos';
 import { PlayerDataMgr } from '#game/data/PlayerDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { offer } from '#game/kit/offer';
 import { COLOR } from '#game/kit/style';
 import { TweenUtil } from '#game/motion/TweenUtil';
 import { PanelDef } from '#game/PanelDef';
@@ -25,6 +26,8 @@ export class FightingWinPopup extends BaseUIPopup {
   rewardVideoLabel!: Label;
   firstVictory!: Node;
   repeatVictory!: Node;
+  /** Closes the popup without the reward. */
+  backBtn!: Node;
 
   #reward = 0;
   /** Pays the plain reward, which is saved since the win. */
@@ -46,6 +49,11 @@ export class FightingWinPopup extends BaseUIPopup {
     this.defeatTitle.text = `恭喜挑战<color=${RED}>${bossName}</color>成功`;
     this.firstVictory.active = victory === 'first';
     this.repeatVictory.active = victory === 'repeat';
+  }
+  /** It comes where the player has tapped in the fight: whoever taps on would lose his reward. */
+  override onShow(): void {
+    super.onShow();
+    void offer(this, [this.backBtn]);
   }
   override close(): void {
     EventCenter.postEvent(EventController.GAME_CHALLENGE_INFO_UPDATE);
