@@ -9,6 +9,7 @@ import { ePlatformType } from '#game/TypeManager';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase, START_AGAIN } from '../../common/levelbase.ts';
 import { BRISK, Speech } from '../../common/Speech.ts';
+import { isTap } from '../../common/touchFeedback.ts';
 import { dropCurtain, fadeThroughBlack } from '../../common/transitions.ts';
 import type { GateBoard } from './GateBoard.ts';
 import type { RunnerItem } from './RunnerItem.ts';
@@ -364,9 +365,12 @@ export abstract class RunnerLevel extends levelbase {
   }
   override onTouchMoveEvent(event: TouchEvent): void {
     if (event.currentTarget?.name !== 'steer') return;
-    this.#steered = true;
     this.#waits = 0;
-    this.hand.hide();
+    if (!isTap(event)) {
+      // a tap also moves a little, and whoever only taps hasn't learnt to steer yet
+      this.#steered = true;
+      this.hand.hide();
+    }
     const x = (this.bg2GirlNode.x = clamp(this.bg2GirlNode.x + event.delta.x, -EDGE, EDGE));
     if (!this.bar) return;
     const far = app.visibleWidth / 2 - this.bar.width / 2 - MARGIN;

@@ -115,6 +115,15 @@ test('after a phone call the road waits for the thumb', async () => {
   expect(level.now_Jishi).toBeGreaterThan(now_Jishi + 0.2);
 });
 
+test('the hand shows how to steer until the player does, and not merely taps', async () => {
+  await open();
+  const { level, player } = game;
+  await player.slide('steer', 3, 2); // no finger taps without moving a little
+  expect(level.hand.node.active).toBe(true);
+  await player.slide('steer', 100, 0);
+  expect(level.hand.node.active).toBe(false);
+});
+
 test('a thumb steers even if the other one has not left the screen yet', async () => {
   await open();
   const { level, player } = game;
