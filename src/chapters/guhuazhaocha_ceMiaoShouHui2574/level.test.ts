@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
-import { onScene, type Playthrough } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough } from '../common/testing.ts';
 import { playRun, runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceMiaoShouHui2574 } from './level.ts';
 
@@ -66,6 +66,18 @@ test('a bandage that is left on loses, however good the treatment', async () => 
   await player.until(() => ends.length, 60);
   expect(ends).toEqual(['level_game_fail']);
   expect(level.looks()).toEqual(['young', 'wrap']);
+});
+
+test('he asks for help with his bandage as the last turn begins, when there is still time for it', async () => {
+  await open();
+  const { level } = game;
+  level.startToMoveWuPinFlag = false;
+  level.gongJin_num = 13;
+  level.complete_itemArr[4] = 'girl10';
+  level.huaBanMoveIndex = 6;
+  const said = linesFromNow(level);
+  level.firstStartInitEachAndHuaBanLoc();
+  expect(said).toEqual(['itches']);
 });
 
 test('the choice to drift makes everything faster', async () => {

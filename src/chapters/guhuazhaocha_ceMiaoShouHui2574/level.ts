@@ -150,6 +150,9 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
   protected override turnBegins(): void {
     this.currLunWuPinNum = 0;
     this.nowRightFlag = -1;
+    // while the board comes there would be too little time to read this and to do it
+    const isWell = !this.looks().includes('sore');
+    if (this.huaBanMoveIndex === LAST && isWell && this.bengDaiDrag.active) void this.say('itches');
   }
   override caught({ good }: RunnerItem): void {
     this.currLunWuPinNum += good ? 1 : -1;
@@ -160,8 +163,6 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     this.afterOnRoad(0.8, () => {
       if (this.currLunWuPinNum === this.huaBanMoveIndex + 2) this.gongJin_num++;
     });
-    const isWell = !this.looks().includes('sore');
-    if (this.huaBanMoveIndex === LAST && isWell && this.bengDaiDrag.active) void this.say('itches');
   }
   protected override async choose(name: string, right: boolean): Promise<void> {
     const { stage } = this;
