@@ -36,8 +36,9 @@ export class GateBoard extends Component {
       half.x = i ? this.near : -this.near;
       this.show(i as 0 | 1, this.shown[i]);
     }
-    this.node.y = this.#y = this.startY;
-    this.node.scale = this.#scale = this.startScale;
+    this.#time = 0;
+    this.node.y = this.startY;
+    this.node.scale = this.startScale;
     this.node.active = true;
   }
   show(side: 0 | 1, half: Half): void {
@@ -46,8 +47,15 @@ export class GateBoard extends Component {
     node.child('picture').get(Sprite).picture = `${this.pictures}/${half.picture}`;
     node.child('word').get(Label).text = half.word;
   }
-  #y = 0;
-  #scale = 1;
+  /** Seconds since it came. */
+  #time = 0;
+  get #left(): number {
+    return this.contactTime + this.endTime - this.#time;
+  }
+  /** Brings it back so far that it passes in so many seconds at the earliest. */
+  leaveTime(seconds: number): void {
+    if (this.moving) this.advance(Math.min(0, this.#left - seconds));
+  }
   /** Marks the half under which the heroine stands; null: neither. */
   choose(side: 0 | 1 | null): void {
     for (const [i, half] of [this.left, this.right].entries()) {
@@ -57,24 +65,18 @@ export class GateBoard extends Component {
   }
   /** Returns true when the board has passed. */
   advance(time: number): boolean {
-    const { node } = this;
-    this.#scale += (Math.abs(this.endScale - this.startScale) / this.endTime) * time;
-    node.scale = Math.min(1, this.#scale); // larger, it wouldn't fit on a phone
-    if (this.#y > this.contactY) {
-      this.#y -= ((this.startY - this.contactY) / this.contactTime) * time;
-      node.y = Math.max(ABOVE_HER, this.#y);
-      return false;
-    }
-    const speed = (this.contactY - this.endY) / this.endTime;
-    this.#y -= speed * time;
-    const passed = clamp(1 - (this.#y - this.endY) / speed / PASSES, 0, 1) ** 2;
-    node.y = ABOVE_HER + (this.endY - ABOVE_HER) * passed;
-    node.scale = 1 + (this.#scale - 1) * passed;
-    const aside = ((this.far - this.near) / this.endTime) * time;
-    this.left.x -= aside;
-    this.right.x += aside;
-    if (this.#y > this.endY) return false;
-    this.moving = false;
-    return true;
+    this.#time += time;
+    const { node, startY, near, startScale } = this;
+    const come = Math.min(1, this.#time / this.contactTime);
+    const parted = Math.max(0, 1 - this.#left / this.endTime);
+    const passed = clamp(1 - this.#left / PASSES, 0, 1) ** 2;
+    const above = Math.max(ABOVE_HER, startY + (this.contactY - startY) * come);
+    node.y = above + (this.endY - above) * passed;
+    const scale = startScale + (Math.abs(this.endScale - startScale) / this.endTime) * this.#time;
+    node.scale = scale < 1 ? scale : 1 + (scale - 1) * passed; // larger, it wouldn't fit on a phone
+    this.right.x = near + (this.far - near) * parted;
+    this.left.x = -this.right.x;
+    this.moving = this.#left > 0;
+    return !this.moving;
   }
 }

@@ -26,6 +26,8 @@ const LONGEST_FRAME = 0.1;
 const PAUSE = 0.5;
 /** Seconds for which the road then waits at most until the player steers again. */
 const READY = 1;
+/** Seconds that a board then leaves him at least: he may have asked which half is right, and what else to do. */
+const TO_CHOOSE = 2.5;
 /** Seconds from the start of the flash until it hides her. */
 const FLASH_PEAK = 0.4;
 const MISTAKE = '前面有失误，请重新开始\n';
@@ -219,7 +221,10 @@ export abstract class RunnerLevel extends levelbase {
   #waits = 0;
   /** After a hint or a phone call something would hit her before the player's thumb is back. */
   #waitsForThumb(seconds: number): boolean {
-    if (app.since(this.#movedAt) > PAUSE) this.#waits = READY;
+    if (app.since(this.#movedAt) > PAUSE) {
+      this.#waits = READY;
+      this.movePaiZi.leaveTime(TO_CHOOSE);
+    }
     this.#movedAt = app.host.now();
     this.#waits -= seconds;
     return this.#waits > 0;

@@ -104,6 +104,19 @@ test('a hint costs no point for what was still on its way', async () => {
   expect(level.gongJin_num).toBe(1);
 });
 
+test('a hint asked for as a board passes leaves time to follow it', async () => {
+  game = await playRun('guhuazhaocha_ceCYuJiaJiu2588');
+  const { level, player } = game;
+  await player.slide('steer', 180, 0);
+  await player.until(() => level.movePaiZi.moving);
+  await player.wait(4.3);
+  await readHint(game);
+  await player.wait(1.5);
+  await player.slide('steer', -360, 0);
+  await player.until(() => level.complete_itemArr[0]);
+  expect(level.complete_itemArr[0]).toBe('girl1');
+});
+
 test('after a phone call the road waits for the thumb', async () => {
   await open();
   const { level, player } = game;
