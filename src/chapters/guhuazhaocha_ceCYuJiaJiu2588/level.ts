@@ -185,15 +185,11 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   }
 
   protected override async choose(name: string, right: boolean): Promise<void> {
-    const { stage, bg2GirlNode: girl } = this;
     const tooWeak = this.huaBanMoveIndex === 7 && this.currentGirlShowType !== STANDING;
     const score = this.gongJin_num + (right && !tooWeak ? 1 : -1);
     this.scores(score);
     if (tooWeak) this.complete_itemArr[7] = '';
-    const { child, slot, seconds } = SHOWN[name] ?? { seconds: 0 };
-    if (child) stage.show(girl.child(child));
-    await (slot ? this.wear([slot], seconds) : stage.wait(seconds));
-    if (child) stage.hide(girl.child(child));
+    await this.#showTreatment(name);
     if (CHANGES.includes(name) && !tooWeak)
       this.change(() => {
         this.arm = TREATED[name] ?? this.arm;
@@ -201,9 +197,16 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
     else this.dress();
     if (name === 'girl4') this.jianSuScale *= this.jianSuScale > 1 ? 1.3 : 1.5;
     if (name === 'girl2') this.#wobble();
-    if (name === 'girl7') stage.show(this.jiaBanDrag);
+    if (name === 'girl7') this.stage.show(this.jiaBanDrag);
     this.gongJin_num = score;
-    await stage.wait(1.5);
+    await this.stage.wait(1.5);
+  }
+  async #showTreatment(name: string): Promise<void> {
+    const { child, slot, seconds } = SHOWN[name] ?? { seconds: 0 };
+    const picture = child && this.bg2GirlNode.child(child);
+    if (picture) this.stage.show(picture);
+    await (slot ? this.wear([slot], seconds) : this.stage.wait(seconds));
+    if (picture) this.stage.hide(picture);
   }
   #wobble(): void {
     tween(this.spine_girl.node).to(0.12, { angle: 6 }).to(0.24, { angle: -6 }).to(0.12, { angle: 0 }).repeat(3).start();

@@ -126,8 +126,6 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
       this.shibai();
       return 'stays'; // the thing stays where it is
     }
-    const isOnGirl = this.isOn(node, this.girl.node.parent!);
-    const isDressed = this.gameType >= this.turns;
     switch (this.CanMoveNodeArrs.indexOf(node)) {
       case Tool.shu:
         this.closeBubbles(); // her words would cover the note
@@ -139,20 +137,23 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
       case Tool.bi:
         if (this.isOn(node, this.#part(Scene.hua1))) this.#paint(node);
         break;
-      case Tool.hua:
-        if (isOnGirl) this.#learn(node);
-        break;
-      case Tool.tanhuang:
-        if (isOnGirl && isDressed) this.#put(node, 'ti5', '16', Task.spring, 'yin9');
-        else if (isOnGirl) void this.say('early');
-        break;
       case Tool.men:
-        if (isDressed) this.#openCabinet(node);
+        if (this.#isDressed) this.#openCabinet(node);
         else shakeRefused(node, 0, 2);
         break;
-      case Tool.ya:
-        if (isOnGirl) this.#put(node, 'lian5', '15', Task.fangs);
+      default:
+        if (this.isOn(node, this.girl.node.parent!)) this.#give(node);
     }
+  }
+  get #isDressed(): boolean {
+    return this.gameType >= this.turns;
+  }
+  /** She gets the painting, the spring or the fangs. */
+  #give(thing: Node): void {
+    if (thing === this.#tool(Tool.hua)) this.#learn(thing);
+    else if (thing === this.#tool(Tool.ya)) this.#put(thing, 'lian5', '15', Task.fangs);
+    else if (this.#isDressed) this.#put(thing, 'ti5', '16', Task.spring, 'yin9');
+    else void this.say('early');
   }
   #closeNote(note: Node): void {
     note.active = false;

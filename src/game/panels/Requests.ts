@@ -132,25 +132,29 @@ export class Requests {
     NodeManager.Instance.openUILoading();
   }
   async #open(request: Request): Promise<void> {
-    const { uiClass, callback } = request;
+    const { uiClass } = request;
     this.opening = request;
     const known = this.ui.getUIByName(uiClass);
     const panel = known ?? (await this.ui.openUI(uiClass));
     const isShown = !!panel?.node.active;
-    if (this.all.has(request) && (isShown || this.#isWelcome(request))) {
-      this.all.delete(request);
-      if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
-      // a button that is still pressed would open another panel over this one
-      if (IN_SIGHT.includes(layerOf(uiClass)) && !panel?.letsFinish) input.cancelAll();
-      if (layerOf(uiClass) === LayerType.View) this.#dropOlderScenes(request);
-      // panels that were asked for in the same frame may appear over each other
-      for (const { kind, time, over } of this.all)
-        if (panel && time === request.time && kind !== 'offer') over.push(panel);
-      this.ui.show(panel, callback, request.loading);
-      return request.end(!!panel);
-    }
+    if (this.all.has(request) && (isShown || this.#isWelcome(request))) return this.#show(request, panel);
     if (panel && !known && !isShown) this.ui.remove(panel);
     this.#drop(request);
+  }
+  /** Ends the request; `panel` is null if it couldn't be made. */
+  #show(request: Request, panel: BaseUI | null): void {
+    const { uiClass, callback, loading } = request;
+    const layer = layerOf(uiClass);
+    this.all.delete(request);
+    if (uiClass === PanelDef.P_PlotInteract) this.#speaking = request;
+    // a button that is still pressed would open another panel over this one
+    if (IN_SIGHT.includes(layer) && !panel?.letsFinish) input.cancelAll();
+    if (layer === LayerType.View) this.#dropOlderScenes(request);
+    // panels that were asked for in the same frame may appear over each other
+    for (const { kind, time, over } of this.all)
+      if (panel && time === request.time && kind !== 'offer') over.push(panel);
+    this.ui.show(panel, callback, loading);
+    request.end(!!panel);
   }
   /** The panel that was being opened is there, or will never be: the next one begins. */
   next(): void {

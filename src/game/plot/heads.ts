@@ -31,18 +31,20 @@ function fillsScreen(node: Node): boolean {
   return x <= 0 && y <= 0 && x + width >= app.visibleWidth && y + height >= app.visibleHeight;
 }
 
-/**
- * What a speech bubble should not cover: heads of all but the speaker, and things to press, drag or watch. Things
- * behind the speaker's backdrop are left out.
- */
+/** What is seen of a scene from the speaker's backdrop on: a full-screen picture hides all behind it. */
+function fromBackdropOn(scene: Node, speaker: Node | null): Node[] {
+  const seen = [...seenBelow(scene)];
+  const backdrop = speaker ? seen.slice(0, seen.indexOf(speaker) + 1).findLastIndex(fillsScreen) : 0;
+  return seen.slice(Math.max(0, backdrop));
+}
+
+/** What a speech bubble should not cover: heads of all but the speaker, and things to press, drag or watch. */
 export function obstacles(scene: Node, speaker: Node | null): Record<'faces' | 'bodies' | 'buttons' | 'things', Box[]> {
   const faces: Box[] = [];
   const bodies: Box[] = [];
   const buttons: Box[] = [];
   const things: Box[] = [];
-  const seen = [...seenBelow(scene)];
-  const backdrop = speaker ? seen.slice(0, seen.indexOf(speaker) + 1).findLastIndex(fillsScreen) : 0;
-  for (const node of seen.slice(Math.max(0, backdrop))) {
+  for (const node of fromBackdropOn(scene, speaker)) {
     const head = headOf(node);
     if (head) {
       bodies.push(bodyBox(node, head));
