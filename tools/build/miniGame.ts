@@ -68,7 +68,8 @@ await write('project.config.json', {
 await writeWholeFonts(join(OUT, 'assets/fonts'));
 // files of the first screens, as many as fit
 let size = total(await filesIn(OUT));
-for (const file of await firstFiles(lists)) {
+const first = await firstFiles(lists);
+for (const file of first) {
   const { size: more } = await stat(join(SERVER, file));
   if (size + more > maxBytes) break;
   size += more;
@@ -85,14 +86,17 @@ if (size > maxBytes) {
 const refused = files.filter(([path]) => allowedFiles && !allowedFiles.test(path));
 if (refused.length) problems.push(`${name} uploads no such files: ${refused.map(([path]) => path).join(', ')}`);
 
+const packsIn = (paths: string[]) => paths.filter((path) => path.endsWith('.bin')).length;
+const fitting = packsIn(files.map(([path]) => path));
 const rows: Record<string, string> = {
   Package: `${OUT}, ${inMb(size)} of the ${inMb(maxBytes)} that ${name} takes`,
+  'First packs': `${fitting} of ${packsIn(first)} with the first screens' pictures fit into the package`,
   Server: `${SERVER}, ${inMb(total(await filesIn(SERVER)))}`,
 };
 if (!process.argv.includes('--untried')) {
-  const { requests, bytes, seconds, pictures, ...trial } = await tryOut(OUT, SERVER, hostId);
+  const { seconds, pictures, ...trial } = await tryOut(OUT, SERVER, hostId);
   problems.push(...trial.problems);
-  rows['First start'] = `${requests} requests, ${inMb(bytes)}, ${seconds.toFixed(1)} s on this machine`;
+  rows['First start'] = `${seconds.toFixed(1)} s on this machine`;
   rows.Pictures = pictures.join(', ');
 }
 for (const [what, value] of Object.entries(rows)) console.log(`${what.padEnd(12)} ${value}`);

@@ -18,8 +18,8 @@ export interface SandboxOptions {
 export interface SandboxLog {
   stored: Map<string, unknown>;
   files: Map<string, string | ArrayBuffer>;
-  /** Bytes of each file that the game requested before it could be played. */
-  fetched: Record<string, number>;
+  /** Addresses of the files that the game requested before it could be played. */
+  fetched: string[];
   sounds: number;
   modals: string[];
   touches: number;
@@ -38,7 +38,7 @@ export function runInSandbox({ hostId, phone, save, kept, language, code }: Sand
   const seen: SandboxLog = {
     stored: new Map(Object.entries(save)),
     files: new Map(),
-    fetched: {},
+    fetched: [],
     sounds: 0,
     touches: 0,
     modals: [],
@@ -144,12 +144,10 @@ export function runInSandbox({ hostId, phone, save, kept, language, code }: Sand
     vibrateLong: nothing,
     showModal: ({ title, content }: Options) => void seen.modals.push(`${title} ${content}`),
     async request({ url, responseType, success, fail }: Options) {
-      const isEarly = !seen.game?.hasBegun();
-      if (isEarly) seen.fetched[url] = 0;
+      if (!seen.game?.hasBegun()) seen.fetched.push(url);
       try {
         const answer = await fetch(url);
         const data = responseType === 'arraybuffer' ? await answer.arrayBuffer() : await answer.text();
-        if (isEarly) seen.fetched[url] = typeof data === 'string' ? data.length : data.byteLength;
         success({ statusCode: answer.status, data });
       } catch (error) {
         fail({ errMsg: `request:fail ${error}` });

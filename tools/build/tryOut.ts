@@ -15,9 +15,7 @@ declare const seen: SandboxLog;
 const PHONE = { width: 375, height: 812, top: 44, bottom: 34, button: 80 };
 
 export interface Trial {
-  /** Requests to the game's server at the first start. */
-  requests: number;
-  bytes: number;
+  /** Until a new player can play. */
   seconds: number;
   pictures: string[];
   problems: string[];
@@ -25,7 +23,7 @@ export interface Trial {
 
 export async function tryOut(folder: string, serverFolder: string, hostId: SandboxOptions['hostId']): Promise<Trial> {
   const problems: string[] = [];
-  const nothing = { requests: 0, bytes: 0, seconds: 0, pictures: [] };
+  const nothing = { seconds: 0, pictures: [] };
   const code = await readFile(join(folder, 'game.js'), 'utf8');
   return browse(folder, (browser, { address }) =>
     play(new Phone(browser, address, code, serverFolder, hostId, problems)),
@@ -45,7 +43,9 @@ async function play(phone: Phone): Promise<Trial> {
   const began = Date.now();
   const first = await phone.start({}, {});
   const seconds = (Date.now() - began) / 1000;
-  const fetched = Object.values(await first.evaluate(() => seen.fetched));
+  const awaited = await first.evaluate(() => seen.fetched);
+  if (awaited.length)
+    problems.push(`the opening scene no longer fits into the package: new players wait for ${awaited.join(', ')}`);
   const pictures = [await look(first, 'first')];
   phone.isOffline = true;
   await first.touchscreen.tap(PHONE.width / 2, PHONE.height / 2);
@@ -65,19 +65,13 @@ async function play(phone: Phone): Promise<Trial> {
 
   // the second start must work without network
   const again = await phone.start(Object.fromEntries(kept.stored), Object.fromEntries(kept.files));
-  const missed = Object.keys(await again.evaluate(() => seen.fetched));
+  const missed = await again.evaluate(() => seen.fetched);
   if (missed.length) problems.push(`a second start asks for ${missed.join(', ')}`);
   await again.close();
 
   phone.isOffline = false;
   pictures.push(await look(await phone.start(RETURNING_SAVE, {}), 'hall'));
-  return {
-    requests: fetched.length,
-    bytes: fetched.reduce((sum, size) => sum + size, 0),
-    seconds,
-    pictures,
-    problems,
-  };
+  return { seconds, pictures, problems };
 }
 
 class Phone {
