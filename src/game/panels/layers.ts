@@ -1,6 +1,7 @@
 import { PanelDef } from '../PanelDef.ts';
 import { LayerType } from '../TypeManager.ts';
 
+/** Panels whose keys don't tell their layer. */
 const LAYERS: Record<string, LayerType> = {
   [PanelDef.TP_Tip]: LayerType.Tip_Popup,
   [PanelDef.T_TaskTip]: LayerType.Tip_Popup,
@@ -12,19 +13,16 @@ const LAYERS: Record<string, LayerType> = {
   [PanelDef.V_plotGame_ZhuangXiu]: LayerType.FreeView,
   [PanelDef.V_MainSceneHome]: LayerType.FreeView,
   [PanelDef.V_HanZiEnter]: LayerType.FreeView,
-  [PanelDef.V_plotGame_chezheng]: LayerType.PlotView,
-  [PanelDef.V_plotGame_DestroyHome]: LayerType.PlotView,
-  [PanelDef.V_plotGame_chezhengNext]: LayerType.PlotView,
-  [PanelDef.V_plotGame_YueDing]: LayerType.PlotView,
-  [PanelDef.V_plotGame_ZhuangXiu2]: LayerType.PlotView,
-  [PanelDef.V_plotGame_Wedding]: LayerType.PlotView,
+  [PanelDef.V_plotGame_DefeatWFG]: LayerType.View,
+  [PanelDef.V_plotGame_OtherStory]: LayerType.View,
 };
 /** Layers of what fills the screen, from the lowest on. */
 export const SCENES = [LayerType.View, LayerType.FreeView, LayerType.PlotView, LayerType.OnHook];
 
 export function layerOf(path: string): LayerType {
-  if (PanelDef.getKeyByValue(path)?.startsWith('P_')) return LayerType.Popup;
-  return LAYERS[path] ?? LayerType.View;
+  const key = PanelDef.getKeyByValue(path) ?? '';
+  if (key.startsWith('P_')) return LayerType.Popup;
+  return LAYERS[path] ?? (key.startsWith('V_plotGame_') ? LayerType.PlotView : LayerType.View);
 }
 /** These scenes stand on the layer of the popups. */
 const HIGH: string[] = [
