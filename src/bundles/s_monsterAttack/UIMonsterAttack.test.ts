@@ -9,7 +9,7 @@ import { GameEvent } from '#game/platform/GameEvent';
 import { ConfigMgr } from '#game/tables/ConfigMgr';
 import { Player } from '#play/Player';
 import { addRang_MonsterAttack, countRang_MonsterAttack, skillRang_MonstAttack } from './items/zones.ts';
-import { eBulletType_MonsterAttack, eMonsterType_MonsterAttack, eSkillType_MonsterAttack } from './kinds.ts';
+import { eBulletType_MonsterAttack, eMonsterType_MonsterAttack } from './kinds.ts';
 import type { UIMonsterAttack } from './UIMonsterAttack.ts';
 import { wavesOf } from './waves.ts';
 
@@ -37,8 +37,8 @@ function putMonster(kind: eMonsterType_MonsterAttack, x: number, y = -376): numb
   game.waves.monsters.live.set(monster.ID, monster);
   return monster.ID;
 }
-/** What the hero has at the beginning of the first level. */
-const fullHp = () => ConfigMgr.Instance.GetLevelByLevelId(1)!.playerHp;
+/** What the hero has at the beginning of a level. */
+const fullHp = () => ConfigMgr.Instance.GetLevelByLevelId(game.setLevel)!.playerHp;
 const hpOf = (id: number) => game.waves.monsters.live.get(id)?.HP ?? 0;
 const alive = () => [...game.waves.monsters.live.keys()];
 const gates = () => game.node.getAllBelow(addRang_MonsterAttack).map(({ node }) => node);
@@ -109,11 +109,16 @@ test('an explosion kills the monsters near it, but none that come later', async 
   expect(alive()).toHaveLength(2);
 });
 
-test('the mecha heals the hero and takes his place, and the game waits until it has landed', async () => {
+test('a drop calls the mecha: it heals the hero and takes his place, and the game waits until it has landed', async () => {
+  game.setLevel = 2;
+  game.gameReset();
+  await running();
+  game.water.createWaterCount = 0;
   game.playerHp = 40;
   putMonster(SMALL, 300);
-  game.addSkill(eSkillType_MonsterAttack.jiabot, game.gameMap.addChild(game.boomPrefab()));
-  expect(game.gameMove).toBe(false);
+  const [{ node: call }] = game.node.getAllBelow(skillRang_MonstAttack);
+  game.water.doCreaterWater(0, call.toWorld({ x: 0, y: 60 }), 1, false);
+  await player.until(() => !game.gameMove, 1);
   expect(game.playerHp).toBe(fullHp());
   expect(game.level!.hpLabel.text).toBe(`${fullHp()}`);
   await player.until(() => game.gameMove, 4);
