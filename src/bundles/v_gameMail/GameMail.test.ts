@@ -110,11 +110,12 @@ describe('a conversation', () => {
     await player.tap('backBtn');
     expect(MailManager.Instance.getMailByStorage(1)).toMatchObject({ isRead: false, clickIndex: [0] });
   });
-  test('a finished one shows at once, with its end button', async () => {
-    await open([entry(1, true)]);
+  test('a finished one shows at once, with its emoji and its end button', async () => {
+    await open([entry(4, true)]);
     await player.tap('MailItem');
     await player.wait(0.3);
-    expect(messages()).toHaveLength(8);
+    const words = [1032, 1033, 1034, 1035, 1036, 1037, 1038];
+    expect(messages()).toEqual([...words, 'emoji', 'emojiText', 1041, 1042]);
     expect(page().curDes).toBe('对话结束，关闭手机');
   });
   test('a second thread begins below the whole first one, even if its pictures never load', async () => {
