@@ -26,27 +26,26 @@ const art = (name: string) => `v_chapterone/texture/${name}`;
 const bubbleOf = (bubble: Node) => bubble.get(PrologueChatAdapt);
 
 /** `carDoor` and `carInside` lie over the picture of the closed car, and show only while the door moves. */
-const car = () =>
-  node('car', { x: 76, y: -186, scale: 0.92 }, [
-    node('car_shock', {}, [
-      sprite('body', art('car')),
-      sprite('carInside', art('carInside'), { x: -12, y: -49, active: false }),
-      sprite('carDoor', art('carDoor'), { x: -74, y: -49, anchor: [0, 0.5], active: false }),
-    ]),
-    sprite('notes', art('notes'), { x: 60, y: 150, active: false }),
-    node('fly', { active: false }, [
-      particles('music', {
-        pictures: [art('notes'), 'communal2/texture/star'],
-        burst: 22,
-        life: [0.7, 1.1],
-        speed: [260, 620],
-        gravity: -900,
-        size: [40, 76],
-        spin: [-200, 200],
-      }),
-      confetti('paper', { count: 60, life: [0.7, 1], speed: [400, 900], size: [20, 38] }),
-    ]),
+function goldenCar() {
+  const carInside = sprite('carInside', art('carInside'), { x: -12, y: -49, active: false });
+  const carDoor = sprite('carDoor', art('carDoor'), { x: -74, y: -49, anchor: [0, 0.5], active: false });
+  const car = node('car_shock', {}, [sprite('body', art('car')), carInside, carDoor]);
+  const notes = sprite('notes', art('notes'), { x: 60, y: 150, active: false });
+  const burst = node('fly', { active: false }, [
+    particles('music', {
+      pictures: [art('notes'), 'communal2/texture/star'],
+      burst: 22,
+      life: [0.7, 1.1],
+      speed: [260, 620],
+      gravity: -900,
+      size: [40, 76],
+      spin: [-200, 200],
+    }),
+    confetti('paper', { count: 60, life: [0.7, 1], speed: [400, 900], size: [20, 38] }),
   ]);
+  const carNode = node('car', { x: 76, y: -186, scale: 0.92 }, [car, notes, burst]);
+  return { carNode, car, carInside, carDoor, notes, burst };
+}
 
 const brawl = () => {
   const cloud = sprite('fight', art('brawl'), { x: 10, y: -250, z: 6, scale: 1.35, active: false });
@@ -81,7 +80,7 @@ export const GameProloguePrefab: Prefab = () => {
   const enemyBubbles = [2, 5].map((n) => chatBubble(`EnemySay${n}`, LINES[n as 2][1], enemySay));
 
   const camera = new Camera();
-  const goldenCar = car();
+  const { carNode, ...carParts } = goldenCar();
   const carClick = tapTarget(press('carClick'), { x: 76, y: -150, w: 540, h: 330, z: 10 });
   const puddle = sprite('puddle', art('splat'), { x: -150, y: -440, z: 2, active: false });
   const cabbage = sprite('cabbage', art('cabbage'), { x: -110, y: -200, z: 3, active: false });
@@ -104,7 +103,7 @@ export const GameProloguePrefab: Prefab = () => {
     GirlSay: girlBubbles.map(bubbleOf),
     EnemySay: enemyBubbles.map(bubbleOf),
     camera,
-    car: goldenCar,
+    ...carParts,
     carClick,
     puddle,
     cabbage,
@@ -119,7 +118,7 @@ export const GameProloguePrefab: Prefab = () => {
   return node('GamePrologue', { w: 750, h: 1334, use: [view, fillParent()] }, [
     node('set', { use: [camera] }, [
       sprite('street', art('street'), { z: -5 }),
-      goldenCar,
+      carNode,
       carClick,
       puddle,
       cabbage,

@@ -29,6 +29,11 @@ export class GamePrologue extends PrologueView {
   GirlSay: PrologueChatAdapt[] = [];
   EnemySay: PrologueChatAdapt[] = [];
   car!: Node;
+  carInside!: Node;
+  carDoor!: Node;
+  /** Music from the car, and what flies about when it stops. */
+  notes!: Node;
+  burst!: Node;
   carClick!: Node;
   cabbage!: Node;
   puddle!: Node;
@@ -85,9 +90,8 @@ export class GamePrologue extends PrologueView {
     GameEvent.sendEvent('gamePrologue_carClick');
   }
   #shakeCar(): void {
-    const body = this.car.child('car_shock');
-    tween(body).to(0.12, { angle: 2, y: 12 }, 'sineOut').to(0.12, { angle: -2, y: 0 }, 'sineIn').forever().start();
-    const notes = this.car.child('notes');
+    const { car, notes } = this;
+    tween(car).to(0.12, { angle: 2, y: 12 }, 'sineOut').to(0.12, { angle: -2, y: 0 }, 'sineIn').forever().start();
     notes.active = true;
     tween(notes).to(0, { y: 150, opacity: 255 }).to(0.9, { y: 260, opacity: 0 }, 'sineOut').forever().start();
   }
@@ -95,23 +99,23 @@ export class GamePrologue extends PrologueView {
   /** The door opens: first the girl, then the man who owns the car. */
   async #goldenCouple(): Promise<void> {
     const s = this.stage;
+    const { car, carInside, carDoor, notes, burst } = this;
     const [, girl, enemy] = this.roleList;
-    const body = this.car.child('car_shock');
-    stopTweens(body);
-    body.set({ angle: 0, y: 0 });
-    s.hide(this.car.child('notes'));
-    s.show(this.car.child('fly'));
+    stopTweens(car);
+    car.set({ angle: 0, y: 0 });
+    s.hide(notes);
+    s.show(burst);
     s.sound('车爆混合');
     await s.wait(1);
-    s.hide(this.car.child('fly'));
+    s.hide(burst);
     s.sound('开车门');
-    s.show(body.child('carInside'), body.child('carDoor'));
-    await s.move(body.child('carDoor'), { scaleX: 0.2 }, 0.35, 'backOut');
+    s.show(carInside, carDoor);
+    await s.move(carDoor, { scaleX: 0.2 }, 0.35, 'backOut');
     const steppingOut = this.#stepOut(girl, -26);
     await s.wait(1);
     await Promise.all([steppingOut, this.#stepOut(enemy, ENEMY_PLACE.x)]);
-    await s.move(body.child('carDoor'), { scaleX: 1 }, 0.1);
-    s.hide(body.child('carInside'), body.child('carDoor'));
+    await s.move(carDoor, { scaleX: 1 }, 0.1);
+    s.hide(carInside, carDoor);
   }
   async #stepOut(who: Skeleton, x: number): Promise<void> {
     const s = this.stage;
