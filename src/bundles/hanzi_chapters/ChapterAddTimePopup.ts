@@ -1,6 +1,7 @@
-import type { RichText } from '#engine';
+import { type Button, type RichText, wallClock } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
+import { NOTICE } from '#game/kit/offer';
 import { clickSound } from '#game/sound/clickSound';
 import { leaveLevel } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
@@ -10,7 +11,14 @@ export class ChapterAddTimePopup extends ChapterPopup {
   override letsFinish = true;
 
   addTime!: RichText;
+  giveupBtn!: Button;
 
+  /** It comes in the last hurry: a touch that was still meant for the level would throw the whole attempt away. */
+  override onShow(): void {
+    super.onShow();
+    this.giveupBtn.interactable = false;
+    wallClock.after(NOTICE, () => void (this.giveupBtn.interactable = true));
+  }
   setData(seconds: number): void {
     this.addTime.text = `<color=#9A5E4C>看视频可以增加</c><color=#1D82FF>${seconds}秒</color><color=#9A5E4C>时间</c>`;
   }

@@ -187,6 +187,20 @@ test('when time runs out more is offered; giving up leads back to the list', asy
   expect(mainView()).toBeNull();
 });
 
+test('a tap still meant for the level, as the offer of more time comes, doesn’t give it up', async () => {
+  await open({ unlockMap: { [LEVEL]: 1 }, lastIndex: LEVEL - 1 });
+  await enter();
+  const level = mainView().curLevel!;
+  level.timeFrm = 2.2;
+  await player.until(() => sees(PanelDef.P_ChapterAddtime));
+  await player.wait(0.45); // the popup has just reached its size
+  await player.tap('giveupBtn');
+  await player.wait(1);
+  expect(mainView().curLevel).toBe(level);
+  await player.tap('giveupBtn');
+  await player.until(() => sees(PanelDef.V_ChapterList));
+});
+
 test.each([true, false])('a thing dropped after the offer of more time ends the level: won %s', async (won) => {
   const level = await runShort();
   level.end(won, () => level.stage.wait(1));

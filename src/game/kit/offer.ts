@@ -1,7 +1,7 @@
 import { Button, type Component, type Node } from '#engine';
 
 /** Seconds in which a player who taps on notices what has come up, and stops. */
-const NOTICE = 0.7;
+export const NOTICE = 0.7;
 
 /**
  * Call it as choices come up. An earlier tap was meant for what was there before, and must not choose what nobody has
