@@ -15,10 +15,11 @@ async function play(letters: string) {
   await player.until(() => player.sees('tip0'));
   await player.drag('drag_shoe', onScene(235, 820)); // she isn't there yet, and goes on saying what to do
   expect(level.can_tc_25).toBe(true);
-  await player.until(() => level.can_drag_fish);
-  await player.drag('drag_1', 'contact_1');
-  await player.until(() => level.can_drag_book);
+  await player.drag('drag_1', 'contact_1'); // as soon as she asks for it, and so is the book
+  await player.until(() => player.sees('spine_girl'));
+  await player.until(() => player.sees('tip0'));
   await player.drag('drag_book', 'contact_2');
+  expect(player.sees('drag_book')).toBe(false);
   await choose(game, letters);
 }
 const worn = () => game.level.all_slot.filter((slot) => game.level.spine_girl.slot(slot)).sort();

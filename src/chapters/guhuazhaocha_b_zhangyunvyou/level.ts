@@ -78,8 +78,8 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   }
   async kaichang(): Promise<void> {
     await this.say('tc_1');
+    this.can_drag_fish = true; // she asks for it: whoever helps her at once needn't wait
     await this.sayOf(this.at('contact_1'), 'tc_2');
-    this.can_drag_fish = true;
     this.randomChoose();
   }
 
@@ -131,6 +131,7 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
   async brew(octopus: Node): Promise<void> {
     const { stage: s } = this;
     const furnace = this.at('contact_1');
+    this.speech.end();
     this.addShangYeHuaId(HINTS.octopus);
     void this.playSound('掉落');
     await s.move(octopus, { x: furnace.x, y: furnace.y, scale: 0, angle: 720 }, 1);
@@ -142,12 +143,13 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     this.speakers.girl.figure = this.spine_girl;
     this.#right();
     await s.wait(2);
-    await this.say('tc_3');
     this.can_drag_book = true;
+    await this.say('tc_3');
     this.randomChoose();
   }
   async read(book: Node): Promise<void> {
     this.can_drag_book = false;
+    this.speech.end();
     this.stage.hide(book);
     this.addShangYeHuaId(HINTS.book);
     void this.playSound('变身1');
