@@ -19,8 +19,8 @@ const free = () => game.player.until(() => game.level.can_click && !game.level.x
 async function dress(letters: string, balloons: number) {
   await arrive();
   const { player } = game;
-  for (let i = 1; i <= balloons; i++) await player.drag(`qiQiu${i}`, `npc${i}`);
   await player.drag('chuiDrag', 'girlNode');
+  for (let i = 1; i <= balloons; i++) await player.drag(`qiQiu${i}`, `npc${i}`); // while she changes and talks
   for (const letter of letters) {
     await free();
     await choose(game, letter);

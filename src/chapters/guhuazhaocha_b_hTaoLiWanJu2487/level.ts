@@ -127,12 +127,16 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     // a phone call also ends the touch of a player who holds still for the clown
     if (!thing?.active || this.isClosing || interrupted) return;
     if (thing.name === 'tishiTu') return void this.begin(thing);
-    if (!this.can_click) return;
+    if (!this.can_click && !this.#takesBalloon(thing)) return;
     if (this.#catches) return this.checkLastComplete(Kind.Caught);
     if (thing.name === 'chuiDrag' && !this.hammered && this.settles(thing, 'girlNode')) void this.hammer(thing);
     if (this.balloons.includes(thing)) this.give(thing);
     if (thing.name === 'boxClick') this.openBox(thing);
     if (thing.name === 'boxQiQiu' && this.settles(thing, 'girlNode')) this.lastBalloon(thing);
+  }
+  /** While she changes and talks, half of the time, the toys take balloons all the same. */
+  #takesBalloon(thing: Node): boolean {
+    return this.hammered && !this.#isWatching && this.balloons.includes(thing);
   }
   async begin(hint: Node): Promise<void> {
     if (!this.canDisTishi) return;
