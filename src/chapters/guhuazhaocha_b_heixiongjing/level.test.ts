@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Playthrough, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_heixiongjing } from './level.ts';
 
@@ -12,8 +12,10 @@ async function play(letters: string) {
   const { player, level } = game;
   await player.tap('huapen'); // too early
   await player.drag('jingzhi', 'contact');
+  const said = linesFromNow(level);
   await choose(game, letters);
-  await player.until(() => level.can_huapen);
+  await player.until(() => said.includes('17'));
+  await player.wait(1); // he has just read where the key is
   await player.tap('huapen');
   await player.wait(0.5);
   await player.drag('yaoshi', 'menzhu');

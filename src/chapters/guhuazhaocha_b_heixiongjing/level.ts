@@ -49,6 +49,10 @@ export class level_guhuazhaocha_b_heixiongjing extends ChoiceLevel {
     this.randomChoose();
   }
 
+  /** Whoever does what a line says has read it: it ends now, so that his tap counts. */
+  override onTouchStartEvent(): void {
+    this.skipLine();
+  }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing || this.isClosing) return;
     if (thing.name === 'contact') void this.say('1');
