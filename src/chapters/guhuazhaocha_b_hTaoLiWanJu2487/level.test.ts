@@ -6,19 +6,22 @@ import type { level_guhuazhaocha_b_hTaoLiWanJu2487 } from './level.ts';
 let game: Playthrough<level_guhuazhaocha_b_hTaoLiWanJu2487>;
 afterEach(() => game.player.close());
 
-async function arrive() {
+async function closeCard() {
   game = await playLevel('guhuazhaocha_b_hTaoLiWanJu2487');
-  const { player, level } = game;
-  await player.until(() => level.canDisTishi);
-  await player.tap('tishiTu');
-  await player.until(() => level.can_click);
+  await game.player.until(() => game.level.canDisTishi);
+  await game.player.tap('tishiTu');
+}
+async function arrive() {
+  await closeCard();
+  await game.player.until(() => game.level.can_click);
 }
 /** Waits until the clown looks away. */
 const free = () => game.player.until(() => game.level.can_click && !game.level.xiaoChouOnSeeFlag, 40);
 
 async function dress(letters: string, balloons: number) {
-  await arrive();
+  await closeCard();
   const { player } = game;
+  await player.wait(1); // he has read her line
   await player.drag('chuiDrag', 'girlNode');
   for (let i = 1; i <= balloons; i++) await player.drag(`qiQiu${i}`, `npc${i}`); // while she changes and talks
   for (const letter of letters) {

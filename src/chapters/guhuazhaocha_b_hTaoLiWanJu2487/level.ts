@@ -123,6 +123,10 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   protected override get acceptsTools(): boolean {
     return this.can_click;
   }
+  /** Whoever takes something up has read her line: it ends now, so that his move counts. */
+  override onTouchStartEvent(): void {
+    if (!this.#isWatching) this.skipLine();
+  }
   override onTouchEndEvent({ currentTarget: thing, interrupted }: TouchEvent): void {
     // a phone call also ends the touch of a player who holds still for the clown
     if (!thing?.active || this.isClosing || interrupted) return;
