@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import type { Point } from '#engine';
 import { AudioManager } from '#game/sound/AudioManager';
-import { toPicture } from '#play/visibleNodes';
+import { middleInPicture, toPicture } from '#play/visibleNodes';
 import { START_AGAIN } from '../common/levelbase.ts';
 import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { type level_guhuazhaocha_2085SiLangZaoQiao, QiaoStatus } from './level.ts';
@@ -186,4 +186,21 @@ test('a second finger neither takes nor drops a tool', async () => {
   level.onTouchEndEvent(touch(1, '油漆', level.node));
   expect(held!.active).toBe(true);
   expect(level.canTouch).toBe(true);
+});
+
+test('two thumbs that take turns lose no tool, though they overlap a little', async () => {
+  await open();
+  const { player, level } = game;
+  const { events } = player.host;
+  const site = middleInPicture(player.find('site')[0].worldBox());
+  const dropped = vi.spyOn(level, 'dropped' as never);
+  for (let i = 0; i < 4; i++) {
+    const { x, y } = middleInPicture(level.answers.children.filter(({ active }) => active)[i % 2].worldBox());
+    events?.down({ id: i % 2, x, y });
+    await player.wait(0.1);
+    if (i) events?.up({ id: (i + 1) % 2, ...site });
+    events?.move({ id: i % 2, ...site });
+    await player.wait(0.8);
+  }
+  expect(dropped).toHaveBeenCalledTimes(3); // the last one is still held
 });

@@ -61,7 +61,7 @@ export abstract class TrayLevel extends levelbase {
     for (const tool of this.tools) this.#make(tool);
     this.stage.run(() => this.#fill(this.order()));
     this.answers.on('touch-start', this.onTouchStartEvent, this);
-    this.node.on('touch-move', this.touchmove, this);
+    this.answers.on('touch-move', this.touchmove, this);
     this.node.on('touch-end', this.onTouchEndEvent, this);
     this.node.on('touch-cancel', this.onTouchEndEvent, this);
   }
