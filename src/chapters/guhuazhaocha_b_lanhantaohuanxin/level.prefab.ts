@@ -52,19 +52,20 @@ export const levelPrefab: Prefab = () => {
   catman.addChild(sprite('bed', part('catBed'), { scale: 1 / SIZE }));
   const girl = figure('girl', spine('girl'), { x: 20, y: -164, scale: 0.68, play: 'idle1' });
 
-  // as large as what the hints name: the sofa's surroundings, the corner, the whole counter, the lamp
+  // as large as what the hints name: the sofa's surroundings, the corner, the whole counter, the lamp. Their order keeps
+  // a man at the edge of one from the next
   const contact = node('contact', {}, [
-    hitArea('1', 20, -110, 300, 130),
-    hitArea('2', 290, 30, 90, 130, { active: false }),
+    hitArea('1', 20, -90, 300, 170),
+    hitArea('2', 290, 60, 90, 190, { active: false }),
     hitArea('4', 290, -300, 170, 110),
-    hitArea('5', -263, 275, 80, 120),
-    hitArea('6', -260, -20, 230, 110),
+    hitArea('11', -130, 385, 80, 300),
+    hitArea('5', -278, 315, 154, 200),
+    hitArea('6', -260, -45, 230, 160),
     hitArea('7', -150, -300, 80, 110),
-    hitArea('8', 190, 275, 80, 120),
-    hitArea('9', -10, -300, 70, 110),
+    hitArea('8', 190, 290, 110, 170),
     hitArea('10', 40, 290, 80, 130),
-    hitArea('11', -130, 350, 80, 230),
     hitArea('12', 126, -300, 80, 110),
+    hitArea('9', -10, -300, 70, 110),
     hitArea('13', -292, -300, 90, 110),
   ]);
   const root2 = node(
