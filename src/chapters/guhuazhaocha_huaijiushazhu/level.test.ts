@@ -1,5 +1,6 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Skeleton } from '#engine';
+import { AudioManager } from '#game/sound/AudioManager';
 import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_huaijiushazhu } from './level.ts';
@@ -56,4 +57,16 @@ test('a decoy loses, even right after a right tool', async () => {
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_fail']);
   expect(said).toEqual(['3']);
+});
+test('who offers a veil to a pig further back is told to begin with the first one', async () => {
+  await open();
+  const { player, level } = game;
+  await player.until(() => level.cantouch, 20);
+  const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
+  const said = linesFromNow(level);
+  await player.drag('target/1', level.root1.children[1].child('pig'));
+  expect(said).toEqual(['meFirst']);
+  expect(heard).not.toHaveBeenCalledWith('没人要');
+  await give(game, '1');
+  expect(level.comp_num).toBe(1);
 });

@@ -69,13 +69,20 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     const { name } = thing;
     if (name === '4' || name === '5a') return this.dye(thing, this.at(name === '4' ? '5a' : '4'));
     if (name === '8a') return void this.pour(thing);
-    if (!this.isOn(thing, name === '8' ? 'contact/2' : 'contact/1')) return;
+    if (!this.isOn(thing, name === '8' ? 'contact/2' : 'contact/1')) return this.explainQueue(thing);
     const isItsTurn = name === '6' ? this.can_6 : this.cantouch;
     if (DECOYS[name]) this.gamefail_n(thing);
     else if (!isItsTurn) return;
     else if (name === '7') this.gate(thing);
     else if (name === '8') void this.blind(thing);
     else void this.disguise(thing);
+  }
+  /** Who offers a disguise to a pig further back would think that it is useless. */
+  explainQueue(thing: Node): void {
+    const others = this.root1.children.slice(this.curr_lv + 1);
+    const isDisguise = thing.name === '7' || thing.name in DISGUISES;
+    if (this.cantouch && isDisguise && others.some((pig) => this.isOn(thing, pig.child('pig'))))
+      void this.tell('meFirst');
   }
   dye(thing: Node, other: Node): void {
     if (!this.isOn(thing, other)) return;

@@ -15,6 +15,7 @@ export const LINES = {
   '12': ['boy', '谁关灯了？我怕黑！'],
   '13': ['boy', '泥、泥巴鬼！别过来！'],
   '14': ['pig', '鹰哥，老地方，走高速！'],
+  meFirst: ['pig', '哼哼！排队排队，先帮最前面的我！'],
 } satisfies LevelLines;
 
 export const HINTS = {

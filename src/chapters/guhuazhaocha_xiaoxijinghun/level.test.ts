@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { AudioManager } from '#game/sound/AudioManager';
-import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_xiaoxijinghun } from './level.ts';
 
@@ -60,5 +60,15 @@ test.each([
   await expect(player.tap('target/2')).rejects.toThrow('single'); // nothing can be taken out of the dark
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_fail']);
+  expect(heard).not.toHaveBeenCalledWith('没人要');
+});
+test('if goggles are offered to a girl further back, the first one says that she is out of breath', async () => {
+  await open();
+  const { player, level } = game;
+  const heard = sounds();
+  await player.wait(12);
+  const said = linesFromNow(level);
+  await player.drag('target/1', level.spine_girl[2].node);
+  expect(said).toEqual(['2']);
   expect(heard).not.toHaveBeenCalledWith('没人要');
 });
