@@ -10,6 +10,8 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
   override timus = QUESTIONS;
   override lines = LINES;
   override daans = HINTS;
+  /** The lines take a minute. The rest is for reading answers, and for finding out that the last ones don't help. */
+  override timeFrm = 150;
 
   spine_girl!: Skeleton;
   spine_police!: Skeleton;
