@@ -19,6 +19,7 @@ test('six harmless answers and a tap on the driver win', async () => {
   await player.tap('siJiClick'); // ends the question
   expect(player.sees('btn1')).toBe(true);
   await player.tap('siJiClick');
+  expect(level.timeFrm / 7).toBeGreaterThan(10); // left to read and choose, for each question
   await player.until(() => ends.length);
   await player.wait(3);
   expect(ends).toEqual(['level_game_win']);
