@@ -30,13 +30,13 @@ test('a right tool for each of the eight sisters wins, in any order', async () =
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
 });
-test('the girl can be pushed up while she still asks for it', async () => {
+test('the girl can be pushed up from her feet, and while she still asks for it', async () => {
   await open();
   const { player, level } = game;
   await player.tap('gui2');
   await give(game, '8');
   await player.wait(2);
-  const up = [onScene(535, 860), onScene(535, 560)] as const;
+  const up = [onScene(535, 1080), onScene(535, 780)] as const;
   await player.drag(...up);
   await player.wait(0.2);
   await player.drag(...up);

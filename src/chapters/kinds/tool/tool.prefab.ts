@@ -42,11 +42,11 @@ export function stepBar(steps: number, length: number, sign: string, grows = fal
 export const thing = (level: ToolLevel, name: string, picture: string, options: NodeOptions = {}): Node =>
   draggable(level, node(name, { w: 110, h: 110, ...options }, [sprite('look', picture)]));
 
-/** Shown for a last move: the hand tells which way to pull. */
+/** Shown for a last move: the hand tells which way to pull. It can be taken anywhere, also below its fingertip. */
 export function pull(level: ToolLevel, name: string, way: 'up' | 'down', options: NodeOptions = {}): Node {
   const hand = pointingHand('hand', { play: 'up1', scale: 1.2 });
   hand.get(Skeleton).speed = way === 'up' ? 1 : -1;
-  return draggable(level, node(name, { w: 260, h: 360, active: false, ...options }, [hand]));
+  return draggable(level, node(name, { w: 260, h: 480, anchor: [0.5, 0.625], active: false, ...options }, [hand]));
 }
 
 /** Blocks touches in the dark: nobody picks up what can't be seen. */
