@@ -19,9 +19,9 @@ export const renderNow = (clip: SoundClip): Float32Array => atOnce(clip.render()
 /** Samples between two yields. */
 const CHUNK = 20_000;
 /** Works on samples in chunks. The loop is in `work`: inside a generator it would take twice as long. */
-export function* inChunks(length: number, work: (from: number, end: number) => void): Generator<void> {
-  for (let at = 0; at < length; at += CHUNK) {
-    work(at, Math.min(at + CHUNK, length));
+export function* inChunks(length: number, work: (from: number, end: number) => void, chunk = CHUNK): Generator<void> {
+  for (let at = 0; at < length; at += chunk) {
+    work(at, Math.min(at + chunk, length));
     yield;
   }
 }

@@ -38,6 +38,14 @@ function addVoice(samples: Float32Array, wave: Float32Array, hertz: number, turn
     samples[i] += wave[a] + (wave[a + 1] - wave[a]) * (place - a);
   }
 }
+/** Lets a note begin and end softly; both times in seconds. */
+function soften(samples: Float32Array, attack: number, release: number): void {
+  const { length } = samples;
+  const first = Math.min(length, attack * RATE);
+  const last = Math.min(length, release * RATE);
+  for (let i = 0; i < first; i++) samples[i] *= i / (attack * RATE);
+  for (let i = 0; i < last; i++) samples[length - 1 - i] *= i / (release * RATE);
+}
 function sustained(wave: Float32Array, { attack, decay, release, vibrato = 0, detune = 0 }: Envelope): Render {
   return (hertz, seconds) => {
     const ring = decay ? Math.max(seconds, decay * 2.5) : seconds;
@@ -46,14 +54,13 @@ function sustained(wave: Float32Array, { attack, decay, release, vibrato = 0, de
       addVoice(samples, wave, hertz * (1 - detune), 0.3, vibrato);
       addVoice(samples, wave, hertz * (1 + detune), 0.8, vibrato);
     } else addVoice(samples, wave, hertz, 0, vibrato);
-    let fall = detune ? 0.6 : 1;
-    const step = decay ? Math.exp(-1 / (decay * RATE)) : 1;
+    let size = detune ? 0.6 : 1;
+    const fall = decay ? Math.exp(-1 / (decay * RATE)) : 1;
     for (let i = 0; i < samples.length; i++) {
-      const now = i / RATE;
-      const left = ring + release - now;
-      samples[i] *= fall * Math.min(1, now / attack) * Math.min(1, left / release);
-      fall *= step;
+      samples[i] *= size;
+      size *= fall;
     }
+    soften(samples, attack, release);
     return samples;
   };
 }
@@ -82,8 +89,7 @@ function plucked(decay: number, soft: number): Render {
       last = value;
       at = next;
     }
-    const end = Math.min(samples.length, Math.round(0.06 * RATE));
-    for (let i = 0; i < end; i++) samples[samples.length - 1 - i] *= i / end;
+    soften(samples, 0, 0.06);
     return samples;
   };
 }
@@ -93,17 +99,24 @@ function struck(parts: [times: number, weight: number, decay: number][]): Render
   return (hertz) => {
     const longest = Math.max(...parts.map(([, , decay]) => decay)) * 4;
     const samples = new Float32Array(Math.round(longest * RATE));
-    const soft = 0.002 * RATE;
     for (const [times, weight, decay] of parts) {
       if (hertz * times > RATE * 0.4) continue;
       const step = (2 * Math.PI * hertz * times) / RATE;
       const fall = Math.exp(-1 / (decay * RATE));
-      let size = weight;
-      for (let i = 0; i < samples.length && size > 0.0005; i++) {
-        samples[i] += Math.sin(i * step) * size * Math.min(1, i / soft);
-        size *= fall;
+      const end = Math.min(samples.length, decay * RATE * Math.log(weight / 0.0005));
+      // a sine wave that fades, each value from the two before: much quicker than `Math.sin`
+      const turn = 2 * fall * Math.cos(step);
+      const loss = fall * fall;
+      let value = 0;
+      let before = (-weight * Math.sin(step)) / fall;
+      for (let i = 0; i < end; i++) {
+        samples[i] += value;
+        const next = turn * value - loss * before;
+        before = value;
+        value = next;
       }
     }
+    soften(samples, 0.002, 0);
     return samples;
   };
 }
@@ -160,12 +173,16 @@ function drum(
     const passHigh = 1 - Math.exp((-2 * Math.PI * above) / RATE);
     for (let i = 0; i < samples.length; i++) {
       const share = i / samples.length;
-      turn += (to + (from - to) * Math.exp(-share * 9)) / RATE;
-      let value = body ? body * Math.sin(turn * 2 * Math.PI) * (1 - share) ** 2 : 0;
+      const size = (1 - share) ** 2;
+      let value = 0;
+      if (body) {
+        turn += (to + (from - to) * Math.exp(-share * 9)) / RATE;
+        value = body * Math.sin(turn * 2 * Math.PI) * size;
+      }
       if (noise) {
         low += (random() * 2 - 1 - low) * passLow;
         rumble += (low - rumble) * passHigh;
-        value += noise * (low - rumble) * (1 - share) ** 3;
+        value += noise * (low - rumble) * size * (1 - share);
       }
       samples[i] = value * Math.min(1, i / 40);
     }

@@ -193,11 +193,12 @@ function* addReverb(samples: Float32Array, share: number): Generator<void> {
     [0.0437, 0.71],
   ]) {
     const ring = new Float32Array(Math.round(time * MUSIC_RATE));
+    const start = Math.min(length, MUSIC_RATE);
     let low = 0;
-    for (let from = -Math.min(length, MUSIC_RATE); from < length; from += ring.length) {
-      low = combFilter(ring, back, low, samples, from, wet);
-      yield;
-    }
+    const pass = (at: number) => {
+      low = combFilter(ring, back, low, samples, at - start, wet);
+    };
+    yield* inChunks(start + length, pass, ring.length);
   }
   yield* inChunks(length, (from, end) => {
     for (let i = from; i < end; i++) samples[i] += wet[i] * share * 0.25;
@@ -236,15 +237,13 @@ export function music(score: Score): SoundClip {
       yield;
       const samples = new Float32Array(length);
       const made = new Map<string, Float32Array>();
-      for (const { at, key, volume, make } of notes) {
-        let note = made.get(key);
-        if (!note) {
-          made.set(key, (note = make()));
-          yield;
-        }
+      const add = (n: number) => {
+        const { at, key, volume, make } = notes[n];
+        const note = made.get(key) ?? make();
+        made.set(key, note);
         mix(samples, note, Math.round(at), volume);
-        yield;
-      }
+      };
+      yield* inChunks(notes.length, add, 1);
       yield* addReverb(samples, score.reverb ?? 0.5);
       yield* removeOffset(samples);
       return yield* normalized(samples, MUSIC_RATE, LOUDNESS * (score.volume ?? 1), 'whole');
