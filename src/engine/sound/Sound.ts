@@ -7,7 +7,7 @@ import { onClose } from '../scene/perRun.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { PlayingSound, type SoundState } from './PlayingSound.ts';
 import type { SoundClip } from './SoundClip.ts';
-import { samplesLater, samplesOf, samplesSoon } from './samples.ts';
+import { keepSamples, samplesLater, samplesOf, samplesSoon } from './samples.ts';
 
 export interface EffectPlay {
   loop?: boolean;
@@ -21,6 +21,8 @@ const ECHO_TIME = 0.035;
 const RESUME_WITHIN = 90;
 /** Sounds shorter than this are rendered before they are needed. */
 const PRERENDER_BELOW = 3;
+/** Sounds longer than this are music. */
+const MUSIC_ABOVE = 20;
 
 /** Plays one piece of music and any number of effects, named by full paths: bundle, folders, name. */
 class Sound {
@@ -110,7 +112,10 @@ class Sound {
     this.#previousMusic = this.#music = null;
   }
   #interrupt(music: PlayingSound | null): void {
-    if (music?.isStarted) this.#interrupted.set(music.clip, { position: music.position, at: app.host.now() });
+    if (music?.isStarted) {
+      this.#interrupted.set(music.clip, { position: music.position, at: app.host.now() });
+      keepSamples(music.clip);
+    }
     music?.stop();
   }
   pauseMusic(): void {
@@ -176,12 +181,19 @@ class Sound {
     const { position, at } = this.#interrupted.get(music) ?? { position: 0, at: 0 };
     return app.since(at) < RESUME_WITHIN ? position : 0;
   }
-  /** Renders the short sounds of new bundles, so that their first use doesn't hold up the game. */
+  /**
+   * Renders the short sounds of new bundles, so that their first use doesn't hold up the game, then their first music: the
+   * next scene is loaded during the current one, and would else begin in silence.
+   */
   #prerender(): void {
     for (const bundle of assets.bundles()) {
       if (this.#prerendered.has(bundle)) continue;
       this.#prerendered.add(bundle);
-      for (const clip of bundle.sounds as SoundClip[]) if (clip.seconds < PRERENDER_BELOW) samplesLater(clip);
+      const clips = bundle.sounds as SoundClip[];
+      for (const clip of clips) if (clip.seconds < PRERENDER_BELOW) samplesLater(clip);
+      const music = clips.find(({ seconds }) => seconds > MUSIC_ABOVE);
+      // silence now means that the player has switched music off
+      if (music && this.#music) samplesLater(music);
     }
   }
 

@@ -3,8 +3,8 @@ import { guarded } from '../scene/log.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { renderNow, type SoundClip } from './SoundClip.ts';
 
-/** Samples kept in memory, four bytes each. What was played longest ago goes first. */
-const MAX_SAMPLES = 8_000_000;
+/** Samples kept in memory, four bytes each. What was heard longest ago goes first. */
+const MAX_SAMPLES = 10_000_000;
 /** Share of a frame for rendering sounds ahead, or music would come many long frames late. */
 const FRAME_SHARE = 0.24;
 /** Most seconds per frame, or a long frame would lead to the next one. */
@@ -40,6 +40,11 @@ export function samplesSoon(clip: SoundClip): Float32Array | null {
   if (samples) store(clip, samples);
   else samplesLater((awaited = clip));
   return samples ?? null;
+}
+/** Music that has played for long is kept as if it had just begun: the player may soon come back to it. */
+export function keepSamples(clip: SoundClip): void {
+  const samples = cache.get(clip);
+  if (samples) store(clip, samples);
 }
 /** Renders the samples when nothing is more urgent. */
 export function samplesLater(clip: SoundClip): void {

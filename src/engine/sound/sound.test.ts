@@ -182,6 +182,20 @@ test('music plays until the next one is rendered, and later resumes there, or af
   expect(await begins('哎哟，你好！', 200)).toBe(0);
 });
 
+test('the music of a scene that was loaded during another one begins at once', async () => {
+  room.isOpen = true;
+  sound.music('tones/audio/tune');
+  await room.clock.pass(1);
+  assets.register({
+    hall: async () => ({ default: { name: 'hall', sounds: { 'audio/song': effect({ hold: 25 }) } } }),
+  });
+  await assets.load('hall');
+  await room.clock.pass(1);
+  sound.music('hall/audio/song');
+  app.frame(0.016);
+  expect(room.heard).toMatchObject([{ stopped: true }, { stopped: false }]);
+});
+
 test('every shared sound can be heard and hurts nobody', { tags: 'long' }, () => {
   for (const [name, clip] of [...Object.entries(presets), ...Object.entries(pieces)]) {
     const samples = renderNow(clip);
