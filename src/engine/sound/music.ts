@@ -175,7 +175,7 @@ function combFilter(
   for (let at = 0; at < end; at++) {
     const i = from + at;
     const out = ring[at];
-    low += (out - low) * 0.45;
+    low = low * 0.55 + out * 0.45;
     ring[at] = samples[i < 0 ? length + i : i] + low * back;
     if (i >= 0) wet[i] += out;
   }
@@ -219,11 +219,10 @@ function* removeOffset(samples: Float32Array): Generator<void> {
 
 /** Adds a note. If it is longer than the music, it goes on at the beginning. */
 function mix(samples: Float32Array, note: Float32Array, at: number, volume: number): void {
-  let place = at % samples.length;
-  for (let i = 0; i < note.length; i++) {
-    samples[place] += note[i] * volume;
-    if (++place === samples.length) place = 0;
-  }
+  const start = at % samples.length;
+  const end = Math.min(note.length, samples.length - start);
+  for (let i = 0; i < end; i++) samples[start + i] += note[i] * volume;
+  if (end < note.length) mix(samples, note.subarray(end), 0, volume);
 }
 
 /** Music from tables of notes, which loops without a gap. */
