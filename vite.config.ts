@@ -3,6 +3,7 @@ import { codeFiles } from './tools/build/codeFiles.ts';
 import { olderSyntax } from './tools/build/olderSyntax.ts';
 import { withoutExtras } from './tools/build/withoutExtras.ts';
 import { wholeFonts } from './tools/fonts/wholeFonts.ts';
+import { startAt } from './tools/play/startAt.ts';
 
 /** What speaks to mini-game hosts and the Android shell is fetched there alone. */
 const HOST_SERVICES = /src\/game\/adapters/;
@@ -15,7 +16,7 @@ export default defineConfig({
   base: './',
   // pictures and fonts lie in assets/; the build packs them by itself
   publicDir: false,
-  plugins: [wholeFonts(), codeFiles(), withoutExtras, olderSyntax],
+  plugins: [wholeFonts(), startAt(), codeFiles(), withoutExtras, olderSyntax],
   build: {
     target: 'es2022',
     assetsDir: 'code',

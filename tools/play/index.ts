@@ -1,6 +1,7 @@
-import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { Player, type PlayerOptions } from './Player.ts';
+import { savedIn } from './startAt.ts';
 import { readSteps, runSteps } from './steps.ts';
 import { strip } from './strip.ts';
 
@@ -17,13 +18,6 @@ function sizeOf(text: string): PlayerOptions['size'] {
 function numberOf(text: string): number {
   if (!/^\d+$/.test(text)) throw new Error(`"${text}" is not a whole number`);
   return Number(text);
-}
-function savedIn(file: string): PlayerOptions['save'] {
-  try {
-    return JSON.parse(readFileSync(file, 'utf8'));
-  } catch (error) {
-    throw new Error(`"${file}" is no saved game: ${(error as Error).message}`);
-  }
 }
 const ADS = ['watched', 'closed', 'none'] as const;
 function adOf(text: string): PlayerOptions['ad'] {

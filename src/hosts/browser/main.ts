@@ -2,7 +2,7 @@ import '../polyfills.ts';
 
 import { app, network } from '#engine';
 import { hasBegun, state } from '#game/run/state';
-import { startGame } from '../startGame.ts';
+import { type StartOptions, startGame } from '../startGame.ts';
 import { BrowserHost } from './BrowserHost.ts';
 
 // for the console, and for the check of the built page
@@ -25,12 +25,15 @@ const watch = setInterval(() => {
   wasDown = network.isDown;
 }, 2000);
 
-startGame(host, {
+const options: StartOptions = {
   onVisible() {
     clearInterval(watch);
     if (!host.ended) document.querySelector('#splash')!.className = 'done';
   },
-}).catch((error) => {
+};
+// in an address that `npm start -- --panel KEY` prints
+if (import.meta.env.DEV) options.panel = new URLSearchParams(location.search).get('panel') ?? undefined;
+startGame(host, options).catch((error) => {
   host.end(); // the loading screen may be about to appear, and would hide the message
   startFailed();
   throw error;
