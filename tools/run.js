@@ -92,12 +92,18 @@ const text = { type: 'string' };
  */
 const commands = {
   start: {
-    help: `npm start [-- --host] [--port N]
+    help: `npm start [-- --host] [--port N] [--panel KEY] [--save FILE]
   Plays the game in a browser of this computer.
-  --host   lets phones in the same network in, too`,
-    options: { host: flag, port: text },
-    run: ({ host, port }) => {
+  --host        lets phones in the same network in, too
+  --panel KEY   prints an address that opens one panel or level directly
+  --save FILE   prints an address that starts from a saved game, a file of this project
+  Your own game in this browser stays apart from both.`,
+    options: { host: flag, port: text, panel: text, save: text },
+    run: ({ host, port, ...place }) => {
       if (port !== undefined && !/^\d+$/.test(port)) refuse(`"${port}" is not the number of a port`);
+      if (place.save !== undefined && !existsSync(resolve(root, place.save)))
+        refuse(`There is no file "${place.save}"`);
+      if (Object.keys(place).length) process.env.START_AT = `?${new URLSearchParams(place)}`.replaceAll('%2F', '/');
       return runHere('node_modules/vite/bin/vite.js', ...(host ? ['--host'] : []), ...(port ? ['--port', port] : []));
     },
   },

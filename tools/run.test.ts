@@ -14,6 +14,7 @@ test('every command explains itself instead of running', () => {
 
 test.each([
   ['start', '--port', 'abc'],
+  ['start', '--save', 'shots/nothing.json'],
   ['economy', 'abc'],
   ['economy', '10', '4', '1'],
   ['serve', 'dist/nothing'],
