@@ -179,8 +179,8 @@ export class UIPopupUpgrade extends BaseUIPopup {
 
   // ------------------------------------------------------------ the button
 
-  #press(): void {
-    if (!this.isMaxLv) this.#hold.press();
+  #press(event: TouchEvent): void {
+    if (!this.isMaxLv) this.#hold.press(event);
   }
   #release(event: TouchEvent): void {
     if (this.isMaxLv) return; // ending a hold would stop the grey button amid its shake, and it stayed crooked

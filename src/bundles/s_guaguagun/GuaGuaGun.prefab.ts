@@ -1,5 +1,4 @@
 import {
-  Button,
   ClipPlayer,
   figure,
   fillParent,
@@ -73,8 +72,6 @@ function melon(): Node {
     new CircleCollider().set({ radius: MELON.radius, friction: 0, bounce: 0.45 }),
     new ClipPlayer().set({ clips: { bomb } }),
     new MelonLook().fillWith({ look, skin: skin.get(Sprite) }),
-    // as a button it keeps its finger when a palm touches the screen; it can be taken as soon as it is back
-    new Button().set({ press: false, needsAim: false }),
   ];
   // the touch area is larger than the picture: thumbs need room
   return node('guaguaNode', { ...MELON.rest, w: 210, h: 190, use }, [look]);

@@ -2,6 +2,7 @@ import {
   app,
   ClipPlayer,
   type Component,
+  input,
   type Label,
   type Node,
   type Prefab,
@@ -107,6 +108,7 @@ export class GuaGuaGun extends BaseUIView {
   override onLoad(): void {
     super.onLoad();
     const melon = this.guaguaNode;
+    melon.on('touch-start', input.hold, input);
     melon.on('touch-start', this.onTouchStart, this);
     melon.on('touch-end', this.onTouchEnd, this);
     melon.on('touch-cancel', this.onTouchEnd, this);

@@ -1,4 +1,4 @@
-import { Component, input, type Node, PaintedMask, type Point, type TouchEvent } from '#engine';
+import { Component, type Node, PaintedMask, type Point, type TouchEvent } from '#engine';
 
 /** Turns strokes of the finger into holes in a cover, and notes on a grid what has been scratched. */
 export abstract class ScratchSurface extends Component {
@@ -25,7 +25,6 @@ export abstract class ScratchSurface extends Component {
     this.ticketNode.on('touch-move', this.touchMoveEvent, this);
     this.ticketNode.on('touch-end', this.touchEndEvent, this);
     this.ticketNode.on('touch-cancel', this.touchEndEvent, this);
-    input.letRest(this.ticketNode);
   }
   protected get paint(): PaintedMask {
     return this.maskNode.get(PaintedMask);

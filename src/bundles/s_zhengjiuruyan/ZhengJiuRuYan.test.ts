@@ -164,18 +164,6 @@ test('outside the browser the tool costs a whole video, and the countdown waits 
   expect(video).toHaveBeenCalledTimes(2);
 });
 
-test.each([
-  ['the picture', { x: 690, y: 300 }],
-  ['a gem', { x: 660, y: 1290 }],
-])('a thumb that rests on %s lets the other hand swap gems', async (_, place) => {
-  const game = await play();
-  player.press(place, 1);
-  await player.wait(0.6);
-  const [one, other] = game.board.hint!;
-  await player.drag(one, other);
-  expect(game.board.CanMoveNodeArrs).toContain(null);
-});
-
 test('a player without a possible move is shown the tool', async () => {
   const game = await play();
   for (const row of game.board.grid.geziszs) for (const slot of row) slot[0] = slot[1];

@@ -5,7 +5,6 @@ import { app } from '../scene/app.ts';
 import { type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
-import { BlockInput } from '../widgets/BlockInput.ts';
 import { button } from '../widgets/Button.ts';
 import { input } from './Input.ts';
 import { type TouchEvent, touchEndOf } from './TouchEvent.ts';
@@ -271,16 +270,7 @@ it('lists every finger on a node if several are allowed, else counts the first a
   expect(heard).toEqual(['map cancel', 'map start']);
   up(400, 300, 6);
   heard = [];
-  show(node('mask', { x: 700, y: 300, w: 100, h: 100, use: [new BlockInput()] }));
-  down(740, 300, 0); // thumbs on the edge, where nothing answers
-  down(740, 900, 1);
-  const closing = node('popup', { x: 700, y: 100, w: 100, h: 100, use: [new BlockInput()] });
-  show(closing);
-  down(740, 100, 2);
-  closing.destroy();
   down(400, 300, 6);
-  down(400, 300, 7);
-  expect(heard).toEqual(['map start']);
   input.allowMultiTouch('pinch');
   down(400, 300, 7);
   expect(heard).toHaveLength(2);
@@ -290,88 +280,51 @@ it('lists every finger on a node if several are allowed, else counts the first a
   expect(heard).toEqual(['map cancel', 'map cancel', 'map start']);
 });
 
-it.each([
-  ['a palm at the left side', 8, 11, true],
-  ['a palm at the right side', 742, 739, true],
-  ['what was dragged from there', 8, 90, false],
-  ['what was dragged to there', 90, 8, false],
-])('of a single finger, %s (%i to %i) gives way to the next one: %s', (_, from, to, counts) => {
-  show(ear('map', { x: 375, y: 300, w: 750, h: 600 }));
-  down(from, 300, 0);
-  move(to, 300, 0);
-  heard = [];
-  down(400, 300, 1);
-  expect(heard).toEqual(counts ? ['map cancel', 'map start'] : []);
-});
-
-describe('the right thumb comes before the left one has left', () => {
-  const [LEFT, RIGHT] = [0, 1];
-  const left = ['left start', 'left end'];
-  const both = [...left, 'right start', 'right end'];
+describe('one finger counts at a time', () => {
+  // each step is done by the left (L) or the right finger (R), or waits for so many seconds
+  const act = (step: string) => {
+    const [who, what] = step.split(' ');
+    if (who === 'wait') return frames(60 * Number(what));
+    const [id, x] = who === 'L' ? [0, 100] : [1, 400];
+    if (what === 'down') down(x, 300, id);
+    else if (what === 'trembles') move(x + 5, 300, id);
+    else if (what === 'drags') move(x + 40, 300, id);
+    else up(x, 300, id);
+  };
+  const left = 'left start, left end';
+  const right = 'right start, right end';
+  const gaveWay = 'left start, left cancel';
   it.each([
-    ['both taps count, one after the other', 0, 0.1, [LEFT, RIGHT], both],
-    ['both count if the right one also leaves first', 0, 0.1, [RIGHT, LEFT], both],
-    ['it only rests there if it came long ago', 0, 1, [LEFT, RIGHT], left],
-    ['it can go on after a drag', 40, 0.1, [LEFT, RIGHT], both],
-    ['it can do nothing in the middle of a drag', 40, 0.1, [RIGHT, LEFT], left],
-  ])('%s', (_, dragged, seconds, leaving, expected) => {
+    ['quick thumbs tap in turn', 'L down, R down, L up, R up', `${left}, ${right}`],
+    ['they do if the second leaves first', 'L down, R down, R up, L up', `${left}, ${right}`],
+    ['the second can go on after a drag', 'L down, L drags, R down, L up, R up', `${left}, ${right}`],
+    ['a tap in the middle of a drag is a mistake', 'L down, L drags, R down, R up, L up', left],
+    ['a slow tap counts though a palm comes', 'L down, wait 0.6, R down, L up', `${left}, right start`],
+    ['a very slow one, too, if the palm was there', 'L down, wait 0.1, R down, wait 1, L up, R up', left],
+    ['a resting thumb gives way to a tap', 'L down, L trembles, wait 1, R down, R up, L up', `${gaveWay}, ${right}`],
+    ['it does a little later if it has just come', 'L down, R down, R up, wait 1, L up', `${gaveWay}, ${right}`],
+    ['it does at once to a drag', 'L down, R down, R drags, L up, R up', `${gaveWay}, ${right}`],
+    ['what was dragged stays in the hand', 'L down, L drags, wait 2, R down, R drags, R up, L up', left],
+  ])('%s: %s', (_, steps, expected) => {
     show(ear('left', { x: 100, y: 300 }), ear('right', { x: 400, y: 300 }));
-    down(100, 300, LEFT);
-    move(100 + dragged, 300, LEFT);
-    down(400, 300, RIGHT);
-    frames(seconds * 60);
-    for (const thumb of leaving) up(thumb === LEFT ? 100 + dragged : 400, 300, thumb);
-    expect(heard.filter((one) => !one.endsWith('move'))).toEqual(expected);
+    for (const step of steps.split(', ')) act(step);
+    expect(heard.filter((one) => !one.endsWith('move')).join(', ')).toBe(expected);
   });
-  it('it presses nothing if it slips off', () => {
-    show(ear('left', { x: 100, y: 300 }), ear('right', { x: 400, y: 300 }));
-    down(100, 300, LEFT);
-    down(400, 300, RIGHT);
-    up(600, 300, RIGHT);
-    up(100, 300, LEFT);
-    expect(heard.at(-1)).toBe('right cancel');
+
+  it('what is meant to be held still stays in the hand', () => {
+    const held = ear('left', { x: 100, y: 300 });
+    held.on('touch-start', input.hold, input);
+    show(held, ear('right', { x: 400, y: 300 }));
+    for (const step of ['L down', 'wait 2', 'R down', 'R drags', 'wait 1', 'L up']) act(step);
+    expect(heard.join(', ')).toBe(left);
   });
-  it('it presses nothing that the left one has only just brought', () => {
+  it('the next one presses nothing that the last one has only just brought', () => {
     const closing = ear('left', { x: 100, y: 300 });
     closing.on('touch-end', () => show(ear('popup', { x: 375, y: 300, w: 750 })));
     show(closing, ear('right', { x: 400, y: 300 }));
-    down(100, 300, LEFT);
-    down(400, 300, RIGHT);
-    up(100, 300, LEFT);
-    up(400, 300, RIGHT);
-    expect(heard).toEqual(left);
+    for (const step of ['L down', 'R down', 'L up', 'R up']) act(step);
+    expect(heard.join(', ')).toBe(left);
   });
-});
-
-it('a thumb that rests where only taps count gives way to the next finger', () => {
-  const floor = node('floor', { x: 375, y: 300, w: 750, h: 600 });
-  for (const type of ['touch-start', 'touch-end']) floor.on(type, () => heard.push(`floor ${type}`));
-  show(floor, ear('tool', { x: 400, y: 300 }));
-  down(90, 300, 0);
-  down(400, 300, 1); // has no turn
-  up(400, 300, 1);
-  frames(60);
-  down(400, 300, 1);
-  move(420, 300, 1);
-  up(90, 300, 0);
-  expect(heard).toEqual(['floor touch-start', 'tool start', 'tool move']);
-});
-
-it('a thumb that rests where only strokes count gives way to the next finger, but no stroke does', () => {
-  const ticket = ear('ticket', { x: 375, y: 300, w: 750, h: 600 });
-  show(ticket, ear('tool', { x: 400, y: 300 }));
-  input.letRest(ticket);
-  down(90, 300, 0);
-  frames(60);
-  down(400, 300, 1);
-  expect(heard).toEqual(['ticket start', 'ticket cancel', 'tool start']);
-  up(400, 300, 1);
-  down(90, 300, 0);
-  for (const x of [200, 90]) move(x, 300, 0);
-  frames(60);
-  heard = [];
-  down(400, 300, 1);
-  expect(heard).toEqual([]);
 });
 
 it('a finger that the phone takes away presses nothing, nor one whose release was lost', () => {

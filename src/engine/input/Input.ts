@@ -7,15 +7,13 @@ import { everyFrame } from '../scene/phases.ts';
 import { Aim } from './Aim.ts';
 import { type HitRules, nodesAt } from './hitTest.ts';
 import { pace } from './Pace.ts';
-import { type Follower, restAreas, Touch } from './Touch.ts';
+import { type Follower, isDrag, isTooLateToTap, Touch } from './Touch.ts';
 import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './TouchEvent.ts';
 
 const TOUCHES: TouchType[] = ['touch-start', 'touch-end', 'touch-move', 'touch-cancel'];
 const listensToTouches = (node: Node) => TOUCHES.some((name) => node.has(name));
 
-/** Seconds for which a finger may wait for its turn. After that it only rests on the screen. */
-const LONGEST_WAIT = 0.5;
-/** A finger that came before the last one had left, and waits for its turn. */
+/** A finger that waits for its turn. */
 interface NextFinger {
   pointer: Pointer;
   /** What it touched. */
@@ -25,8 +23,8 @@ interface NextFinger {
 }
 
 /**
- * Dispatches touches, wheel and keys to the nodes. Only one finger counts at a time, unless somebody allows several. Two
- * thumbs that tap quickly overlap: the next one then has its turn when the last has left.
+ * Dispatches touches, wheel and keys to the nodes. Only one finger counts at a time, unless somebody allows several. The
+ * next one has its turn when the last has left or gives way.
  */
 class Input implements InputReceiver {
   #multiTouchOwners = new Set<unknown>();
@@ -92,30 +90,48 @@ class Input implements InputReceiver {
     this.#delivering = false;
   }
   frame(): void {
-    if (this.#moves.size) this.#deliver(() => {});
+    if (this.#moves.size || this.#next.size) this.#deliver(() => this.#giveTurns());
     this.#aim.look();
   }
 
   // ------------------------------------------------------------ touches
 
   #start(pointer: Pointer): void {
-    if (this.#touches.has(pointer.id)) this.#end(pointer.id, true); // the host lost its release
-    this.#next.delete(pointer.id); // the tap before this one had no turn
+    const { id } = pointer;
+    const came = app.host.now();
+    if (this.#touches.has(id)) this.#end(id, true); // the host lost its release
+    this.#next.delete(id); // the tap before this one had no turn
+    this.#moves.delete(id);
+    if (this.#makeRoom()) this.#begin(pointer, came);
+    else this.#next.set(id, { pointer, target: this.nodeAt(toWorld(pointer)), came, hasLeft: false });
+  }
+  /** Ends what gives way to one more finger. May that one count now? */
+  #makeRoom(drags = false): boolean {
     const isAlone = !this.#multiTouchOwners.size;
-    for (const touch of [...this.#touches.values()]) {
-      if (touch.isLost || (isAlone && touch.isResting)) this.#end(touch.id, true);
-      else if (isAlone) {
-        const target = this.nodeAt(toWorld(pointer));
-        this.#next.set(pointer.id, { pointer, target, came: app.host.now(), hasLeft: false });
-        return;
-      }
+    for (const touch of [...this.#touches.values()])
+      if (touch.isLost || (isAlone && touch.givesWay(drags))) this.#end(touch.id, true);
+    return !isAlone || !this.#touches.size;
+  }
+  #giveTurns(): void {
+    for (const [id, { pointer, target, came, hasLeft }] of this.#next) {
+      const drags = isDrag(toWorld(pointer), toWorld(this.#moves.get(id) ?? pointer));
+      const hasTurn = !this.#touches.size || ((hasLeft || drags) && this.#makeRoom(drags));
+      if (!hasTurn && !isTooLateToTap(came)) continue;
+      this.#next.delete(id);
+      // it only rests, too, or the tap before has put something else there
+      if (!hasTurn || this.nodeAt(toWorld(pointer)) !== target) continue;
+      this.#begin(pointer, came);
+      this.#flushMoves();
+      if (hasLeft) this.#end(id, false);
     }
+  }
+  #begin(pointer: Pointer, came: number): void {
     const location = toWorld(pointer);
     // before `pace.fingerCame`: both need the time since the touch before this one
     const targets = nodesAt(app.scene, location, this.#rules);
     if (!this.#aim.counts(location, targets[0])) return pace.fingerCame();
     pace.fingerCame(targets[0]);
-    const touch = new Touch(pointer.id, location);
+    const touch = new Touch(pointer.id, location, came);
     this.#touches.set(touch.id, touch);
     for (const target of targets) {
       if (!target.activeInHierarchy) continue;
@@ -134,7 +150,7 @@ class Input implements InputReceiver {
       const location = toWorld(pointer);
       touch.delta = { x: location.x - touch.location.x, y: location.y - touch.location.y };
       touch.location = location;
-      touch.wasDragged ||= touch.isDrag;
+      touch.wasDragged ||= isDrag(touch.startLocation, location);
       if (!touch.delta.x && !touch.delta.y) continue;
       for (const follower of [...touch.followers])
         if (touch.followers.includes(follower)) guarded('touch follower', () => follower.fingerMoved(touch));
@@ -142,24 +158,16 @@ class Input implements InputReceiver {
     }
   }
 
-  /** A finger has left: the next ones have their turns. */
   #leave(id: number, cancelled: boolean): void {
     pace.fingerLeft();
-    const wasDrag = this.#touches.get(id)?.isDrag;
     const waiting = this.#next.get(id);
     if (waiting) waiting.hasLeft = true;
     if (cancelled) this.#next.delete(id);
+    // what another finger tapped in the middle of a drag was a mistake
+    if (this.#touches.get(id)?.wasDragged)
+      for (const [next, { hasLeft }] of this.#next) if (hasLeft) this.#next.delete(next);
     this.#end(id, cancelled);
-    for (const [next, { pointer, target, came, hasLeft }] of this.#next) {
-      if (this.#touches.size) return;
-      this.#next.delete(next);
-      // what another finger tapped in the middle of a drag was a mistake
-      if (app.since(came) > LONGEST_WAIT || (wasDrag && hasLeft)) continue;
-      if (this.nodeAt(toWorld(pointer)) !== target) continue; // the tap before has put something else there
-      this.#start(pointer);
-      this.#flushMoves();
-      if (hasLeft) this.#end(next, false);
-    }
+    this.#giveTurns();
   }
   #end(id: number, cancelled: boolean): void {
     const touch = this.#touches.get(id);
@@ -215,9 +223,10 @@ class Input implements InputReceiver {
     this.#multiTouchOwners.delete(owner);
   }
 
-  /** Only strokes count on this node: a thumb that rests there doesn't keep the other hand out. */
-  letRest(node: Node): void {
-    restAreas.add(node);
+  /** For what is meant to be held still: the finger keeps it, whatever else touches the screen. */
+  hold(finger: Finger): void {
+    const touch = this.#touches.get(finger.id);
+    if (touch) touch.isHolding = true;
   }
 
   /** Touches on this node also reach what lies under it, unless a listener stops their start. */

@@ -1,6 +1,6 @@
 import { app } from '../scene/app.ts';
 import type { Node, Point } from '../scene/Node.ts';
-import { blocks, isOn } from './hitTest.ts';
+import { isOn } from './hitTest.ts';
 import type { Finger } from './TouchEvent.ts';
 
 /** Gets all moves of a finger, even if the node under it disappears: for lists that may scroll. */
@@ -14,15 +14,12 @@ export interface Follower {
  * theirs opens meanwhile. A finger that is really down always moves a little.
  */
 const LOST_AFTER = 5;
-/** Width of the strips at the sides where the hand that holds the phone may touch the screen. */
-const SIDE_WIDTH = 30;
-/** Seconds after which a finger no longer taps. */
-const LONGEST_TAP = 0.5;
-/** A finger that taps moves less. */
+/** Seconds that even a slow tap takes at most. */
+const LONGEST_TAP = 0.8;
+/** A finger that taps, or only rests on the screen, moves less. */
 const DRAG_DISTANCE = 20;
-/** Nodes that hear moves, but on which only strokes count. */
-export const restAreas = new WeakSet<Node>();
-const isAtSide = ({ x }: Point) => Math.min(x, app.visibleWidth - x) < SIDE_WIDTH;
+export const isDrag = (from: Point, to: Point) => Math.hypot(to.x - from.x, to.y - from.y) >= DRAG_DISTANCE;
+export const isTooLateToTap = (came: number) => app.since(came) >= LONGEST_TAP;
 
 /** A finger on the screen, and who gets its events. */
 export class Touch implements Finger {
@@ -33,13 +30,15 @@ export class Touch implements Finger {
   followers: Follower[] = [];
   /** Also true when a stroke has come back to its start. */
   wasDragged = false;
-  readonly #began = app.host.now();
+  /** What it touches is meant to be held still. */
+  isHolding = false;
   /** Time of the host's last event. */
-  lastEvent = this.#began;
+  lastEvent = app.host.now();
 
   constructor(
     readonly id: number,
     readonly startLocation: Point,
+    readonly came: number,
   ) {
     this.location = startLocation;
   }
@@ -48,19 +47,13 @@ export class Touch implements Finger {
   get isLost(): boolean {
     return app.since(this.lastEvent) >= LOST_AFTER;
   }
-  get isDrag(): boolean {
-    const { x, y } = this.startLocation;
-    return Math.hypot(this.location.x - x, this.location.y - y) >= DRAG_DISTANCE;
-  }
-  /** Touches nothing useful: a palm at the side, or a thumb where nothing reacts, or only taps or strokes count. */
-  get isResting(): boolean {
-    const mayTap = app.since(this.#began) < LONGEST_TAP;
-    const hears = (one: Node) => mayTap || (one.has('touch-move') && (this.wasDragged || !restAreas.has(one)));
-    const answers = (one: Node) => one.activeInHierarchy && !blocks(one) && hears(one);
-    // a list or a slider only follows strokes
-    const isFollowed = this.followers.length > 0 && (mayTap || this.wasDragged);
-    const isUsed = isFollowed || [...this.targets.keys()].some(answers);
-    return !isUsed || (isAtSide(this.startLocation) && isAtSide(this.location));
+  /**
+   * The hand that holds the phone often rests on the screen. So a finger that lies still gives way: to one that drags at
+   * once, to any other as soon as it can't be a tap any more.
+   */
+  givesWay(nextDrags: boolean): boolean {
+    const liesStill = !this.wasDragged && !this.isHolding;
+    return liesStill && (nextDrags || isTooLateToTap(this.came));
   }
   /** Is the finger on the node? A button that shrinks under the finger counts with its old size. */
   isOn(target: Node): boolean {

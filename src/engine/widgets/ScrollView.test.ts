@@ -49,17 +49,6 @@ describe('a list', () => {
     expect(top()).toBe(80);
   });
 
-  it('lets the other hand tap while a thumb rests on it', () => {
-    list(2);
-    const click = () => clicks.push('beside');
-    app.scene.addChild(button('beside', { x: 600, y: 300, w: 100, h: 100, click }));
-    down(300, 150, 0); // below the rows
-    frames(60);
-    down(600, 300, 1);
-    up(600, 300, 1);
-    expect(clicks).toEqual(['beside']);
-  });
-
   it('glides on after a flick, comes back from beyond its edges, and a touch while it runs presses nothing', () => {
     const { view, top } = list();
     drag({ x: 300, y: 150 }, { x: 300, y: 350 }, { steps: 5 });

@@ -1,4 +1,4 @@
-import { Component, input, type Node, type Prefab, type TouchEvent } from '#engine';
+import { Component, type Node, type Prefab, type TouchEvent } from '#engine';
 import { GemBlock } from './GemBlock.ts';
 import { COLUMNS, DIRECTIONS, GemGrid } from './GemGrid.ts';
 
@@ -57,7 +57,6 @@ export class GemBoard extends Component {
     made.on('touch-move', this.onTouchMove, this);
     made.on('touch-end', this.onTouchEnd, this);
     made.on('touch-cancel', this.onTouchEnd, this);
-    input.letRest(made);
     return made;
   }
   #block(id: number): GemBlock | null {

@@ -71,7 +71,6 @@ export class MapMoveContainerCtrl {
 
   start(): this {
     this.node.on('touch-move', this.#moved, this);
-    input.letRest(this.node);
     this.node.on('destroyed', this.stop, this);
     app.events.on('resize', this.#resized, this);
     if (!this.param.canscale) return this;

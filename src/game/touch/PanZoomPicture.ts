@@ -65,7 +65,6 @@ export class PanZoomPicture extends Component {
     this.node.on('touch-end', this.tchend, this);
     this.node.on('touch-cancel', this.tchend, this);
     this.node.on('wheel', this.mousewheel, this);
-    input.letRest(this.node);
     this.IsCanSuoFang = this.#zoomable;
   }
   override start(): void {

@@ -12,8 +12,6 @@ export class click extends TouchRelay {
     stopTweens(this.node);
     relay(this.clickEvents, event);
   }
-  /** A finger that hears of moves keeps its place: a slow tap counts, whatever else touches the screen meanwhile. */
-  override ontouchMove(): void {}
   ontouchEnd(event: TouchEvent): void {
     if (!event.interrupted) relay(this.clickEvents, event);
   }

@@ -141,16 +141,6 @@ test('a phone call that comes while a finger rests on a thing is no tap', () => 
   expect(told).toHaveBeenLastCalledWith('touch-end');
 });
 
-test('a slow tap counts, also if a palm touches the screen meanwhile', () => {
-  const told = vi.fn();
-  placed('letter', { x: 100, y: 100, use: [new click().set({ clickEvents: [({ type }) => told(type)] })] });
-  down(100, 100);
-  frames(40);
-  down(740, 400, 1);
-  up(100, 100);
-  expect(told.mock.calls).toEqual([['touch-start'], ['touch-end']]);
-});
-
 test('swipes, taps, counted taps and long touches are recognised', () => {
   const pad = placed('pad', { x: 300, y: 300, w: 400, h: 400 });
   const heard: string[] = [];

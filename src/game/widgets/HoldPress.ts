@@ -1,4 +1,4 @@
-import type { TouchEvent } from '#engine';
+import { input, type TouchEvent } from '#engine';
 import { RisingSound } from '../sound/RisingSound.ts';
 
 const DELAY = 0.7;
@@ -15,7 +15,8 @@ export class HoldPress {
   /** `act` is told whether it is one of the repeats. */
   constructor(readonly act: (repeated: boolean) => void) {}
 
-  press(): void {
+  press(event: TouchEvent): void {
+    input.hold(event);
     this.checkTouching = true;
     this.touchTime = 0;
     this.#sound.restart();

@@ -57,6 +57,17 @@ test.each(['cityBtn', 'upgradeBtn'])('the story is told once that the player is 
   expect(heard.mock.calls).toEqual([['GameLobby']]);
 });
 
+test('a thumb that rests on the menu lets the other hand wash, and opens nothing when it lifts', async () => {
+  player = await openLobby();
+  const lift = player.press('rankingBtn', 1);
+  await player.wait(1);
+  await player.tap({ x: 300, y: 850 });
+  expect(lobby().chests.clickCount).toBe(1);
+  lift();
+  await player.wait(1);
+  expect(isOpen(PanelDef.P_Ranking)).toBe(false);
+});
+
 test('while a panel loads the other buttons open nothing', async () => {
   player = await openLobby();
   delayNextBundle(2);
