@@ -1,4 +1,4 @@
-import { clamp, gameClock, type Node, type Point, stopTweens, type TouchEvent, tween } from '#engine';
+import { clamp, gameClock, input, type Node, type Point, stopTweens, type TouchEvent, tween } from '#engine';
 import { randomInt } from '#game/common/chance';
 import { fromPool } from '#game/common/Pool';
 import { GlobalData } from '#game/data/GlobalData';
@@ -32,6 +32,7 @@ export class Crane {
 
   listen(): void {
     const { touchContent } = this.view;
+    touchContent.on('touch-start', input.hold, input);
     touchContent.on('touch-start', this.onTouch, this);
     touchContent.on('touch-move', this.onTouchMove, this);
     touchContent.on('touch-end', this.onTouchEnd, this);

@@ -103,7 +103,7 @@ test('the crane stays inside the bin, and a part let go beside the bin falls int
   for (const { node } of lyingParts(view.colliderWarehouse)) expect(Math.abs(node.x)).toBeLessThan(340);
 });
 
-test('a phone call drops nothing, and neither does a resting thumb that gives way to a finger', async () => {
+test('a phone call drops nothing, and neither does a thumb at the side that gives way to a finger', async () => {
   await open();
   const part = view.crane.curCarPart;
   player.press({ x: 500, y: 700 });
@@ -111,7 +111,7 @@ test('a phone call drops nothing, and neither does a resting thumb that gives wa
   await player.sleep(20);
   expect(view.crane.curCarPart).toBe(part);
   player.press({ x: 10, y: 700 });
-  await player.wait(1);
+  await player.wait(0.6);
   player.press({ x: 500, y: 700 }, 1);
   expect(view.crane.curCarPart).toBe(part);
   expect(part?.x).toBeCloseTo(125);

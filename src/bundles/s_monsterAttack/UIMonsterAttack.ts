@@ -101,7 +101,7 @@ export class UIMonsterAttack extends BaseUIView {
   }
   override onEnable(): void {
     void AudioManager.Instance.playBgm('怪物突袭bgm', BUNDLE);
-    // both thumbs move the cup, and one that rests doesn't keep the other from it
+    // both thumbs move the cup, also when neither is lifted
     input.allowMultiTouch(this);
   }
   override onDisable(): void {

@@ -281,11 +281,11 @@ it('lists every finger on a node if several are allowed, else counts the first a
 });
 
 describe('one finger counts at a time', () => {
-  // each step is done by the left (L) or the right finger (R), or waits for so many seconds
+  // each step is done by the left (L) or right thumb (R) or a palm (P), or waits for so many seconds
   const act = (step: string) => {
     const [who, what] = step.split(' ');
     if (who === 'wait') return frames(60 * Number(what));
-    const [id, x] = who === 'L' ? [0, 100] : [1, 400];
+    const [id, x] = { L: [0, 100], R: [1, 400], P: [2, 10] }[who]!;
     if (what === 'down') down(x, 300, id);
     else if (what === 'trembles') move(x + 5, 300, id);
     else if (what === 'drags') move(x + 40, 300, id);
@@ -304,9 +304,10 @@ describe('one finger counts at a time', () => {
     ['a resting thumb gives way to a tap', 'L down, L trembles, wait 1, R down, R up, L up', `${gaveWay}, ${right}`],
     ['it does a little later if it has just come', 'L down, R down, R up, wait 1, L up', `${gaveWay}, ${right}`],
     ['it does at once to a drag', 'L down, R down, R drags, L up, R up', `${gaveWay}, ${right}`],
+    ['a palm at the very side does at once', 'P down, R down, R up, P up', `palm start, palm cancel, ${right}`],
     ['what was dragged stays in the hand', 'L down, L drags, wait 2, R down, R drags, R up, L up', left],
   ])('%s: %s', (_, steps, expected) => {
-    show(ear('left', { x: 100, y: 300 }), ear('right', { x: 400, y: 300 }));
+    show(ear('left', { x: 100, y: 300 }), ear('right', { x: 400, y: 300 }), ear('palm', { x: 0, y: 300 }));
     for (const step of steps.split(', ')) act(step);
     expect(heard.filter((one) => !one.endsWith('move')).join(', ')).toBe(expected);
   });

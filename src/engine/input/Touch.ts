@@ -18,6 +18,9 @@ const LOST_AFTER = 5;
 const LONGEST_TAP = 0.8;
 /** A finger that taps, or only rests on the screen, moves less. */
 const DRAG_DISTANCE = 20;
+/** Width of the strips at the sides where the palm of the hand that holds the phone may lie. */
+const SIDE_WIDTH = 30;
+const isAtSide = ({ x }: Point) => Math.min(x, app.visibleWidth - x) < SIDE_WIDTH;
 export const isDrag = (from: Point, to: Point) => Math.hypot(to.x - from.x, to.y - from.y) >= DRAG_DISTANCE;
 export const isTooLateToTap = (came: number) => app.since(came) >= LONGEST_TAP;
 
@@ -49,11 +52,12 @@ export class Touch implements Finger {
   }
   /**
    * The hand that holds the phone often rests on the screen. So a finger that lies still gives way: to one that drags at
-   * once, to any other as soon as it can't be a tap any more.
+   * once, to any other as soon as it can't be a tap any more. What lies at the very side is a palm, which never taps.
    */
   givesWay(nextDrags: boolean): boolean {
+    const isPalm = isAtSide(this.startLocation) && isAtSide(this.location);
     const liesStill = !this.wasDragged && !this.isHolding;
-    return liesStill && (nextDrags || isTooLateToTap(this.came));
+    return isPalm || (liesStill && (nextDrags || isTooLateToTap(this.came)));
   }
   /** Is the finger on the node? A button that shrinks under the finger counts with its old size. */
   isOn(target: Node): boolean {

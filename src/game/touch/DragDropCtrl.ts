@@ -126,6 +126,7 @@ export class DragDropCtrl {
     this.#downTime = app.host.now();
     this.usecopy = owner.checkUseCopy ? owner.checkUseCopy(node) : this.count > 1;
     event.stop();
+    input.hold(event);
     this.#holdScroll(event);
     owner.startDrag?.(this);
     this._dragstate = -1;

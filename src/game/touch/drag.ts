@@ -1,4 +1,4 @@
-import { type Node, type Point, type TouchEvent, type Tween, tween } from '#engine';
+import { input, type Node, type Point, type TouchEvent, type Tween, tween } from '#engine';
 import { type RelayedTouch, relay } from './relay.ts';
 import { SceneUtil } from './SceneUtil.ts';
 import { TouchRelay } from './TouchRelay.ts';
@@ -52,6 +52,7 @@ export class drag extends TouchRelay {
     const held = drag.#held;
     if (held && held.#finger !== null && held.#finger !== event.id) return;
     drag.#held = this;
+    input.hold(event);
     this.#finger = event.id;
     this.#moved = 0;
     drag.#returns.get(this)?.stop();
