@@ -112,9 +112,10 @@ class Input implements InputReceiver {
       if (touch.isLost || (isAlone && touch.givesWay(drags))) this.#end(touch.id, true);
     return !isAlone || !this.#touches.size;
   }
+  /** For the fingers that wait: the last one may have left meanwhile, or gives way to what they do. */
   #giveTurns(): void {
     for (const [id, { pointer, target, came, hasLeft }] of this.#next) {
-      const drags = isDrag(toWorld(pointer), toWorld(this.#moves.get(id) ?? pointer));
+      const drags = !hasLeft && isDrag(toWorld(pointer), toWorld(this.#moves.get(id) ?? pointer));
       const hasTurn = !this.#touches.size || ((hasLeft || drags) && this.#makeRoom(drags));
       if (!hasTurn && !isTooLateToTap(came)) continue;
       this.#next.delete(id);
