@@ -25,9 +25,9 @@ export const move = (x: number, y: number, id = 0) => {
   input.move(pointer({ x, y }, id));
   frames();
 };
-export function tap(x: number, y: number): void {
-  down(x, y);
-  up(x, y);
+export function tap(x: number, y: number, id = 0): void {
+  down(x, y, id);
+  up(x, y, id);
 }
 /** One step a frame, released at the end unless told to hold. */
 export function drag(from: Point, to: Point, { steps = 10, hold = false } = {}): void {

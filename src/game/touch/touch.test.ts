@@ -241,6 +241,19 @@ test('a piece in the hand is not dropped when a popup takes the finger away', ()
   expect(dropped).toEqual([[200, 200]]);
 });
 
+test.each([
+  ['drag', () => placed('cup', { x: 200, y: 200, use: [new drag()] })],
+  ['DragDropCtrl', () => shop().piece],
+])('a piece with a %s stays in the hand while a palm touches the screen', (_, make) => {
+  const piece = make();
+  const { y } = piece.toWorld();
+  down(200, 200);
+  frames(60);
+  tap(600, 900, 1);
+  move(200, 260);
+  expect(piece.toWorld().y).toBe(y + 60);
+});
+
 test('a piece that was hidden while it was held can be dragged again', () => {
   const { piece } = shop();
   dragTo({ x: 200, y: 200 }, { x: 250, y: 200 }, { hold: true });
