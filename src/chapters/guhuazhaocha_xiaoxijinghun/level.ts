@@ -72,8 +72,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
   #use(thing: Node): void {
     const { name } = thing;
     const [onGirl, onCaptain, onHeap, onWater] = this.contact.children.map((place) => this.isOn(thing, place));
-    if (TOOLS.includes(name) && onGirl) void this.girl_go(thing);
-    else if (TOOLS.includes(name) && this.#isOnOther(thing)) void this.tell('2');
+    if (TOOLS.includes(name)) this.#offer(thing, onGirl);
     else if (name === '13' && onCaptain) void this.feed(thing);
     else if (name === '13' && onGirl) this.end(false, () => this.gamefail1(thing));
     else if (name === '12' && onWater) this.end(false, () => this.gamefail2(thing));
@@ -82,9 +81,11 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     else if (name === '10' && onHeap) void this.dig(thing);
     else if (name === '9' && onHeap && this.can_do_9) this.unlock(thing);
   }
-  /** Offered to a girl further back: the first one has to say that it is her turn, or the thing would seem useless. */
-  #isOnOther(thing: Node): boolean {
-    return this.spine_girl.slice(this.curr_lv + 1).some(({ node }) => this.isOn(thing, node));
+  #offer(tool: Node, onGirl: boolean): void {
+    const others = this.spine_girl.slice(this.curr_lv + 1);
+    if (onGirl) void this.girl_go(tool);
+    // the first one says that it is her turn, or the tool would seem useless
+    else if (others.some(({ node }) => this.isOn(tool, node))) void this.tell('2');
   }
   /** The potato gives gas. */
   async feed(potato: Node): Promise<void> {
