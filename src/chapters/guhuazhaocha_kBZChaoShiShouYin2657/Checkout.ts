@@ -1,4 +1,4 @@
-import { Label, type Node, type Prefab, Sprite, stopTweens, type TouchEvent } from '#engine';
+import { Label, type Node, type Point, type Prefab, Sprite, stopTweens, type TouchEvent, tween } from '#engine';
 import { pulse } from '#game/motion/pulse';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { levelbase } from '../common/levelbase.ts';
@@ -119,9 +119,11 @@ export abstract class Checkout extends levelbase {
     labelOf(this.zhaoLingBg.child(`receipt/${holder}`)).text = `${amount}`;
   }
 
-  async #give(kind: number): Promise<void> {
+  #give(kind: number): void {
     void this.playSound('dianji');
-    await this.#fly(kind, MONEY[kind], plateOf(kind));
+    this.#fly(kind, MONEY[kind], plateOf(kind), () => this.#put(kind));
+  }
+  #put(kind: number): void {
     const piece = this.lingQianPres();
     const place = isCoin(kind) ? this.lingYingBiIndex++ : this.lingQianOnIndex++;
     const low = isCoin(kind) ? 5 * place - COINS_LOWER : 10 * place;
@@ -132,29 +134,40 @@ export abstract class Checkout extends levelbase {
     money.id = kind;
     this.zhaoLingEachQian_num += MONEY[kind].value;
   }
-  async #takeBack(): Promise<void> {
+  #takeBack(): void {
     const last = this.#plate.children.at(-1)?.tryGet(wuPinScript);
     if (!last) return;
     const { id: kind } = last;
     last.xiaoshi();
     if (isCoin(kind)) this.lingYingBiIndex--;
     else this.lingQianOnIndex--;
-    await this.#fly(kind, plateOf(kind), MONEY[kind]);
-    this.zhaoLingEachQian_num -= MONEY[kind].value;
+    this.#fly(kind, plateOf(kind), MONEY[kind], () => (this.zhaoLingEachQian_num -= MONEY[kind].value));
   }
-  async #fly(kind: number, from: { x: number; y: number }, { x, y }: { x: number; y: number }): Promise<void> {
+  #fly(kind: number, from: Point, { x, y }: Point, arrived: () => void): void {
     const money = this.zhaoLingBg.child('feiQian');
     this.zhaoLingCanTouch = false;
     money.get(Sprite).picture = this.allQianTu_dl[kind];
     money.setPosition(from.x, from.y);
     this.stage.show(money);
-    await this.stage.move(money, { x, y }, 0.3, 'quadOut');
-    this.stage.hide(money);
-    this.zhaoLingCanTouch = true;
+    this.#land = () => {
+      this.#land = () => {};
+      stopTweens(money);
+      this.stage.hide(money);
+      this.zhaoLingCanTouch = true;
+      arrived();
+    };
+    tween(money)
+      .to(0.3, { x, y }, 'quadOut')
+      .call(() => this.#land())
+      .start();
   }
+  /** Ends the flight of a piece of money. The next tap does so: quick ones would be lost, and with them the bill. */
+  #land = (): void => {};
   queRenZhao(): void {
+    if (!this.#canPay) return;
+    this.#land();
     // without any change the tap was meant for the bin of leftovers, which lay where the button is now
-    if (!this.#canPay || !this.zhaoLingCanTouch || !this.#given) return;
+    if (!this.#given) return;
     void this.playSound('shouyin');
     const excess = cents(this.zhaoLingEachQian_num - this.#due);
     this.#judge(excess < 0 ? null : this.eachQian_num - excess, () => this.showHeiTu(this.#drawer, this.#till));
@@ -212,11 +225,11 @@ export abstract class Checkout extends levelbase {
     if (!this.#canPay || !touched?.active) return;
     const key = this.shouJiZhiNodeArrs.indexOf(touched);
     const money = this.zhaoLingNodeArrs.indexOf(touched);
-    if (key < 0 && !this.zhaoLingCanTouch) return;
+    if (key < 0) this.#land();
     if (key >= 0 || money >= 0) pulse(touched, 0.9, 0.06);
     if (key >= 0) this.#press(key);
-    else if (money >= 0) this.stage.run(() => this.#give(money));
-    else if (touched === this.#plate) this.stage.run(() => this.#takeBack());
+    else if (money >= 0) this.#give(money);
+    else if (touched === this.#plate) this.#takeBack();
   }
 }
 

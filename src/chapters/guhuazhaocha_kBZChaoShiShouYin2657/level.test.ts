@@ -34,14 +34,11 @@ async function serve(sneaked = 0): Promise<void> {
   for (const piece of [...level.allWuPin.children]) touch(piece);
   await player.until(() => level.onClickZhiFuFlag, 5);
 }
-/** Gives change before the drawer has faded in fully. */
+/** Gives change before the drawer has faded in fully, with taps that don't wait for the money to land. */
 async function payWith(coins: number[]): Promise<void> {
   const { player } = game;
   await player.until(() => player.sees('queRen'), 4);
-  for (const kind of coins) {
-    await player.tap(`money${kind}`);
-    await player.wait(0.35);
-  }
+  for (const kind of coins) await player.tap(`money${kind}`);
   await player.tap('queRen');
 }
 async function payByPhone(amount: string): Promise<void> {
@@ -73,7 +70,7 @@ test('selling everything and charging everybody in full makes exactly ten thousa
 });
 
 test.each<[string, number[], number]>([
-  ['exact', [2, 0], 694.5],
+  ['exact', [1, 1, 1, 1, 1, 0], 694.5],
   ['too little', [2], 0],
   ['too much', [3], 690],
 ])('change that is %s earns the right sum', async (_, coins, earned) => {
