@@ -73,12 +73,13 @@ test('throwing the cat out of the window costs two notes and loses', async () =>
   expect(said).toEqual(['tc_11']);
 });
 
-test('after a throw hints advise to start again, and the last line tells the reason', async () => {
+test('after a throw hints advise to start again, no time is sold, and the last line tells the reason', async () => {
   await open();
   const { player, level } = game;
   await player.drag('maoBody', 'chuanghu');
   await player.wait(0.5);
   expect(level.getAnswer().str).toContain(START_AGAIN);
+  expect(level.LevelAddTime).toBe(0);
   const said = linesFromNow(level);
   await spend('men', 'bg', ...HOME.filter((place) => place !== 'mao'));
   expect(level.isDecided).toBe(true); // no clock runs on while the daughter still speaks

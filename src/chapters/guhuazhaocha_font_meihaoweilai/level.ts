@@ -136,6 +136,10 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   protected override get isUnwinnable(): boolean {
     return PETS.some(({ tool }) => !this.CanMoveNodeArrs[tool].active);
   }
+  /** No video is offered that could only prolong a lost attempt. */
+  override get LevelAddTime(): number {
+    return this.isUnwinnable ? 0 : super.LevelAddTime;
+  }
 
   // ------------------------------------------------------------ what can be done
 
