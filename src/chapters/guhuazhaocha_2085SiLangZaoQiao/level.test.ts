@@ -99,6 +99,19 @@ test('swipes bring the last tool into full view', async () => {
   expect(last.x + last.width).toBeLessThan(strip.x + strip.width + 1);
 });
 
+test('a swipe that ends just above the strip doesn’t send the digger out', async () => {
+  await open();
+  const { level, player } = game;
+  const digger = tile('挖掘机');
+  level.answers.x = Math.min(0, Math.max(650 - level.answers.width, 325 - digger.x));
+  await player.wait(0.4);
+  await player.slide(digger, -220, -110, 0.2);
+  expect(digger.parent).toBe(level.answers); // now the emperor could get neither plan nor helmet any more
+  await player.wait(0.4);
+  await player.slide(digger, 0, -110);
+  expect(digger.parent).toBeNull();
+});
+
 test('without a bridge the car falls, and a new attempt begins', async () => {
   await open();
   await game.player.tap('commitBtn');

@@ -1,5 +1,6 @@
 import { clone, Label, layoutNow, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
+import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import { TAP_SLOP } from '../../common/touchFeedback.ts';
@@ -158,9 +159,12 @@ export abstract class TrayLevel extends levelbase {
   override onTouchEndEvent({ id, location, interrupted }: TouchEvent): void {
     if (!this.isHeld || id !== this.#finger) return;
     const tile = this.curr_nd!;
-    const moved = Math.hypot(location.x - this.#from.x, location.y - this.#from.y);
+    const [right, up] = [location.x - this.#from.x, location.y - this.#from.y];
+    const moved = Math.hypot(right, up);
+    // a quick swipe that scrolls the strip may end a little above it
+    const isSwipe = Math.abs(right) > up && SceneUtil.checkWorldBox(this.curr_drag, this.#tray);
     // the scene may have been moved behind the tray: who only scrolls the strip or puts a tool back doesn't use it there
-    const isOffered = this.curr_drag.active && !interrupted && !this.#tray.contains(location);
+    const isOffered = this.curr_drag.active && !interrupted && !this.#tray.contains(location) && !isSwipe;
     const isTaken = isOffered && !this.isClosing && this.dropped(this.targetList.indexOf(tile));
     if (!isTaken && (isOffered || moved < TAP_SLOP)) this.decline(tile, moved);
     this.#letGo();
