@@ -65,6 +65,23 @@ test('a tap that skips her first line doesn’t close the note that appears ther
   expect(player.sees('tanchuang/shu2')).toBe(true);
 });
 
+test('tapping her words away isn’t a movement that a monster could see', async () => {
+  game = await playLevel('guhuazhaocha_font_taolifangjian');
+  const { player, level } = game;
+  const began = player.host.now();
+  await free();
+  await player.tap('tanchuang');
+  await player.until(() => player.host.now() - began > 12_000);
+  await player.drag('hua', 'girl');
+  await player.until(() => level.isjiangshisee); // while she still speaks
+  expect(level.isFree).toBe(false);
+  await player.tapQuickly('tanhuang', 2, 0.3);
+  expect(level.isFree).toBe(true);
+  await player.wait(1);
+  await player.tap('tanhuang');
+  expect(level.isClosing).toBe(true);
+});
+
 test('a phone call doesn’t close the note under the player’s finger', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const { player } = game;

@@ -120,8 +120,9 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     return [Tool.bi, Tool.ya, Tool.hua, Tool.tanhuang].some((tool) => this.#tool(tool) === node);
   }
   protected override released(node: Node): 'stays' | void {
-    // a player who is still tapping her words away hasn't read the note
-    if (this.stc && node === this.#tool(Tool.tanchuang) && this.speech.isStillSkipping()) return;
+    // a player who is still tapping her words away hasn't read the note, and doesn't mean to move anything
+    const isUnread = this.stc && node === this.#tool(Tool.tanchuang);
+    if ((isUnread || this.isjiangshisee) && this.speech.isStillSkipping()) return;
     if (this.isjiangshisee) {
       this.shibai();
       return 'stays'; // the thing stays where it is
