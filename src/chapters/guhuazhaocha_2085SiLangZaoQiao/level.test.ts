@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Point } from '#engine';
+import type { Node, Point } from '#engine';
 import { AudioManager } from '#game/sound/AudioManager';
 import { middleInPicture, toPicture } from '#play/visibleNodes';
 import { START_AGAIN } from '../common/levelbase.ts';
@@ -183,21 +183,30 @@ test('a swipe lets the emperor draw the plan, even while water is poured', async
   expect(level.canTouch).toBe(true);
 });
 
-test('a second finger neither takes nor drops a tool', async () => {
+test('a second finger drops no tool, and takes its own once the first has left', async () => {
   await open();
-  const { level } = game;
-  const touch = (id: number, tool: string, currentTarget = level.answers) =>
-    ({ id, location: tile(tool).toWorld(), delta: { x: 0, y: 60 }, currentTarget }) as never;
-  level.onTouchStartEvent(touch(1, '油漆'));
-  const held = level.curr_nd;
-  level.touchmove(touch(1, '油漆'));
-  level.onTouchStartEvent(touch(2, '护栏'));
-  level.onTouchEndEvent(touch(2, '护栏', level.node));
-  expect(level.curr_nd).toBe(held);
-  expect(held!.active).toBe(false);
+  const { level, player } = game;
+  const finger = player.host.events!;
+  const [left, right] = level.answers.children.slice(0, 2);
+  const from = (one: Node) => toPicture(one.toWorld());
+  const lifted = async (id: number, { x, y }: Point) => {
+    finger.move({ id, x, y: y - 60 }); // not onto the scene
+    await player.wait(0.1);
+  };
+  const first = from(right);
+  finger.down({ id: 1, ...first });
+  await lifted(1, first);
+  const second = from(left);
+  finger.down({ id: 2, ...second });
+  await lifted(2, second);
+  expect([left.active, right.active]).toEqual([true, false]);
+  finger.up({ id: 1, ...first });
+  await lifted(2, { x: second.x, y: second.y - 5 });
+  expect([left.active, right.active]).toEqual([false, true]);
   expect(level.canTouch).toBe(false);
-  level.onTouchEndEvent(touch(1, '油漆', level.node));
-  expect(held!.active).toBe(true);
+  finger.up({ id: 2, ...second });
+  await player.wait(0.1);
+  expect(left.active).toBe(true);
   expect(level.canTouch).toBe(true);
 });
 
