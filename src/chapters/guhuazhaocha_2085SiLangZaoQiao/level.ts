@@ -161,6 +161,9 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     });
     return false;
   }
+  protected override worksAnywhere(tool: number): boolean {
+    return this.#aimOf(tool) === this.bg;
+  }
   #aimOf(tool: number): Node | null {
     const [emperor, , site, river] = this.targets;
     if (tool === T.plan || tool === T.digger) return this.bg;

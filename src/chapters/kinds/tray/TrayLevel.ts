@@ -54,6 +54,10 @@ export abstract class TrayLevel extends levelbase {
   protected abstract tools: readonly Tool[];
   /** The tool was dropped on the scene. Returns true if it is accepted, which mostly uses up its tile. */
   protected abstract dropped(tool: number): boolean;
+  /** The tool needs no aim, so that a slip of the finger could use it. */
+  protected worksAnywhere(_tool: number): boolean {
+    return false;
+  }
 
   protected override get holder(): Node {
     return this.bg;
@@ -169,11 +173,13 @@ export abstract class TrayLevel extends levelbase {
     const tile = this.curr_nd!;
     const [right, up] = [location.x - this.#from.x, location.y - this.#from.y];
     const moved = Math.hypot(right, up);
-    // a quick swipe that scrolls the strip may end a little above it
+    const tool = this.targetList.indexOf(tile);
+    // a swipe that scrolls the strip may end a little above it
     const isSwipe = Math.abs(right) > up && SceneUtil.checkWorldBox(this.curr_drag, this.#tray);
     // the scene may have been moved behind the tray: who only scrolls the strip or puts a tool back doesn't use it there
-    const isOffered = this.curr_drag.active && !interrupted && !this.#tray.contains(location) && !isSwipe;
-    const isTaken = isOffered && !this.isClosing && this.dropped(this.targetList.indexOf(tile));
+    const isPutBack = this.#tray.contains(location) || (isSwipe && this.worksAnywhere(tool));
+    const isOffered = this.curr_drag.active && !interrupted && !isPutBack;
+    const isTaken = isOffered && !this.isClosing && this.dropped(tool);
     if (!isTaken && (isOffered || moved < TAP_SLOP)) this.decline(tile, moved);
     this.#letGo();
   }
