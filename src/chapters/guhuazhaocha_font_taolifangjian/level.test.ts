@@ -110,6 +110,23 @@ test('whoever still moves half a second after the monster has turned round loses
   expect(game.ends).toEqual(['level_game_fail']);
 });
 
+test('a hint that was asked for while the monster looks can be followed at once', async () => {
+  game = await playLevel('guhuazhaocha_font_taolifangjian');
+  const { player, level } = game;
+  await free();
+  await player.tap('tanchuang');
+  await player.until(() => level.isjiangshisee);
+  await player.tap('tipBtn');
+  await player.until(() => player.sees('ChapterTipPopup'));
+  await player.wait(3);
+  await player.tap('closeBtn');
+  await player.wait(0.5);
+  await player.drag('bi', 'hua1');
+  expect(level.isClosing).toBe(false);
+  expect(level._successType).toEqual([0]);
+  await player.until(() => level.isjiangshisee, 20);
+});
+
 test('autoplay ends the level on a streamer’s screen, though it may move when the monster looks', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const kind = PlatformConfig.PlatformType;

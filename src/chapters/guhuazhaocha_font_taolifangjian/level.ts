@@ -96,16 +96,23 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
 
   // ------------------------------------------------------------ the watcher
 
-  dsq(): void {
+  dsq = (): void => {
     this.isjiangshisee = false;
     this.#look(false);
-    this.after(AWAY, () => this.dsq2());
-  }
-  dsq2(): void {
+    this.after(AWAY, this.dsq2);
+  };
+  dsq2 = (): void => {
     this.#look(true);
     if (!this.isClosing) void this.playSound('yin2');
-    this.after(REACTION, () => (this.isjiangshisee = true));
-    this.after(LOOKS, () => this.dsq());
+    this.after(REACTION, this.#sees);
+    this.after(LOOKS, this.dsq);
+  };
+  #sees = (): void => void (this.isjiangshisee = true);
+  /** The hint covers the monster, and who has read it follows it at once: nobody looks for a while. */
+  override getAnswer(): ReturnType<DressingLevel['getAnswer']> {
+    for (const turn of [this.dsq, this.dsq2, this.#sees]) this.endTimer(turn);
+    this.dsq();
+    return super.getAnswer();
   }
   #look(here: boolean): void {
     const monster = this.SpineArrs[Who.jiangshi];
