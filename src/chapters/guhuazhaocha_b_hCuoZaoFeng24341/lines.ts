@@ -1,7 +1,7 @@
 import type { LevelLines } from '../common/lines.ts';
 import { STEPS, TOOLS } from './steps.ts';
 
-/** What the back says before each step. */
+/** What the back says before each step. One mistake loses, so each must fit a single tool. */
 const WISHES = [
   '先冲一冲，全是土！',
   '水滴答答的，擦擦！',
@@ -10,10 +10,10 @@ const WISHES = [
   '搓下来一层泥，快冲掉！',
   '还有汗味儿……',
   '全是泡泡，刷起来！',
-  '泡泡进耳朵啦！',
+  '泡泡迷眼睛啦，快冲冲！',
   '这几颗痘痘，挑了它！',
   '嘶——快上药！',
-  '药堆成山了，抹匀点！',
+  '药堆成山了，别用手抹！',
   '肩膀酸，拔一拔！',
   '一个个红圈圈，遮一遮！',
   '最后拍一拍，才吸收！',
