@@ -96,9 +96,12 @@ test('a phone call doesn’t close the note under the player’s finger', async 
 test('whoever still moves half a second after the monster has turned round loses', async () => {
   game = await playLevel('guhuazhaocha_font_taolifangjian');
   const { player, level } = game;
-  await player.until(() => level.isFree);
+  await free();
+  await player.wait(12);
+  await player.tap('tanchuang'); // nobody looks while the player reads
+  expect(level.isClosing).toBe(false);
   await player.until(() => level.SpineArrs[Who.jiangshi].slot('tou2'));
-  await player.tap('tanchuang'); // nobody stops as quickly as it turns round
+  await player.tap('tanhuang'); // nobody stops as quickly as it turns round
   expect(level.isClosing).toBe(false);
   await player.until(() => level.isjiangshisee);
   player.press('bi');

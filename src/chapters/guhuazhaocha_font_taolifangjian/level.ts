@@ -102,6 +102,8 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
     this.after(AWAY, this.dsq2);
   };
   dsq2 = (): void => {
+    // to read the note takes just so long: who then folds it, as it says, would be caught at once
+    if (this.stc && !this._successType.length) return this.dsq();
     this.#look(true);
     if (!this.isClosing) void this.playSound('yin2');
     this.after(REACTION, this.#sees);
