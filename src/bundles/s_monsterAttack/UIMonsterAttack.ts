@@ -1,7 +1,6 @@
 import {
   assets,
   type EditBox,
-  input,
   type Label,
   layoutNow,
   type Node,
@@ -101,11 +100,6 @@ export class UIMonsterAttack extends BaseUIView {
   }
   override onEnable(): void {
     void AudioManager.Instance.playBgm('怪物突袭bgm', BUNDLE);
-    // both thumbs move the cup, also when neither is lifted
-    input.allowMultiTouch(this);
-  }
-  override onDisable(): void {
-    input.endMultiTouch(this);
   }
 
   @clickSound()

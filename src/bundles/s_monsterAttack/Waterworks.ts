@@ -1,4 +1,4 @@
-import { app, clamp, type Node, type Point, stopTweens, type TouchEvent, tween } from '#engine';
+import { app, clamp, input, type Node, type Point, stopTweens, type TouchEvent, tween } from '#engine';
 import { pulse } from '#game/motion/pulse';
 import type { Level } from '#game/tables/rows';
 import { ItemPool } from './ItemPool.ts';
@@ -55,6 +55,7 @@ export class Waterworks {
     this.waters = new ItemPool(layers[eItem.water], prefabs[eItem.water], WaterCollider_MonsterAttack);
     moveController.on('touch-start', this.#press, this);
     moveController.on('touch-move', this.#drag, this);
+    input.allowMultiTouch(moveController); // both thumbs move the cup, also when neither is lifted
   }
   /** A new cup, in the middle. */
   begin(level: MonsterAttack_levelBase, { waterDownTime }: Level): void {

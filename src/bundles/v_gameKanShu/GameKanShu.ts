@@ -94,6 +94,7 @@ export class GameKanShu extends BaseUIOnHook {
     this.kanshuTouch.on('touch-start', this.onPressStart, this);
     this.kanshuTouch.on('touch-end', this.onPressEnd, this);
     this.kanshuTouch.on('touch-cancel', this.onPressEnd, this);
+    input.allowMultiTouch(this.kanshuTouch);
     this.initRender();
   }
   initRender(): void {
@@ -106,11 +107,9 @@ export class GameKanShu extends BaseUIOnHook {
   }
   override onEnable(): void {
     this.backgroundState = false;
-    input.allowMultiTouch(this);
     void AudioManager.Instance.playBgm('伐木bgm', BUNDLE);
   }
   override onDisable(): void {
-    input.endMultiTouch(this);
     this.onPressing = false;
   }
   override onDestroy(): void {

@@ -241,51 +241,38 @@ it('stops on the way up only, and lets a passing node share its touch until it s
   expect(heard.filter((one) => !one.startsWith('root'))).toEqual(['top start', 'top end', 'low end']);
 });
 
-it('lists every finger on a node if several are allowed, else counts the first alone, and forgets lost ones', () => {
+it('lists every finger on a node that allows several', () => {
   const lists: string[] = [];
   const map = ear('map', { x: 300, y: 300, w: 600, h: 600 }, [ear('house', { x: -100 })]);
   const list = (e: TouchEvent) => lists.push(e.touches.map((one) => `${one.id}:${one.delta.x}`).join(' '));
   for (const type of ['touch-start', 'touch-move', 'touch-end']) map.on(type, list);
   show(map);
-  input.allowMultiTouch('pinch');
+  input.allowMultiTouch(map);
   down(200, 300, 0);
   down(400, 300, 1);
   move(410, 300, 1);
   up(410, 300, 1);
   up(200, 300, 0);
   expect(lists).toEqual(['0:0', '0:0 1:0', '0:0 1:10', '1:0', '0:0']);
+});
 
-  input.endMultiTouch('pinch');
-  heard = [];
-  down(400, 300, 0);
-  down(400, 300, 1);
-  up(400, 300, 1);
-  expect(heard).toEqual(['map start']);
-  (app.host as HeadlessHost).events!.hide();
-  down(400, 300, 5);
-  expect(heard).toEqual(['map start', 'map cancel', 'map start']);
-  frames(360); // its release never comes
-  heard = [];
-  down(400, 300, 6);
-  expect(heard).toEqual(['map cancel', 'map start']);
-  up(400, 300, 6);
-  heard = [];
-  down(400, 300, 6);
-  input.allowMultiTouch('pinch');
-  down(400, 300, 7);
-  expect(heard).toHaveLength(2);
-  frames(360); // one of both is only held still, as far as anybody can tell
+it('forgets fingers whose release never comes', () => {
+  const map = ear('map', { x: 300, y: 300, w: 600, h: 600 }, [ear('house', { x: -100 })]);
+  show(map);
+  input.allowMultiTouch(map);
+  for (const [id, x] of [200, 400, 500].entries()) down(x, 300, id);
+  frames(360); // one of them is only held still, as far as anybody can tell
   heard = [];
   down(400, 300, 8);
-  expect(heard).toEqual(['map cancel', 'map cancel', 'map start']);
+  expect(heard).toEqual(['house cancel', 'map cancel', 'map cancel', 'map cancel', 'map start']);
 });
 
 describe('one finger counts at a time', () => {
-  // each step is done by the left (L) or right thumb (R) or a palm (P), or waits for so many seconds
+  // each step is done by the left (L) or right thumb (R), a palm (P) or a finger on a map (M), or waits for so many seconds
   const act = (step: string) => {
     const [who, what] = step.split(' ');
     if (who === 'wait') return frames(60 * Number(what));
-    const [id, x] = { L: [0, 100], R: [1, 400], P: [2, 10] }[who]!;
+    const [id, x] = { L: [0, 100], R: [1, 400], P: [2, 10], M: [3, 600] }[who]!;
     if (what === 'down') down(x, 300, id);
     else if (what === 'trembles') move(x + 5, 300, id);
     else if (what === 'drags') move(x + 40, 300, id);
@@ -306,8 +293,12 @@ describe('one finger counts at a time', () => {
     ['it does at once to a drag', 'L down, R down, R drags, L up, R up', `${gaveWay}, ${right}`],
     ['a palm at the very side does at once', 'P down, R down, R up, P up', `palm start, palm cancel, ${right}`],
     ['what was dragged stays in the hand', 'L down, L drags, wait 2, R down, R drags, R up, L up', left],
+    ['a map allows several: nobody waits for it', 'M down, L down, R down, L up, R up', `map start, ${left}, ${right}`],
+    ['nor does it wait', 'L down, L drags, M down, L up', 'left start, map start, left end'],
   ])('%s: %s', (_, steps, expected) => {
-    show(ear('left', { x: 100, y: 300 }), ear('right', { x: 400, y: 300 }), ear('palm', { x: 0, y: 300 }));
+    const map = ear('map', { x: 600, y: 300 });
+    input.allowMultiTouch(map);
+    show(ear('left', { x: 100, y: 300 }), ear('right', { x: 400, y: 300 }), ear('palm', { x: 0, y: 300 }), map);
     for (const step of steps.split(', ')) act(step);
     expect(heard.filter((one) => !one.endsWith('move')).join(', ')).toBe(expected);
   });

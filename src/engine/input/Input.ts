@@ -23,11 +23,12 @@ interface NextFinger {
 }
 
 /**
- * Dispatches touches, wheel and keys to the nodes. Only one finger counts at a time, unless somebody allows several. The
- * next one has its turn when the last has left or gives way.
+ * Dispatches touches, wheel and keys to the nodes. Only one finger counts at a time: the next one has its turn when the
+ * last has left or gives way. On some nodes fingers need no turn, and take none.
  */
 class Input implements InputReceiver {
-  #multiTouchOwners = new Set<unknown>();
+  /** Nodes on which fingers need no turn, and when. */
+  #multiTouch = new WeakMap<Node, () => boolean>();
   #touches = new Map<number, Touch>();
   #next = new Map<number, NextFinger>();
   #moves = new Map<number, Pointer>();
@@ -99,24 +100,29 @@ class Input implements InputReceiver {
   #start(pointer: Pointer): void {
     const { id } = pointer;
     const came = app.host.now();
-    if (this.#touches.has(id)) this.#end(id, true); // the host lost its release
+    // the host lost their releases
+    for (const touch of [...this.#touches.values()]) if (touch.id === id || touch.isLost) this.#end(touch.id, true);
     this.#next.delete(id); // the tap before this one had no turn
     this.#moves.delete(id);
-    if (this.#makeRoom()) this.#begin(pointer, came);
-    else this.#next.set(id, { pointer, target: this.nodeAt(toWorld(pointer)), came, hasLeft: false });
+    const target = this.nodeAt(toWorld(pointer));
+    if ((target && this.#multiTouch.get(target)?.()) || this.#makeRoom()) this.#begin(pointer, came);
+    else this.#next.set(id, { pointer, target, came, hasLeft: false });
   }
-  /** Ends what gives way to one more finger. May that one count now? */
+  /** The finger whose turn it is. */
+  get #current(): Touch | undefined {
+    return [...this.#touches.values()].find(({ targets }) => !this.#multiTouch.get([...targets.keys()][0])?.());
+  }
+  /** Ends it if it gives way. Can the next one have its turn? */
   #makeRoom(drags = false): boolean {
-    const isAlone = !this.#multiTouchOwners.size;
-    for (const touch of [...this.#touches.values()])
-      if (touch.isLost || (isAlone && touch.givesWay(drags))) this.#end(touch.id, true);
-    return !isAlone || !this.#touches.size;
+    const last = this.#current;
+    if (last?.givesWay(drags)) this.#end(last.id, true);
+    return !this.#current;
   }
   /** For the fingers that wait: the last one may have left meanwhile, or gives way to what they do. */
   #giveTurns(): void {
     for (const [id, { pointer, target, came, hasLeft }] of this.#next) {
       const drags = !hasLeft && isDrag(toWorld(pointer), toWorld(this.#moves.get(id) ?? pointer));
-      const hasTurn = !this.#touches.size || ((hasLeft || drags) && this.#makeRoom(drags));
+      const hasTurn = !this.#current || ((hasLeft || drags) && this.#makeRoom(drags));
       if (!hasTurn && !isTooLateToTap(came)) continue;
       this.#next.delete(id);
       // it only rests, too, or the tap before has put something else there
@@ -216,12 +222,9 @@ class Input implements InputReceiver {
     for (const target of targets.keys()) this.#dispatch(target, 'touch-cancel', touch, { takenOver: true });
   }
 
-  /** Allows several fingers at once until the owner ends it. */
-  allowMultiTouch(owner: unknown): void {
-    this.#multiTouchOwners.add(owner);
-  }
-  endMultiTouch(owner: unknown): void {
-    this.#multiTouchOwners.delete(owner);
+  /** All fingers on this node count, whatever others do, and no other has to wait for them: for zooming, or both thumbs. */
+  allowMultiTouch(node: Node, when = () => true): void {
+    this.#multiTouch.set(node, when);
   }
 
   /** For what is meant to be held still: the finger keeps it, whatever else touches the screen. */

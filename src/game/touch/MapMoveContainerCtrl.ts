@@ -35,8 +35,6 @@ export class MapMoveContainerCtrl {
   #minScale: number;
   #maxScale: number;
   #shift: Point = { x: 0, y: 0 };
-  /** On the map itself, not on a thing that lies there. */
-  #fingers = new Set<number>();
 
   constructor(node: Node, params: Partial<MapMoveParams> = {}) {
     this.node = node;
@@ -75,25 +73,12 @@ export class MapMoveContainerCtrl {
     app.events.on('resize', this.#resized, this);
     if (!this.param.canscale) return this;
     this.node.on('wheel', this.#wheeled, this);
-    this.node.on('touch-start', this.#pressed, this);
-    this.node.on('touch-end', this.#released, this);
-    this.node.on('touch-cancel', this.#released, this);
+    input.allowMultiTouch(this.node);
     return this;
   }
   stop(): void {
     this.node.offTarget(this);
     app.events.offTarget(this);
-    input.endMultiTouch(this);
-  }
-
-  /** A second finger zooms. While a thing is held it has to wait: two thumbs that drag in turn overlap a little. */
-  #pressed({ id }: TouchEvent): void {
-    this.#fingers.add(id);
-    input.allowMultiTouch(this);
-  }
-  #released({ id }: TouchEvent): void {
-    this.#fingers.delete(id);
-    if (!this.#fingers.size) input.endMultiTouch(this);
   }
 
   /** Once the view has its new size. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { app, input, node } from '#engine';
-import { drag, frames, openGame } from '#engine/input/testTouches';
+import { down, drag, frames, move, openGame } from '#engine/input/testTouches';
 import { PanZoomPicture } from './PanZoomPicture.ts';
 
 class Scene extends PanZoomPicture {
@@ -102,4 +102,8 @@ test('a picture that was hidden is moved and zoomed as before', () => {
   expect(own.x).toBeCloseTo(70);
   input.wheel({ id: 0, x: 300, y: 600 }, -100);
   expect(own.scale).toBeCloseTo(1.1);
+  down(300, 600, 0);
+  down(400, 600, 1);
+  move(500, 600, 1);
+  expect(own.scale).toBeGreaterThan(1.2);
 });

@@ -28,6 +28,7 @@ export class PanZoomPicture extends Component {
   IsCanMove = true;
   IsCanMoveX = true;
   IsCanMoveY = true;
+  IsCanSuoFang = true;
   /** The last scale of a pinch, before it was limited. */
   curr_Scale = 1;
   startpos: Point = { x: 0, y: 0 };
@@ -40,18 +41,7 @@ export class PanZoomPicture extends Component {
   protected movableFrom = 0;
   /** Keeps the picture as wide as the design, and centred at that width. */
   protected fitsWidth = false;
-  #zoomable = true;
   #return: Tween | null = null;
-
-  get IsCanSuoFang(): boolean {
-    return this.#zoomable;
-  }
-  /** Enables touches of several fingers while zooming is possible. */
-  set IsCanSuoFang(on: boolean) {
-    this.#zoomable = on;
-    if (on && this.running) input.allowMultiTouch(this);
-    else input.endMultiTouch(this);
-  }
 
   /** Fits the width of the parent. Two fingers can still zoom in. */
   fill(): void {
@@ -65,14 +55,13 @@ export class PanZoomPicture extends Component {
     this.node.on('touch-end', this.tchend, this);
     this.node.on('touch-cancel', this.tchend, this);
     this.node.on('wheel', this.mousewheel, this);
-    this.IsCanSuoFang = this.#zoomable;
+    input.allowMultiTouch(this.node, () => this.IsCanSuoFang);
   }
   override start(): void {
     this.scale = this.node.scale;
   }
   override onDisable(): void {
     this.node.offTarget(this);
-    input.endMultiTouch(this);
   }
 
   get #view(): Node {
@@ -91,7 +80,7 @@ export class PanZoomPicture extends Component {
   move(event: TouchEvent): void {
     const [first, second] = event.touches;
     if (!second) this.#pan(first.delta);
-    else if (this.#zoomable) {
+    else if (this.IsCanSuoFang) {
       const scale = pinched(this.node, first, second, this.xishu);
       if (scale !== null) this.pinch(scale);
     }
@@ -128,7 +117,7 @@ export class PanZoomPicture extends Component {
       this.#return = tween(this.node).to(0.25, { scale: this.sfbl }, 'quadOut').start();
   }
   mousewheel(event: WheelEvent): void {
-    if (!this.#zoomable) return;
+    if (!this.IsCanSuoFang) return;
     const scale = this.node.scale + (event.amount > 0 ? NOTCH : -NOTCH);
     this.node.scale = clamp(scale, this.sfbl, LARGEST);
     if (this.fitsWidth) this.changescale();

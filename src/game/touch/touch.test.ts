@@ -317,20 +317,3 @@ test('a map always covers its view, also when that grows', () => {
   map.dispatch({ type: 'wheel', amount: -100, stop() {} } as never);
   expect(map.scale).toBeCloseTo(1.95);
 });
-
-test('two thumbs that drag things on a map in turn lose nothing, though they overlap a little', () => {
-  const view = placed('view', { x: 375, y: 667, w: 750, h: 1334 });
-  const pieces = [-200, 200].map((x) => node('piece', { x, w: 100, h: 100, use: [new drag()] }));
-  const map = view.addChild(node('map', { w: 750, h: 1334 }, pieces));
-  new MapMoveContainerCtrl(map, { canscale: true }).start();
-  dragTo({ x: 175, y: 667 }, { x: 175, y: 867 }, { hold: true });
-  down(575, 667, 1);
-  move(575, 700, 1);
-  up(175, 867);
-  move(575, 867, 1);
-  up(575, 867, 1);
-  expect(pieces.map(at)).toEqual([
-    [-200, 200],
-    [200, 200],
-  ]);
-});

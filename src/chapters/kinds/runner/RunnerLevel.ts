@@ -1,4 +1,4 @@
-import { app, clamp, input, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
+import { app, clamp, type Node, type Skeleton, stopTweens, type TouchEvent, tween } from '#engine';
 import { videoPending } from '#game/actions/videos';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { sparkle } from '#game/kit/sparkle';
@@ -360,14 +360,6 @@ export abstract class RunnerLevel extends levelbase {
 
   // ------------------------------------------------------------ touches
 
-  /** Thumbs overlap as they steer in turn, and the other hand takes things meanwhile, or asks for a hint. */
-  override onEnable(): void {
-    input.allowMultiTouch(this);
-  }
-  override onDisable(): void {
-    super.onDisable();
-    input.endMultiTouch(this);
-  }
   override onTouchMoveEvent(event: TouchEvent): void {
     if (event.currentTarget?.name !== 'steer') return;
     this.#waits = 0;
