@@ -1,15 +1,14 @@
-import { app, type Node, type Point, type Skeleton, type TouchEvent, type Tween, tween } from '#engine';
+import { input, type Node, type Point, type Skeleton, type TouchEvent, type Tween, tween } from '#engine';
 import type { SharedSound } from '#game/sound/AudioManager';
 import { Globe } from '../../common/Globe.ts';
 import { guhuaBg } from '../../common/guhuaBg.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';
+import { isTap } from '../../common/touchFeedback.ts';
 
 /** Added to the draw order of a dragged thing. */
 const HELD = 100;
 const GLIDE = 0.12;
-/** Seconds for which a finger may wait for its turn. After that it only rests on the screen. */
-const LONGEST_WAIT = 0.5;
 
 /** A zoomable scene with things to tap and drag. Each task counts once. */
 export abstract class ZoomLevel extends levelbase {
@@ -38,10 +37,8 @@ export abstract class ZoomLevel extends levelbase {
   /** Where the dragged thing goes back to. */
   initPos: Point = { x: 0, y: 0 };
   startClickPos: Point = { x: 0, y: 0 };
-  #finger = -1;
-  /** The last finger that came while another one held something, or its drop still took effect: it has its turn then. */
-  #next = { id: -1, came: 0 };
-  #held: Node | null = null;
+  /** From the finger to the thing in the hand. */
+  #grip: Point = { x: 0, y: 0 };
   #homes = new Map<Node, Point>();
   #returns = new Map<Node, Tween<Node>>();
 
@@ -79,43 +76,30 @@ export abstract class ZoomLevel extends levelbase {
   }
   onTouchStart(event: TouchEvent): void {
     event.stop();
+    this.IsStartClick = this.isFree;
+    if (!this.IsStartClick) return;
     const node = event.currentTarget!;
-    // a thing hidden under a finger gets no end of the touch
-    const mustWait = (this.IsStartClick && !!this.#held?.activeInHierarchy) || !this.isFree;
-    this.#next = { id: mustWait ? event.id : -1, came: app.host.now() };
-    if (mustWait) return;
-    this.IsStartClick = true;
-    this.#held = node;
-    this.#finger = event.id;
+    input.hold(event);
     this.startClickPos = event.startLocation;
     this.initPos = this.#homes.get(node) ?? { ...node.position };
     this.#returns.get(node)?.stop(); // it may still be moving back
+    const { x, y } = node.parent!.toLocal(event.startLocation);
+    this.#grip = { x: node.x - x, y: node.y - y };
     if (node.zIndex < HELD) node.zIndex += HELD;
     if (this.canDrag(node)) this.sharedSound('物品拖动音效');
     this.lifted(node);
   }
-  /** Two thumbs that drag in turn overlap a little. */
-  #hasTurn({ id }: TouchEvent): boolean {
-    return id === this.#next.id && !this.IsStartClick && this.isFree && app.since(this.#next.came) < LONGEST_WAIT;
-  }
   onTouchMove(event: TouchEvent): void {
     event.stop();
     const node = event.currentTarget!;
-    let { x, y } = event.delta;
-    if (this.#hasTurn(event)) {
-      this.onTouchStart(event);
-      // the finger is some way ahead
-      x = event.location.x - event.startLocation.x;
-      y = event.location.y - event.startLocation.y;
-    }
-    if (!this.IsStartClick || event.id !== this.#finger || !this.isFree || !this.canDrag(node)) return;
-    const { scale } = this.bg.node;
-    node.setPosition(node.x + x / scale, node.y + y / scale);
+    // when the finger came, the drop before may still have taken effect
+    if (!this.IsStartClick && !isTap(event)) this.onTouchStart(event);
+    if (!this.IsStartClick || !this.isFree || !this.canDrag(node)) return;
+    const { x, y } = node.parent!.toLocal(event.location);
+    node.setPosition(x + this.#grip.x, y + this.#grip.y);
   }
   onTouchEnd(event: TouchEvent): void {
-    if (this.#hasTurn(event) && !event.interrupted) this.onTouchMove(event);
-    // not stopped: the level may skip a line with this touch
-    if (!this.IsStartClick || event.id !== this.#finger) return;
+    if (!this.IsStartClick) return; // not stopped: the level may skip a line with this touch
     event.stop();
     const node = event.currentTarget!;
     const { x, y } = event.location;
