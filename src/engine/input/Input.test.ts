@@ -241,7 +241,7 @@ it('stops on the way up only, and lets a passing node share its touch until it s
   expect(heard.filter((one) => !one.startsWith('root'))).toEqual(['top start', 'top end', 'low end']);
 });
 
-it('lists every finger on a node that allows several', () => {
+it('lists every finger on a node that allows several, unless a thing there is dragged', () => {
   const lists: string[] = [];
   const map = ear('map', { x: 300, y: 300, w: 600, h: 600 }, [ear('house', { x: -100 })]);
   const list = (e: TouchEvent) => lists.push(e.touches.map((one) => `${one.id}:${one.delta.x}`).join(' '));
@@ -253,7 +253,12 @@ it('lists every finger on a node that allows several', () => {
   move(410, 300, 1);
   up(410, 300, 1);
   up(200, 300, 0);
-  expect(lists).toEqual(['0:0', '0:0 1:0', '0:0 1:10', '1:0', '0:0']);
+  expect(lists.splice(0)).toEqual(['0:0', '0:0 1:0', '0:0 1:10', '1:0', '0:0']);
+  down(200, 300, 0);
+  move(230, 300, 0);
+  down(400, 300, 1);
+  move(410, 300, 1);
+  expect(lists).toEqual(['0:0', '0:30']);
 });
 
 it('forgets fingers whose release never comes', () => {

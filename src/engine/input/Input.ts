@@ -105,8 +105,14 @@ class Input implements InputReceiver {
     this.#next.delete(id); // the tap before this one had no turn
     this.#moves.delete(id);
     const target = this.nodeAt(toWorld(pointer));
-    if ((target && this.#multiTouch.get(target)?.()) || this.#makeRoom()) this.#begin(pointer, came);
+    if (this.#needsNoTurn(target) || this.#makeRoom()) this.#begin(pointer, came);
     else this.#next.set(id, { pointer, target, came, hasLeft: false });
+  }
+  #needsNoTurn(target: Node | null): boolean {
+    if (!target || !this.#multiTouch.get(target)?.()) return false;
+    // who drags a thing on a picture doesn't zoom that with the other hand
+    const held = this.#current;
+    return !held?.wasDragged || !this.#fingersOn(target).includes(held);
   }
   /** The finger whose turn it is. */
   get #current(): Touch | undefined {
@@ -222,7 +228,7 @@ class Input implements InputReceiver {
     for (const target of targets.keys()) this.#dispatch(target, 'touch-cancel', touch, { takenOver: true });
   }
 
-  /** All fingers on this node count, whatever others do, and no other has to wait for them: for zooming, or both thumbs. */
+  /** All fingers on this node count, and no other has to wait for them: for zooming, or both thumbs. */
   allowMultiTouch(node: Node, when = () => true): void {
     this.#multiTouch.set(node, when);
   }
