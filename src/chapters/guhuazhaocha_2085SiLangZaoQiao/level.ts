@@ -80,9 +80,8 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   // ------------------------------------------------------------ touches
 
   override onTouchStartEvent(event: TouchEvent): void {
+    if (this.isClosing || !this.canTouch) return;
     const thing = event.currentTarget!;
-    const isNext = thing === this.answers && this.isHeld;
-    if (this.isClosing || !(this.canTouch || isNext)) return;
     if (thing === this.answers) {
       super.onTouchStartEvent(event);
       this.canTouch = !this.isHeld;

@@ -1,4 +1,4 @@
-import { app, clone, Label, layoutNow, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
+import { clone, Label, layoutNow, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../../common/Globe.ts';
@@ -12,8 +12,6 @@ const FEW = 5;
 /** Seconds between two tiles that appear. */
 const STEP = 0.05;
 const REST = 0.35;
-/** Seconds for which a finger may wait for its turn. After that it only rests on the screen. */
-const LONGEST_WAIT = 0.5;
 
 export interface Tool {
   text: string;
@@ -46,8 +44,6 @@ export abstract class TrayLevel extends levelbase {
   /** The finger that took the tile; no other one moves or drops it. */
   #finger = -1;
   #from: Point = { x: 0, y: 0 };
-  /** The last finger that came while another one held a tool. Two thumbs that drag in turn overlap a little. */
-  #next: { touch: TouchEvent; came: number } | null = null;
   #map!: MapMoveContainerCtrl;
   #scale = 1;
 
@@ -141,26 +137,23 @@ export abstract class TrayLevel extends levelbase {
     return this.tagname !== NOTHING;
   }
   override onTouchStartEvent(event: TouchEvent): void {
-    if (this.isHeld) this.#next = { touch: event, came: app.host.now() };
-    else this.#take(event);
-  }
-  #take({ id, location }: TouchEvent): void {
+    if (this.isHeld) return;
     // the first tile under the finger
-    const tile = this.answers.children.find((one) => one.active && one.contains(location));
+    const tile = this.answers.children.find((one) => one.active && one.contains(event.location));
     this.curr_nd = tile ?? null;
     if (!tile) return;
     this.sharedSound('物品拖动音效');
-    this.#finger = id;
-    this.#from = location;
+    this.#finger = event.id;
+    this.#from = event.location;
     this.tagname = tile.child('name').get(Label).text;
-    this.curr_drag.position = this.node.toLocal(location);
+    this.curr_drag.position = this.node.toLocal(event.location);
     this.start_posy = this.curr_drag.y;
     this.#paint(this.curr_drag, tile.child('map').get(Sprite).picture, this.tagname);
   }
-  touchmove({ id, location }: TouchEvent): void {
+  touchmove({ id, delta }: TouchEvent): void {
     if (!this.isHeld || id !== this.#finger) return;
     const { curr_drag: held } = this;
-    held.position = this.node.toLocal(location);
+    held.setPosition(held.x + delta.x, held.y + delta.y);
     if (held.y <= this.start_posy + this.distance) return;
     this.curr_nd!.active = false;
     this.#strip.enabled = false;
@@ -168,7 +161,6 @@ export abstract class TrayLevel extends levelbase {
     held.opacity = 255;
   }
   override onTouchEndEvent({ id, location, interrupted }: TouchEvent): void {
-    if (id === this.#next?.touch.id) this.#next = null;
     if (!this.isHeld || id !== this.#finger) return;
     const tile = this.curr_nd!;
     const [right, up] = [location.x - this.#from.x, location.y - this.#from.y];
@@ -191,9 +183,6 @@ export abstract class TrayLevel extends levelbase {
     this.#paint(this.curr_drag, null, '');
     this.tagname = NOTHING;
     this.curr_nd = null;
-    const next = this.#next;
-    this.#next = null;
-    if (next && !this.isClosing && app.since(next.came) < LONGEST_WAIT) this.#take(next.touch);
   }
   #settle(): void {
     if (this.curr_drag.active) return; // the next one is out already
