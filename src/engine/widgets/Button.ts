@@ -20,8 +20,7 @@ export class Button extends Component {
   touchReach = 0;
   /** Off: a tap that was meant for what lay there before presses it, too. */
   needsAim = true;
-  /** Two fingers are two presses. */
-  #fingers = new Set<number>();
+  #isPressed = false;
   #interactable = true;
   #autoGrey = false;
 
@@ -56,20 +55,20 @@ export class Button extends Component {
   }
   override onDisable(): void {
     this.node.offTarget(this);
-    this.#fingers.clear();
+    this.#isPressed = false;
     release(this.node, true);
   }
 
   #down(event: TouchEvent): void {
     event.stop();
     if (!this.#interactable) return;
-    this.#fingers.add(event.id);
+    this.#isPressed = true;
     if (this.press !== false) press(this.node, this.press);
   }
   #up(event: TouchEvent): void {
     event.stop();
-    if (!this.#fingers.delete(event.id)) return;
-    if (!this.#fingers.size) release(this.node);
+    if (!this.#isPressed) return;
+    this.#letGo();
     withRestScale(this.node, () => this.clicked());
   }
   protected clicked(): void {
@@ -77,10 +76,10 @@ export class Button extends Component {
   }
   #cancel(event: TouchEvent): void {
     event.stop();
-    if (this.#fingers.delete(event.id) && !this.#fingers.size) release(this.node);
+    this.#letGo();
   }
   #letGo(): void {
-    this.#fingers.clear();
+    this.#isPressed = false;
     if (this.node) release(this.node);
   }
   #grey(): void {
