@@ -66,7 +66,6 @@ export class DragDropCtrl {
   #targets: unknown = null;
   #initIndex: number;
   #downTime = 0;
-  #finger: number | null = null;
   #stopScrolling: (() => void) | null = null;
   #return: { motion: Tween; done?: () => void } | null = null;
 
@@ -114,11 +113,7 @@ export class DragDropCtrl {
   #press(event: TouchEvent): void {
     const { node, owner } = this;
     if (!node || !owner) return;
-    // another finger holds the piece. If there is no other finger, this one takes over: a piece that was hidden while
-    // it was held got no release
-    if (this.isDowning && event.touches.length > 1) return event.stop();
     this.initPosition ??= node.toWorld();
-    this.#finger = event.id;
     this.isDowning = fingerHits(node, event);
     if (!this.isDowning) return;
     this.#endReturn(); // the piece was caught while it returned
@@ -134,7 +129,7 @@ export class DragDropCtrl {
 
   #move(event: TouchEvent): void {
     const { node } = this;
-    if (!node || !this.isDowning || event.id !== this.#finger) return;
+    if (!node || !this.isDowning) return;
     if (!this.moving) {
       this.moving = true;
       node.emit('start_move');
@@ -159,8 +154,7 @@ export class DragDropCtrl {
 
   #release(event: TouchEvent): void {
     const { node, owner } = this;
-    if (!node || !owner || (event.id >= 0 && event.id !== this.#finger)) return;
-    this.#finger = null;
+    if (!node || !owner) return;
     this.isDowning = false;
     this.#scroll(0);
     const { moving } = this;
@@ -180,7 +174,7 @@ export class DragDropCtrl {
   /** Stops the list from scrolling until the finger is lifted, even if the piece has vanished by then. */
   #holdScroll(event: TouchEvent): void {
     const { scrollView } = this;
-    if (!scrollView || event.id < 0) return;
+    if (!scrollView) return;
     scrollView.enabled = false;
     input.follow(event, { fingerMoved() {}, fingerLeft: () => void (scrollView.enabled = true) });
   }

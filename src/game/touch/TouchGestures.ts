@@ -36,7 +36,6 @@ export abstract class TouchGestures<P extends GestureParams> {
   isDown = false;
   #down: Point = { x: 0, y: 0 };
   #downTime = -1;
-  #finger: number | null = null;
   #endLongTouch = () => {};
   #initIndex: number;
   #glide: Tween | null = null;
@@ -84,8 +83,6 @@ export abstract class TouchGestures<P extends GestureParams> {
   }
 
   #press(event: TouchEvent): void {
-    if (event.touches.length !== 1) return;
-    this.#finger = event.id;
     this.isDown = fingerHits(this.node, event);
     if (!this.isDown) return;
     this.keep?.(event);
@@ -99,7 +96,6 @@ export abstract class TouchGestures<P extends GestureParams> {
     this.pressed?.(event);
   }
   #move(event: TouchEvent): void {
-    if (event.touches.length !== 1) return;
     this.keep?.(event);
     const { node, params } = this;
     if (params.cany) node.y += event.delta.y * this.factor;
@@ -109,8 +105,6 @@ export abstract class TouchGestures<P extends GestureParams> {
     this.moved?.(event);
   }
   #release(event: TouchEvent): void {
-    if (event.id >= 0 && event.id !== this.#finger) return; // a second finger
-    this.#finger = null;
     this.keep?.(event);
     this.#sendGesture(event);
     if (this.node.isValid && this.node.siblingIndex !== this.#initIndex) this.node.siblingIndex = this.#initIndex;

@@ -20,9 +20,7 @@ export class drag extends TouchRelay {
   initpos: Point = { x: 0, y: 0 };
   #initZindex = 0;
   #moved = 0;
-  #finger: number | null = null;
-  /** One piece is dragged at a time, whatever other fingers do. */
-  static #held: drag | null = null;
+  #isHeld = false;
   /** The return motion of each piece. A press on any piece pauses those of all others. */
   static #returns = new Map<drag, Tween<Node>>();
 
@@ -35,8 +33,8 @@ export class drag extends TouchRelay {
     super.onLoad();
   }
   override onDisable(): void {
-    // a hidden node gets no release
-    this.#finger = null;
+    // a hidden node gets no release, and one that comes back under the same finger isn't in the hand any more
+    this.#isHeld = false;
     drag.#resumeReturns();
   }
   override onDestroy(): void {
@@ -49,11 +47,8 @@ export class drag extends TouchRelay {
 
   ontouchStart(event: TouchEvent): void {
     event.stop();
-    const held = drag.#held;
-    if (held && held.#finger !== null && held.#finger !== event.id) return;
-    drag.#held = this;
     input.hold(event);
-    this.#finger = event.id;
+    this.#isHeld = true;
     this.#moved = 0;
     drag.#returns.get(this)?.stop();
     for (const way of drag.#returns.values()) way.pause();
@@ -62,7 +57,7 @@ export class drag extends TouchRelay {
   }
   override ontouchMove(event: TouchEvent): void {
     event.stop();
-    if (this.#isOther(event)) return;
+    if (!this.#isHeld) return;
     this.#moved += Math.hypot(event.delta.x, event.delta.y);
     if (this.#moved > TAP_TOLERANCE) this.follow(event.delta);
     relay(this.clickEvents, event);
@@ -72,8 +67,8 @@ export class drag extends TouchRelay {
   }
   ontouchEnd(event: RelayedTouch): void {
     event.stop();
-    if (this.#isOther(event)) return;
-    this.#finger = null;
+    if (!this.#isHeld) return;
+    this.#isHeld = false;
     this.node.zIndex = this.#initZindex;
     event.isclick = this.onclick && this.#moved < TAP_TOLERANCE;
     if (event.isclick) this.clicknum++;
@@ -84,10 +79,6 @@ export class drag extends TouchRelay {
   }
   static #resumeReturns(): void {
     for (const way of drag.#returns.values()) way.resume();
-  }
-  /** A finger that doesn't hold this piece. */
-  #isOther({ id }: TouchEvent): boolean {
-    return id >= 0 && id !== this.#finger;
   }
 
   get #travel(): Point {
