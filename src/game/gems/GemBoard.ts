@@ -37,7 +37,6 @@ export class GemBoard extends Component {
   movend: GemBlock | null = null;
   changeNd: GemBlock | null = null;
   isgb = false;
-  #finger = -1;
 
   /** Fills the board, with random colours unless they are given. */
   deal(colors?: readonly number[]): void {
@@ -53,7 +52,7 @@ export class GemBoard extends Component {
     const block = made.get(GemBlock);
     block.id = id;
     block.setColor(color);
-    made.on('touch-start', (event) => this.onTouchStart(event, block), this);
+    made.on('touch-start', () => this.onTouchStart(block), this);
     made.on('touch-move', this.onTouchMove, this);
     made.on('touch-end', this.onTouchEnd, this);
     made.on('touch-cancel', this.onTouchEnd, this);
@@ -82,13 +81,12 @@ export class GemBoard extends Component {
   get #closed(): boolean {
     return this.isOnchoose || !this.isCanMove || this.IsGameOver;
   }
-  onTouchStart(event: TouchEvent, block: GemBlock): void {
+  onTouchStart(block: GemBlock): void {
     if (this.isOnchoose) return this.#takeOut(block);
     // A drag may begin while other gems still vanish, or quick swipes would be lost. A vanishing gem itself never sends
-    // `touch-end`, for which the board would wait.
-    if (this.IsGameOver || this.IsStartClick || block.isNeedDelete) return;
+    // `touch-end`, for which the hints would wait.
+    if (this.IsGameOver || block.isNeedDelete) return;
     this.IsStartClick = true;
-    this.#finger = event.id;
     if (block.node.zIndex < 100) block.node.zIndex += 100;
     this.moveWay = -1;
     this.movend = block;
@@ -98,7 +96,7 @@ export class GemBoard extends Component {
     this.sound('xuanzhong');
   }
   onTouchMove(event: TouchEvent): void {
-    if (this.#closed || !this.IsStartClick || event.id !== this.#finger) return;
+    if (this.#closed || !this.IsStartClick) return;
     const dx = event.location.x - event.startLocation.x;
     const dy = event.location.y - event.startLocation.y;
     if (this.moveWay < 0) this.moveWay = wayOf(dx, dy);
@@ -130,7 +128,7 @@ export class GemBoard extends Component {
     return this.#block(this.grid.id(place[0] + down, place[1] + across));
   }
   onTouchEnd(event: TouchEvent): void {
-    if (!this.IsStartClick || event.id !== this.#finger) return;
+    if (!this.IsStartClick) return;
     if (event.interrupted) return this.#cancelDrag();
     this.onTouchMove(event); // the board may have been closed at the last move
     this.IsStartClick = false;
