@@ -19,17 +19,14 @@ export class DragWithSpring extends Component {
   }
 
   #begin(event: TouchEvent): void {
-    if (this.isDragging) return;
     this.isDragging = true;
     stopTweens(this.node);
     this.#grip = this.node.y - event.location.y;
   }
   #pull(event: TouchEvent): void {
-    if (!this.isDragging) return;
     this.node.y = clamp(this.#grip + event.location.y, CLUB.pulled, CLUB.highest);
   }
   #release({ interrupted }: TouchEvent): void {
-    if (!this.isDragging) return;
     this.isDragging = false;
     if (interrupted) return this.#settle();
     const scene = this.LuckyNode.get<FuGuTanQiu>('FuGuTanQiu');

@@ -11,8 +11,8 @@ export abstract class ScratchSurface extends Component {
   protected abstract readonly brush: number;
   /** Keys of the scratched squares of the grid. */
   protected readonly hits = new Set<string>();
-  /** Points of each finger's stroke. */
-  #strokes = new Map<number, Point[]>();
+  /** Points of the finger's stroke. */
+  #stroke: Point[] | null = null;
 
   protected abstract hitByPoint(point: Point): void;
   protected abstract hitByLine(from: Point, to: Point): void;
@@ -32,7 +32,7 @@ export abstract class ScratchSurface extends Component {
 
   reset(): void {
     this.paint.clear();
-    this.#strokes.clear();
+    this.#stroke = null; // a new ticket under the finger waits for a new one
     this.hits.clear();
   }
   /** Removes the cover. */
@@ -41,16 +41,14 @@ export abstract class ScratchSurface extends Component {
   }
 
   touchStartEvent(event: TouchEvent): void {
-    this.#strokes.set(event.id, []);
+    this.#stroke = [];
     this.touchMoveEvent(event);
   }
-  touchMoveEvent({ id, location }: TouchEvent): void {
-    const stroke = this.#strokes.get(id);
-    // a new ticket under the finger waits for a new stroke
-    if (stroke) this.clearMask(this.ticketNode.toLocal(location), stroke);
+  touchMoveEvent({ location }: TouchEvent): void {
+    if (this.#stroke) this.clearMask(this.ticketNode.toLocal(location), this.#stroke);
   }
-  touchEndEvent({ id }: TouchEvent): void {
-    this.#strokes.delete(id);
+  touchEndEvent(): void {
+    this.#stroke = null;
     this.calcProgress();
   }
   /** The line runs one point behind the finger. */
