@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import type { Node, Point } from '#engine';
+import type { Point } from '#engine';
 import { AudioManager } from '#game/sound/AudioManager';
 import { middleInPicture, toPicture } from '#play/visibleNodes';
 import { START_AGAIN } from '../common/levelbase.ts';
@@ -183,31 +183,20 @@ test('a swipe lets the emperor draw the plan, even while water is poured', async
   expect(level.canTouch).toBe(true);
 });
 
-test('a second finger drops no tool, and takes its own once the first has left', async () => {
+test('a tool stays in the hand while another finger moves the scene', async () => {
   await open();
-  const { level, player } = game;
-  const finger = player.host.events!;
-  const [left, right] = level.answers.children.slice(0, 2);
-  const from = (one: Node) => toPicture(one.toWorld());
-  const lifted = async (id: number, { x, y }: Point) => {
-    finger.move({ id, x, y: y - 60 }); // not onto the scene
-    await player.wait(0.1);
-  };
-  const first = from(right);
-  finger.down({ id: 1, ...first });
-  await lifted(1, first);
-  const second = from(left);
-  finger.down({ id: 2, ...second });
-  await lifted(2, second);
-  expect([left.active, right.active]).toEqual([true, false]);
-  finger.up({ id: 1, ...first });
-  await lifted(2, { x: second.x, y: second.y - 5 });
-  expect([left.active, right.active]).toEqual([false, true]);
-  expect(level.canTouch).toBe(false);
-  finger.up({ id: 2, ...second });
+  const { player, level } = game;
+  const { events } = player.host;
+  const [tool] = level.answers.children;
+  const { x, y } = toPicture(tool.toWorld());
+  events?.down({ id: 0, x, y });
+  events?.move({ id: 0, x, y: y - 60 }); // not onto the scene
   await player.wait(0.1);
-  expect(left.active).toBe(true);
-  expect(level.canTouch).toBe(true);
+  player.press('site', 1)();
+  await player.wait(0.1);
+  expect(tool.active).toBe(false);
+  events?.up({ id: 0, x, y });
+  expect(tool.active).toBe(true);
 });
 
 test('two thumbs that take turns lose no tool, though they overlap a little', async () => {

@@ -41,7 +41,7 @@ export abstract class TrayLevel extends levelbase {
   start_posy = 0;
   comp_num = 0;
   complete_itemArr: number[] = [];
-  /** The finger that took the tile; no other one moves or drops it. */
+  /** The finger that took the tile. Another one may move the scene meanwhile, and drops nothing when it leaves. */
   #finger = -1;
   #from: Point = { x: 0, y: 0 };
   #map!: MapMoveContainerCtrl;
@@ -137,7 +137,6 @@ export abstract class TrayLevel extends levelbase {
     return this.tagname !== NOTHING;
   }
   override onTouchStartEvent(event: TouchEvent): void {
-    if (this.isHeld) return;
     // the first tile under the finger
     const tile = this.answers.children.find((one) => one.active && one.contains(event.location));
     this.curr_nd = tile ?? null;
@@ -150,8 +149,8 @@ export abstract class TrayLevel extends levelbase {
     this.start_posy = this.curr_drag.y;
     this.#paint(this.curr_drag, tile.child('map').get(Sprite).picture, this.tagname);
   }
-  touchmove({ id, delta }: TouchEvent): void {
-    if (!this.isHeld || id !== this.#finger) return;
+  touchmove({ delta }: TouchEvent): void {
+    if (!this.isHeld) return;
     const { curr_drag: held } = this;
     held.setPosition(held.x + delta.x, held.y + delta.y);
     if (held.y <= this.start_posy + this.distance) return;
