@@ -1,5 +1,6 @@
 import {
   clone,
+  input,
   type Label,
   type Node,
   type Point,
@@ -74,18 +75,19 @@ export class plotGame_getLady extends BaseUIPlotView {
 
   progressValue = 0;
   tempTime = 0;
+  /** A finger holds the hose. */
+  isCanShoot = false;
   isOver = false;
   bulletList: Node[] = [];
   bulletNodePool: Node[] = [];
   bulletBoomNodePool: Node[] = [];
-  /** The finger that holds the hose. */
-  #finger: number | null = null;
   #mud = [...MUD];
   #thrown = 0;
 
   override onLoad(): void {
     super.onLoad();
     this.stage = new Stage(this, this.hand.get(HintHand));
+    this.shootNode.on('touch-start', input.hold, input);
     this.shootNode.on('touch-start', this.#startSpray, this);
     this.shootNode.on('touch-move', this.#aim, this);
     this.shootNode.on('touch-end', this.#stopSpray, this);
@@ -122,12 +124,9 @@ export class plotGame_getLady extends BaseUIPlotView {
 
   // ------------------------------------------------------------ hose
 
-  get isCanShoot(): boolean {
-    return this.#finger !== null;
-  }
   #startSpray(event: TouchEvent): void {
-    if (this.isOver || this.isCanShoot) return;
-    this.#finger = event.id;
+    if (this.isOver) return;
+    this.isCanShoot = true;
     this.hand.active = false;
     this.#aim(event);
     this.girl.play('idle2');
@@ -135,11 +134,11 @@ export class plotGame_getLady extends BaseUIPlotView {
     this.stage.sound('淋浴', true);
   }
   #aim(event: TouchEvent): void {
-    if (event.id === this.#finger) this.hose.aimAt(this.doPanel.toLocal(event.location));
+    if (this.isCanShoot) this.hose.aimAt(this.doPanel.toLocal(event.location));
   }
-  #stopSpray(event: TouchEvent): void {
-    if (event.id !== this.#finger) return;
-    this.#finger = null;
+  #stopSpray(): void {
+    if (!this.isCanShoot) return;
+    this.isCanShoot = false;
     this.hose.spraying = false;
     this.stage.stopSound('淋浴');
     this.girl.play(this.#isClean ? 'idle3' : 'idle1');
