@@ -20,7 +20,6 @@ const SPEED_SECONDS = 0.1;
 const REST_SECONDS = 0.05;
 
 interface Drag {
-  finger: Finger;
   /** Positions of finger and content when scrolling began; null before. */
   from: { finger: Point; content: Point } | null;
   trail: { time: number; place: Point }[];
@@ -187,7 +186,6 @@ export class ScrollView extends DeferredLayout implements Follower {
   #down(event: TouchEvent): void {
     if (this.#drag || !this.draggable) return;
     this.#drag = {
-      finger: event,
       from: null,
       trail: [{ time: app.host.now(), place: this.window.toLocal(event.location) }],
     };
@@ -201,7 +199,7 @@ export class ScrollView extends DeferredLayout implements Follower {
 
   fingerMoved(finger: Finger): void {
     const drag = this.#drag;
-    if (!drag || drag.finger.id !== finger.id) return;
+    if (!drag) return;
     const place = this.window.toLocal(finger.location);
     drag.trail.push({ time: app.host.now(), place });
     if (!drag.from && this.#shouldScroll(finger)) this.#begin(finger);
@@ -234,9 +232,9 @@ export class ScrollView extends DeferredLayout implements Follower {
 
   protected began(): void {}
 
-  fingerLeft(finger: Finger): void {
+  fingerLeft(): void {
     const drag = this.#drag;
-    if (!drag || drag.finger.id !== finger.id) return;
+    if (!drag) return;
     this.#drag = null;
     if (!drag.from && !this.#isMoving) return;
     const trail = drag.trail.filter(({ time }) => app.since(time) <= SPEED_SECONDS);
