@@ -12,22 +12,17 @@ test('the level is won when the whole canteen has joined the dance', async () =>
   const lineUp = () => level.spine_n.map(({ node }) => Math.round(node.x + level.canteen.x));
   await player.until(() => player.sees('tip1'));
 
-  await player.drag('target/1', 'person1');
-  // nobody else while he walks over
-  await player.drag('target/2', 'person2');
-  expect(level.cantouch).toBe(false);
-  await free();
-
   // the clock goes back to the sleeping hand, unless it comes to his ear
   await player.drag('target/3', onScene(100, 900));
-  expect(level.comp_num).toBe(1);
   expect(level.target.child('3').opacity).toBe(0);
   await player.wait(0.2);
+
+  // one after another walks over, however quickly they are freed
+  await player.drag('target/1', 'person1');
   await player.drag('target/2', 'person2');
-  // grabbed while the second one still walks over, it is seen as soon as it counts
-  await player.drag('target/3', onScene(440, 600), 3);
-  expect(level.comp_num).toBe(2);
-  expect(level.spine_n[3].slot('5')).toBe(0);
+  await player.drag('target/3', onScene(440, 600));
+  expect([level.comp_num, level.spine_n[3].slot('5')]).toEqual([0, 0]);
+  await player.until(() => level.comp_num === 3);
   await free();
   expect([level.canteen.x, ...lineUp().slice(0, 4)]).toEqual([-800, 252, 252, 72, 72]);
 

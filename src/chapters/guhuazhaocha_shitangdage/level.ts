@@ -62,27 +62,28 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
     item.opacity = inHand ? 255 : 0;
   }
   override onTouchStartEvent({ currentTarget: item }: TouchEvent): void {
-    if (item && this.cantouch && !this.isClosing) this.#carry(item, true);
-  }
-  override onTouchMoveEvent(event: TouchEvent): void {
-    super.onTouchMoveEvent(event);
-    // the thing may have been grabbed while somebody still walked over
-    this.onTouchStartEvent(event);
+    if (item && !this.isClosing) this.#carry(item, true);
   }
   override onTouchEndEvent(event: TouchEvent): void {
     super.onTouchEndEvent(event);
     const item = event.currentTarget;
-    if (item?.active) this.#carry(item, false);
+    if (item?.active && !this.isWaiting(item)) this.#carry(item, false);
   }
 
+  protected override isRight(item: Node): boolean {
+    const { name } = item;
+    if (this.carried(item) <= MIN_DRAG) return false;
+    if (name === 'yinxiang') return this.isOn(item, 'root/png6');
+    if (name === `${PAINTED}`) return this.isOn(item, 'root/tree');
+    const { node: person } = this.spine_n[Number(name)];
+    return this.#isHere(person) && this.isOn(item, person);
+  }
   protected override released(item: Node): void {
     const { name } = item;
-    if (this.carried(item) <= MIN_DRAG) return;
-    if (name === 'yinxiang') {
-      if (this.isOn(item, 'root/png6')) this.stage.run(() => this.wakePicture(item));
-    } else if (name === `${PAINTED}`) {
-      if (this.isOn(item, 'root/tree')) this.stage.run(() => this.uproot(item));
-    } else if (this.#isHere(this.spine_n[Number(name)].node) && this.isOn(item, this.spine_n[Number(name)].node)) {
+    if (!this.isRight(item)) return;
+    if (name === 'yinxiang') this.stage.run(() => this.wakePicture(item));
+    else if (name === `${PAINTED}`) this.stage.run(() => this.uproot(item));
+    else {
       if (Number(name) === DRUMMER) this.view_slot(this.spine_n[DRUMMER], '8');
       this.stage.run(() => this.join(item));
     }

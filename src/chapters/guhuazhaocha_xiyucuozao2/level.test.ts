@@ -19,10 +19,10 @@ test('eight tools win after the crust is broken', async () => {
   await player.wait(0.2);
   await use('7');
   await use('3');
-  // one tool at a time
+  // one tool at a time: the next one waits for its turn
   await player.drag('target/4', 'contact_2');
   expect(level.comp_num).toBe(1);
-  await player.wait(0.2);
+  await player.until(() => level.comp_num === 2);
 
   await player.until(() => level.cantouch);
   await player.slide('target/8', 35, 0);
@@ -30,7 +30,7 @@ test('eight tools win after the crust is broken', async () => {
   await player.wait(0.2);
   await player.slide('target/8', 115, 0);
   await player.slide('target/10', 0, -60);
-  for (const tool of ['4', '5', '6']) await use(tool);
+  for (const tool of ['5', '6']) await use(tool);
   expect(player.sees('target/12')).toBe(false);
   await use('9');
 

@@ -50,7 +50,7 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
   override onTouchEndEvent(event: TouchEvent): void {
     super.onTouchEndEvent(event);
     const item = event.currentTarget;
-    if (item?.name === '12' && item.active) this.carryBottle(item, false);
+    if (item?.name === '12' && item.active && !this.isWaiting(item)) this.carryBottle(item, false);
   }
   /** The bottle is a part of the attendant until somebody takes it. */
   carryBottle(bottle: Node, inHand: boolean): void {
@@ -58,17 +58,30 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
     bottle.opacity = inHand ? 255 : 0;
   }
 
+  protected override isRight(item: Node): boolean {
+    switch (item.name) {
+      case '8':
+        return item.x > CURTAIN_OPEN;
+      case '10':
+        return item.y > MAT_UP;
+      case '7':
+        return this.isOn(item, this.contact_1);
+      // not `isOn`: these places count while they are hidden, too
+      case '12':
+        return SceneUtil.checkWorldBox(item, this.contact_1);
+      default:
+        return SceneUtil.checkWorldBox(item, this.contact_2);
+    }
+  }
   protected override released(item: Node): void {
     const { name } = item;
-    if (name === '8' && item.x > CURTAIN_OPEN) this.uncover(item, '5', '9');
-    else if (name === '10' && item.y > MAT_UP) this.uncover(item, '11');
-    else if (name === '7' && this.isOn(item, this.contact_1)) this.stage.run(() => this.strike(item));
-    // not `isOn`: these places count while they are hidden, too
-    else if (name === '12' && SceneUtil.checkWorldBox(item, this.contact_1)) this.scrub(item, BOTTLE);
-    else if (name in TOOLS && SceneUtil.checkWorldBox(item, this.contact_2)) {
-      if (this.contact_2.active) this.scrub(item, TOOLS[name]);
-      else void this.play_tip('B');
-    }
+    if (!this.isRight(item)) return;
+    if (name === '8') this.uncover(item, '5', '9');
+    else if (name === '10') this.uncover(item, '11');
+    else if (name === '7') this.stage.run(() => this.strike(item));
+    else if (name === '12') this.scrub(item, BOTTLE);
+    else if (this.contact_2.active) this.scrub(item, TOOLS[name]);
+    else void this.play_tip('B');
   }
   uncover(cover: Node, ...tools: string[]): void {
     this.useUp(cover);

@@ -1,4 +1,4 @@
-import type { Node, Skeleton, TouchEvent } from '#engine';
+import { type Node, nextFrame, type Skeleton, type TouchEvent } from '#engine';
 import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
 import { Globe } from '../../common/Globe.ts';
@@ -34,8 +34,17 @@ export abstract class DragTargetLevel extends levelbase {
   /** Places that take nothing more. */
   answer: string[] = [];
   comp_num = 0;
+  #isFree = true;
+  /** Right things that were dropped too early. They lie there until their turn comes. */
+  #waiting: Node[] = [];
   /** False while something happens that a drop would disturb. */
-  cantouch = true;
+  get cantouch(): boolean {
+    return this.#isFree;
+  }
+  set cantouch(isFree: boolean) {
+    this.#isFree = isFree;
+    if (isFree && this.#waiting.length) nextFrame(() => this.#useWaiting());
+  }
 
   override onLoad(): void {
     super.onLoad();
@@ -59,8 +68,41 @@ export abstract class DragTargetLevel extends levelbase {
   override onTouchMoveEvent(event: TouchEvent): void {
     this.followIn(this.target, event);
   }
-  override onTouchEndEvent({ currentTarget: item }: TouchEvent): void {
-    if (item && !this.isClosing && this.cantouch) this.released(item);
+  override touchEvent(event: TouchEvent): void {
+    const item = event.currentTarget;
+    if (event.type === 'touch-start' && item && this.isWaiting(item)) this.#takeBack(item);
+    super.touchEvent(event);
+  }
+  override onTouchEndEvent({ currentTarget: item, interrupted }: TouchEvent): void {
+    if (!item || this.isClosing) return;
+    if (this.cantouch) this.released(item);
+    else if (!interrupted && this.isRight(item)) this.#keep(item);
+  }
+
+  /** Whether the item was dropped where it does something. Then it needn't be dropped again after what happens now. */
+  protected isRight(_item: Node): boolean {
+    return false;
+  }
+  protected isWaiting(item: Node): boolean {
+    return this.#waiting.includes(item);
+  }
+  #keep(item: Node): void {
+    const piece = item.get(drag);
+    piece.isback = false;
+    item.zIndex = piece.zindex;
+    this.#waiting.push(item);
+  }
+  #takeBack(item: Node): void {
+    this.#waiting.splice(this.#waiting.indexOf(item), 1);
+    item.get(drag).isback = true;
+  }
+  #useWaiting(): void {
+    while (this.isValid && this.cantouch && !this.isClosing && this.#waiting.length) {
+      const [item] = this.#waiting;
+      this.#takeBack(item);
+      this.released(item);
+      if (item.active) item.tryGet(drag)?.back();
+    }
   }
   /** The frontmost open place on which the item was dropped. */
   protected placeOf(item: Node, places: readonly Node[] = this.contact.children): Node | undefined {
