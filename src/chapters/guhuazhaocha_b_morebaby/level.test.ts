@@ -29,10 +29,12 @@ test('a carer for each of the thirteen babies wins', async () => {
   await player.until(() => player.sees('contact/8'));
   await player.wait(0.5);
   expect(player.sees('tip1')).toBe(true); // he finishes his sentence inside
-  await player.tap('door');
 
-  const places = ['3', '4', '6', '7', '8', '9', '10', '11', '12', '14'];
-  for (const [i, place] of places.entries()) await give(i + 3, place);
+  // grandmother takes a baby that comes to the closed door
+  await player.drag('target/3', 'door');
+  expect(level.answer).toContain('11');
+  const places = ['3', '4', '6', '7', '8', '9', '10', '12', '14'];
+  for (const [i, place] of places.entries()) await give(i + 4, place);
   expect(level.man_getbaby).toBe(3);
   // the gourd answers once its baby has settled
   await player.until(() => level.can_click);

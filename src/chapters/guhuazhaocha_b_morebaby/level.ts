@@ -4,6 +4,7 @@ import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { CARERS, HINTS, LINES } from './lines.ts';
 
 const LOOKS = 6;
+const BATHROOM = '11';
 const OUTSIDE = '15';
 const THE_FATHER = ['2', '3', '4'];
 /** Height to which the dancer's head has to be lifted. */
@@ -60,11 +61,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
   protected override released(item: Node): void {
     switch (item.name) {
       case 'door':
-        item.tryGet(click)?.destroy();
-        item.active = false;
-        void this.playSound('door');
-        this.view_contact('11');
-        return;
+        return this.openDoor(item);
       case 'click_10':
         if (this.is_10) void this.leaveGourd();
         return;
@@ -81,10 +78,22 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
         this.dropBaby(item);
     }
   }
+  openDoor(door: Node): void {
+    door.tryGet(click)?.destroy();
+    door.active = false;
+    void this.playSound('door');
+    this.view_contact(BATHROOM);
+  }
   dropBaby(baby: Node): void {
     const outside = this.contact.child(OUTSIDE);
+    const door = this.target.child('door');
     const place = this.placeOf(baby);
     if (place) this.take(baby, place.name);
+    else if (this.isOn(baby, door)) {
+      // meant for whoever is behind it
+      this.openDoor(door);
+      this.take(baby, BATHROOM);
+    }
     else if (this.isOn(baby, outside)) void this.play_tip('8');
   }
 
