@@ -80,7 +80,11 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
   }
   protected override released(item: Node): void {
     const { name } = item;
-    if (!this.isRight(item)) return;
+    if (!this.isRight(item)) {
+      // everybody else goes straight to the dancers
+      if (name === `${PAINTED}` && this.carried(item) > MIN_DRAG) void this.play_tip('C');
+      return;
+    }
     if (name === 'yinxiang') this.stage.run(() => this.wakePicture(item));
     else if (name === `${PAINTED}`) this.stage.run(() => this.uproot(item));
     else {

@@ -2,6 +2,7 @@ import type { LevelLines } from '../common/lines.ts';
 
 export const LINES = {
   A: ['leader', '饭可以慢慢吃，舞必须马上跳！全食堂跟我走！'],
+  C: ['leader', '姑娘先别急！那棵大树碍事，请你去搬开！'],
   B: ['leader', '跳得好！今天每人……多加一块肉！'],
 } satisfies LevelLines;
 
