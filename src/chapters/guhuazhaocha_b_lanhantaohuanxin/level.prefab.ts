@@ -130,6 +130,7 @@ export const levelPrefab: Prefab = () => {
     man('9a', 'mop', -10, FRONT),
     sprite('UI_12a', part('socks'), { x: 126, y: FRONT }),
     man('12a', 'sock', 126, FRONT),
+    sprite('UI_4a', part('litter'), { x: 292, y: FRONT + 4 }),
     sweeper,
     slidable(level, 'down', sprite('drag_4a', part('broom'), { x: 318, y: -268, active: false })),
     contact,

@@ -88,6 +88,7 @@ export class level_guhuazhaocha_b_lanhantaohuanxin extends DragTargetLevel {
   }
   sweep(broom: Node): void {
     this.done(broom);
+    this.view_target('UI_4a', false);
     this.spine_4a.play('idle2');
     this.count(BROOM);
   }

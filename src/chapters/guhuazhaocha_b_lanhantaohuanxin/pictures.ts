@@ -123,6 +123,15 @@ const cushion = (messy: boolean) => [
   ],
 ];
 const stink = (x: number) => line(`M${x} -66q-8 -10 0 -20t0 -20`, '#8fc04a', 5, 0.9);
+const litter = () => [
+  floorShadow(84),
+  flat(oval(0, -7, 46, 11), '#a89480', 0.9),
+  ...[
+    [-30, -16, 40],
+    [4, -24, 46],
+    [34, -13, 38],
+  ].map(([x, y, size]) => at(x, y, icon('fallen-leaf', size))),
+];
 const smellySocks = () => [
   floorShadow(110),
   at(-22, -26, icon('socks', 56), { rotate: -30 }),
@@ -219,6 +228,7 @@ export default pictures(
     ]),
     'texture/catBed': standing(() => cushion(false)),
     'texture/messyBed': standing(() => cushion(true)),
+    'texture/litter': standing(litter),
     'texture/socks': standing(smellySocks),
     'texture/bag': standing(bag),
     'texture/broom': piece(broom),
