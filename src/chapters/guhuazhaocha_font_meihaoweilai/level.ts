@@ -74,6 +74,8 @@ const OUTSIDE = { x: -85, y: 270 };
 const THINGS_OUTSIDE = { x: -90, y: 10 };
 const FLIGHT = 0.33;
 const MIN_DRAG = 20;
+/** Seconds between two knocks. */
+const KNOCKS = 3;
 const NOTES = 11;
 const TASKS = 12;
 
@@ -95,6 +97,14 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     this.fitScene();
     this.addTouch(...this.qianNodeArrs, ...this.CanMoveNodeArrs);
     void this.say('tc_6');
+    this.every(KNOCKS, () => this.#knock());
+  }
+  /** Somebody waits behind the door as soon as it can be opened. */
+  #knock(): void {
+    const door = this.CanMoveNodeArrs[Tool.men];
+    if (!door.active || !this.#opens(door) || this.isClosing) return;
+    this.sharedSound('敲门声');
+    shakeRefused(door, 0, 3);
   }
 
   // ------------------------------------------------------------ touches
@@ -156,9 +166,12 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
     });
     return 'stays';
   }
+  #opens(door: Node): boolean {
+    return !this.#isOpen(door) && !this.CanMoveNodeArrs[Tool.baba].active;
+  }
   #openDoor(): void {
     const door = this.CanMoveNodeArrs[Tool.men];
-    if (this.#isOpen(door) || this.CanMoveNodeArrs[Tool.baba].active) return shakeRefused(door, 0, 2);
+    if (!this.#opens(door)) return shakeRefused(door, 0, 2);
     door.active = false;
     this.ScensNodeArrs[Scene.laowang].active = true;
     this.SpineArrs[Who.laowang].node.active = true;
