@@ -17,6 +17,12 @@ export function draggable(level: levelbase, thing: Node, more: Partial<drag> = {
   return thing;
 }
 const NUDGES = { left: ['x', -7], right: ['x', 7], up: ['y', 7], down: ['y', -7] } as const;
+/** An arrow that shows where something can be pulled. */
+export function pullSign(to: Direction, place: NodeOptions = {}): Node {
+  const [axis, far] = NUDGES[to];
+  const beckon = looping({ arrow: { [axis]: [0, 0, 0.4, far, 0.9, 0, 1.8, 0] } });
+  return node('pull', { ...place, use: [beckon] }, [sprite('arrow', `communal2/texture/pull/${to}`)]);
+}
 interface Sliding {
   /** Where the arrow lies on the door; null: no arrow. */
   sign?: NodeOptions | null;
@@ -25,9 +31,7 @@ interface Sliding {
 }
 /** Makes a thing a door, drawer or curtain that can be pulled in this direction. */
 export function slidable(level: levelbase, to: Direction, thing: Node, { sign = {}, pace = 1 }: Sliding = {}): Node {
-  const [axis, far] = NUDGES[to];
-  const beckon = looping({ arrow: { [axis]: [0, 0, 0.4, far, 0.9, 0, 1.8, 0] } });
-  if (sign) thing.addChild(node('pull', { ...sign, use: [beckon] }, [sprite('arrow', `communal2/texture/pull/${to}`)]));
+  if (sign) thing.addChild(pullSign(to, sign));
   return draggable(level, thing, {}, new SlidingDoor().set({ direction: to, pace }));
 }
 

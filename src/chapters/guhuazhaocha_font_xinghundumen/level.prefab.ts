@@ -3,6 +3,7 @@ import { CoverScreen } from '#game/kit/CoverScreen';
 import { progressBar } from '#game/kit/panelParts';
 import { bright } from '#game/kit/style';
 import { animation, looping, type Tracks } from '../common/clips.ts';
+import { pullSign } from '../common/sceneParts.ts';
 import { body, zoomScene } from '../kinds/zoom/scene.ts';
 import { Item, level_guhuazhaocha_font_xinghundumen } from './level.ts';
 
@@ -48,7 +49,7 @@ const findings = () => ({
   banlang: person('banlang', 'groomsman', -290, -250, 0.92, 110),
   yueliang: thing('yueliang', -235, 262),
   chuanglian: node('chuanglian', { x: 232, y: 118, w: 180, h: 200 }, [
-    sprite('closed', part('curtainClosed')),
+    sprite('closed', part('curtainClosed'), {}, [pullSign('left')]),
     sprite('open', part('curtainOpen'), { active: false }),
   ]),
   // a weapon below the dress pricks through now and then
@@ -64,8 +65,9 @@ const findings = () => ({
   ]),
 });
 
+/** It takes what is dropped on it or on the door behind it. */
 const table = () =>
-  node('zuozi', { x: TABLE.x, y: TABLE.y + 195, w: 250, h: 400 }, [
+  node('zuozi', { x: TABLE.x, y: TABLE.y + 195, w: 250, h: 570, anchor: [0.5, 0.35] }, [
     sprite('look', part('table'), {
       y: -195,
       use: [
