@@ -60,20 +60,19 @@ const SLOTS: Slot[] = [
   ...pair(10, -30, -330, 'nv', 'hong'),
   ...stack(11, 250, -330, 'nv', 'tu'),
 ];
-const PLATE: NodeOptions = { w: 110, h: 150, anchor: [0.5, 0.76] };
+/** Nothing tells which plate is whose: what belongs on the table finds its own. */
+const PLATED = [5, 6, 7, 8];
+const TABLE = { left: PLATES[0] - 55, w: PLATES[3] - PLATES[0] + 110 };
+const onTable = (x: number): NodeOptions => ({ w: TABLE.w, h: 150, anchor: [(x - TABLE.left) / TABLE.w, 0.76] });
 /** By step: characters can also be dropped on what they are for, such as the couple, the lantern or the window. */
 const WIDER: Record<number, NodeOptions> = {
   1: { w: 250, h: 320 },
   2: { w: 200, h: 210, anchor: [0.5, 0.2] },
   3: { w: 220, h: 150 },
   4: { w: 180, h: 270, anchor: [0.5, 0.14] },
-  5: PLATE,
-  6: PLATE,
-  7: PLATE,
-  8: PLATE,
 };
 const slot = ([step, piece, x, y, scale]: Slot): Node =>
-  node(piece, { x, y, ...WIDER[step] }, [
+  node(piece, { x, y, ...(PLATED.includes(step) ? onTable(x) : WIDER[step]) }, [
     node(`${step},${EVENTS[step]}`, { w: TILE, h: TILE, scale }, [sprite('empty', part('empty'))]),
   ]);
 const tile = (piece: Piece, i: number): Node =>

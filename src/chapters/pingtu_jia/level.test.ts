@@ -81,7 +81,7 @@ test('a piece leaves the tray when its last place is filled, and comes back from
 test('a character can also be dropped on the thing that it names', async () => {
   game = await playLevel('pingtu_jia');
   const { player, level } = game;
-  const drops = { zao: '1', huo: 'deng1', ding: 'deng1', hua: 'kuang1', hong: 'x1' };
+  const drops = { zao: '4', huo: 'deng1', ding: 'deng1', hua: 'kuang1', hong: 'x1' };
   for (const [piece, thing] of Object.entries(drops)) {
     await player.drag(level.dragRoot.child(piece), level.dropRoot.child(thing));
     await player.wait(0.3);
