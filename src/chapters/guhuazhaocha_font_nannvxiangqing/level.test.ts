@@ -18,6 +18,9 @@ test('hiding everything that looks rich wins', async () => {
   game = await playLevel('guhuazhaocha_font_nannvxiangqing');
   const { player, level } = game;
   await player.wait(1);
+  const said = linesFromNow(level);
+  await player.drag('fangdajing', 'baoxianxiang');
+  expect(said).toEqual(['18']); // it has to be opened first
   await player.hold('baoxianxiang', 0.9); // too short
   expect(player.sees('nd8_1')).toBe(false);
   await player.hold(onScene(653, 950), 1.1); // above its dial

@@ -77,8 +77,10 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     man.node.parent!.zIndex = 2;
     man.play('zhuang').on('attack', () => this.#knock());
     this.stage.run(async () => {
+      const begun = app.time;
       await this.say('01');
-      if (!this._successType.length && !this.isClosing) await this.say('0');
+      const isQuiet = this.speech.spokenAt <= begun; // else she has just answered the player
+      if (isQuiet && !this._successType.length && !this.isClosing) await this.say('0');
     });
   }
   #knocks = 0;
@@ -144,7 +146,10 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
   }
   #hide(token: Node): void {
     const task = ORDER.find((one) => this.isOn(token, this.#spot(one)));
-    if (task === undefined) return;
+    if (task === undefined) {
+      if (this.#safe.child('closed').active && this.isOn(token, this.#safe)) void this.say('18');
+      return;
+    }
     token.active = false;
     this.isCanMove = false;
     const spot = this.#spot(task);
