@@ -155,7 +155,7 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
 
   #sendAway(father: Node): 'stays' | void {
     const lover = [this.ScensNodeArrs[Scene.xiaosan1], this.ScensNodeArrs[Scene.xiaosan2]];
-    if (!this.isOn(father, lover[0])) return;
+    if (!this.isOn(father, lover[0])) return void this.say('tc_12');
     this.deleteTouch(father);
     father.get(ClipPlayer).play('fei1');
     for (const part of lover) part.get(ClipPlayer).play('fei2');
@@ -205,7 +205,11 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   }
   #spend(note: Node): void {
     const place = this.panduansx.find((one) => this.isOn(note, one) && this.#isOpen(one));
-    if (!place) return;
+    if (!place) {
+      const father = this.CanMoveNodeArrs[Tool.baba];
+      if (this.isOn(note, father)) void this.say('tc_12');
+      return;
+    }
     const scene = this.getIdByPX(place);
     const pet = PETS.find((one) => one.place === scene);
     if (pet && !this.CanMoveNodeArrs[pet.tool].active) return;

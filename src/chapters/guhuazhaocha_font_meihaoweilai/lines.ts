@@ -3,6 +3,7 @@ import type { LevelLines } from '../common/lines.ts';
 export const LINES = {
   tc_6: ['nver', '爸爸光想出门玩，家里还到处漏风！这十一张钞票，帮我们花在刀刃上吧！'],
   tc_10: ['mama', '玩去吧！这个家，我们自己撑！'],
+  tc_12: ['mama', '他想出门玩？让举小旗的导游带走吧！'],
   tc_1: ['shu', '哇，老鼠洞也装上防盗门啦！'],
   tc_2: ['mama', '终于有张不会塌的床了！'],
   tc_3: ['mao', '喵！有鱼吃，我天天上班！'],
