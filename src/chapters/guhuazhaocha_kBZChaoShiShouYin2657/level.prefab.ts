@@ -134,7 +134,7 @@ function till(level: Level) {
   const allWuPin = node('allWuPin', { x: -40, y: COUNTER.rows });
   const notice = sprite('notice', art('board'), { x: 15, y: -330 }, [
     bright('text', '滞销品', 0x7a3b22, { size: 40, y: 18 }),
-    bright('more', '趁客人看别处，赶快点！', 0x7a3b22, { size: 26, y: -26 }),
+    bright('more', '趁客人不看，结账前点光！', 0x7a3b22, { size: 26, y: -26, shrink: 300 }),
   ]);
   const pay = (name: string, picture: string, x = -40) => sprite(name, art(picture), { x, y: 10, active: false });
   const coins = COINS.map(([x, y], i) => {
