@@ -92,6 +92,10 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
       this.stage.run(() => this.join(item));
     }
   }
+  /** The loudspeaker is for the last part. */
+  protected override isEarly(thing: Node): boolean {
+    return super.isEarly(thing) || (thing.name === 'yinxiang' && !this.is_inlv2);
+  }
   /** Wide screens see some of the next part, whose people must not come before their turn. */
   #isHere(person: Node): boolean {
     return Math.abs(person.x + this.canteen.x) < WIDTH / 2;
