@@ -93,8 +93,7 @@ export class level_guhuazhaocha_b_morebaby extends DragTargetLevel {
       // meant for whoever is behind it
       this.openDoor(door);
       this.take(baby, BATHROOM);
-    }
-    else if (this.isOn(baby, outside)) void this.play_tip('8');
+    } else if (this.isOn(baby, outside)) void this.play_tip('8');
   }
 
   take(baby: Node, name: string): void {

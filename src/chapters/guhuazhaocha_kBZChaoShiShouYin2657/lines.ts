@@ -22,8 +22,7 @@ export const LINES = {
   '17': ['boss', '完了，我去摆地摊了……', 2.6],
 } satisfies LevelLines;
 
-const RULE =
-  '点商品扫码，但先留一件：全扫完就结账。客人往旁边看时，赶快点筐里的滞销品，被看见就白忙了。';
+const RULE = '点商品扫码，但先留一件：全扫完就结账。客人往旁边看时，赶快点筐里的滞销品，被看见就白忙了。';
 export const HINTS = [
   ...Array(5).fill(RULE),
   `${RULE}结账前，把厨师的擀面杖也拖到柜台上。`,
