@@ -26,6 +26,10 @@ test('sending the father away and spending every note at home wins', async () =>
   await spend('men');
   await player.tap('men'); // the father still stands there
   expect(player.sees('men')).toBe(true);
+  const said = linesFromNow(level);
+  await player.drag('baba', 'men');
+  expect(said).toEqual(['tc_12']); // he leaves with the guide
+  await player.wait(0.2);
   await player.drag('baba', 'xiaosan1');
   await player.wait(0.5);
   await player.tap('men');

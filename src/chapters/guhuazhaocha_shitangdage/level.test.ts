@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_shitangdage } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_shitangdage>;
@@ -36,6 +36,10 @@ test('the level is won when the whole canteen has joined the dance', async () =>
   expect(level.comp_num).toBe(5);
 
   await player.drag('target/yinxiang', 'root/png6');
+  const said = linesFromNow(level);
+  await player.drag('root/6', onScene(620, 900));
+  expect(said).toEqual(['C']); // among the dancers she hears about the tree
+  await player.wait(0.2);
   await player.drag('root/6', 'root/tree');
   await free();
   expect(level.comp_num).toBe(6);
