@@ -77,10 +77,10 @@ export class level_guhuazhaocha_font_nannvxiangqing extends ZoomLevel {
     man.node.parent!.zIndex = 2;
     man.play('zhuang').on('attack', () => this.#knock());
     this.stage.run(async () => {
-      const begun = app.time;
       await this.say('01');
-      const isQuiet = this.speech.spokenAt <= begun; // else she has just answered the player
-      if (isQuiet && !this._successType.length && !this.isClosing) await this.say('0');
+      // she may be answering the player, who has to hear this before he tries the door
+      while (this.speech.sayNum.some((lines) => lines > 0)) await this.stage.wait(0.2);
+      if (!this.isClosing) await this.say('0');
     });
   }
   #knocks = 0;
