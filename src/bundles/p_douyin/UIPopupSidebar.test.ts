@@ -42,5 +42,5 @@ test('who comes through the sidebar can claim the reward once a day', async () =
   await reopen();
   expect(shown()).toEqual(['tipBtn']);
   callAway();
-  expect(shown()).toEqual(['enterBtn']);
+  expect(shown()).toEqual(['tipBtn']);
 });

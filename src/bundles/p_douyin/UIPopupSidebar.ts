@@ -41,9 +41,10 @@ export class UIPopupSidebar extends BaseUIPopup {
     const claimed = GameStorage.Instance.getSidebarRewardClaimState();
     Tool.log(entered ? '是侧边栏进入！' : '不是侧边栏进入！');
     if (entered) Tool.log(claimed ? '已经领取了奖励' : '没有领取奖励');
-    this.enterBtn.active = !entered;
-    this.tipBtn.active = entered && claimed;
-    this.rewardBtn.active = entered && !claimed;
+    // nobody is sent for a reward that he already has
+    this.tipBtn.active = claimed;
+    this.enterBtn.active = !claimed && !entered;
+    this.rewardBtn.active = !claimed && entered;
     this.#reward = Math.max(TAPS * PlayerFormula.getClickOnceEarnings(), MIN_CASH);
     this.rewardLabel.text = `x${unitConversion(this.#reward)}`;
   }
