@@ -23,7 +23,7 @@ import {
   times,
 } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
-import { bushes, CEILING, FLOOR, sky, vignette } from '#art/scenery';
+import { bushes, CEILING, FLOOR, sky, TOP, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import {
   bed,
@@ -53,7 +53,7 @@ const studio = () => [
       shape(rect(-92, -220, 184, 224, 18), '#ffffff', { depth: 8 }),
       flat(rect(-78, -206, 156, 196, 10), '#cfeaff'),
     ]),
-    at(375, CEILING, lamp(120, 40)),
+    at(375, TOP, lamp(120, CEILING + 40 - TOP)),
     at(70, 800, standing('potted-plant', 150)),
     at(690, 800, standing('lotus', 90)),
     at(375, 1010, [flat(oval(0, 0, 320, 52), '#b678e6'), flat(oval(0, -4, 290, 42), '#c99af0')]),

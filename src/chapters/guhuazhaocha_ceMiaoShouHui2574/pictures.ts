@@ -5,7 +5,7 @@ import { lamp, shelf, sofa, frame as window } from '#art/furniture';
 import { icon, standing } from '#art/icons';
 import { type Art, at, beam, both, flat, floorShadow, GOLD, line, oval, raised, rect, shape, times } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
-import { bushes, CEILING, FLOOR, sky, vignette } from '#art/scenery';
+import { bushes, CEILING, FLOOR, sky, TOP, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import {
   bed,
@@ -48,7 +48,7 @@ const home = () => [
         { shadow: false },
       ),
     ),
-    at(375, CEILING, lamp(130, 50, { color: '#e8453c' })),
+    at(375, TOP, lamp(130, CEILING + 50 - TOP, { color: '#e8453c' })),
     at(560, 810, sofa(320, { color: '#4fa89a' })),
     at(70, 810, standing('potted-plant', 150)),
     at(375, 1010, [flat(oval(0, 0, 310, 54), '#d8503c'), flat(oval(0, -3, 280, 44), '#f08a5a')]),

@@ -20,7 +20,7 @@ import {
   times,
 } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor, roomWall } from '#art/rooms';
-import { CEILING, FLOOR, sky, skyline, tree, vignette } from '#art/scenery';
+import { CEILING, FLOOR, sky, skyline, TOP, tree, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton } from '#pictures/list';
 import { flash, gatePictures, road, roadBackdrop } from '../kinds/runner/art/road.ts';
 
@@ -53,7 +53,7 @@ const home = () => [
   roomFloor('boards', '#d8a878'),
   onTablets([
     at(200, 520, window(260, 290, { view: [sky('dusk', { y: 700 }), skyline(740, '#7a68b0', { lit: 0.5 })] })),
-    at(375, CEILING, lamp(130, 50)),
+    at(375, TOP, lamp(130, CEILING + 50 - TOP)),
     at(540, 800, sofa(330, { color: '#ffb35c' })),
     at(60, 800, standing('potted-plant', 150)),
     at(375, 1010, flat(oval(0, 0, 300, 56), '#fff0d8')),
