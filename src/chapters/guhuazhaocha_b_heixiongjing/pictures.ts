@@ -1,16 +1,16 @@
 import { beastHead } from '#art/figures/beasts';
-import { type Body, type Part, part } from '#art/figures/body';
+import { type Body, part } from '#art/figures/body';
 import { CAST, type Character } from '#art/figures/cast';
 import { CLOTHES, type Look } from '#art/figures/clothes';
 import { type Figure, figure, type Person, wear } from '#art/figures/figure';
 import { doorProp } from '#art/figures/props';
 import { icon } from '#art/icons';
-import { at, both, box, dark, fade, flat, light, line, mirrored, oval, raised, rect, shape, times } from '#art/paint';
+import { at, both, box, dark, fade, flat, light, line, oval, raised, rect, shape, times } from '#art/paint';
 import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
 import { bushes, hills, sky, tree, vignette } from '#art/scenery';
 import { rays } from '#art/signs';
 import { backdrop, CLIPS, type Clip, frame, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, face, shaped, smoke, tools } from '../kinds/choice/art/looks.ts';
+import { clothes, face, muscles, shaped, smoke, tools } from '../kinds/choice/art/looks.ts';
 
 const FUR = '#5d4d63';
 const SKIN = '#ffcfae';
@@ -93,12 +93,6 @@ const dressed = (measures: Shape, top: Look, trousers: string, kind: 'shirt' | '
     (b) => CLOTHES.shoes(b, { color: '#5a3f4a' }),
     (b) => CLOTHES[kind](b, top),
   );
-const abs = (b: Body): Part[] => [
-  part('abs', 'torso', 'over', [
-    both(line(`M2 ${-b.torso * 0.62}Q16 ${-b.torso * 0.5} 22 ${-b.torso * 0.64}`, dark(SKIN, 0.3), 3, 0.7)),
-    [0.42, 0.28, 0.14].map((k) => both(shape(oval(7, -b.torso * k, 6, 4.6), SKIN, { depth: 3 }))),
-  ]),
-];
 const BLACK: Look = { color: '#3a3550', inner: '#ffffff', trim: '#e8453c' };
 const FLOWERS: Look = { color: '#ff8a5c', print: 'flowers', inner: '#ffe27a' };
 const PLAIN: Look = { color: '#8fb8d8' };
@@ -149,26 +143,12 @@ const changing: Person = {
     body6: torso(FIRM),
     dress1: dressed({}, PLAIN, '#7a7f98'),
     dress2: dressed(FAT, PLAIN, '#7a7f98'),
-    dress3: (b) => [
-      ...shaped(
-        STRONG,
-        (s) => CLOTHES.trousers(s, { color: '#7a7f98' }),
-        (s) => CLOTHES.shoes(s, { color: '#5a3f4a' }),
-      )(b),
-      part(
-        'bare',
-        'torso',
-        'top',
-        shape(
-          mirrored(
-            `0,${-b.torso - 2} 12,${-b.torso - 2}! 39,${8 - b.torso} 39,${-b.torso * 0.6} 26,${-b.torso * 0.28} 25,4! 0,6`,
-          ),
-          SKIN,
-          { depth: 9 },
-        ),
-      ),
-      ...abs(b),
-    ],
+    dress3: shaped(
+      STRONG,
+      (b) => CLOTHES.trousers(b, { color: '#7a7f98' }),
+      (b) => CLOTHES.shoes(b, { color: '#5a3f4a' }),
+      muscles(SKIN),
+    ),
     dress4: dressed(FIRM, PLAIN, '#7a7f98'),
     dress11: dressed(ROUND, PLAIN, '#7a7f98'),
     dress5: black({}),

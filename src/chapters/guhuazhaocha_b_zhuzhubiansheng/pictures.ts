@@ -30,7 +30,7 @@ import {
 import { onTablets, ROOM_WIDTH, roomFloor } from '#art/rooms';
 import { bushes, cloud, hills, sky, tree, vignette } from '#art/scenery';
 import { backdrop, CLIPS, type Clip, pictures, piece, skeleton, standing } from '#pictures/list';
-import { clothes, face, only, shaped, skin, smoke, tools } from '../kinds/choice/art/looks.ts';
+import { clothes, face, muscles, only, shaped, skin, smoke, tools } from '../kinds/choice/art/looks.ts';
 
 const SIZE = 1.5;
 const PINK = '#ffb0b8';
@@ -168,16 +168,10 @@ const gown = (color: string, trim: string) =>
     (b) => CLOTHES.robe(b, { color, trim }),
     (b) => CLOTHES.shoes(b, { color: trim }),
   );
-const muscles = (b: Body): Part[] => [
-  part('main', 'torso', 'over', [
-    both(line(`M2 ${-b.torso * 0.62}Q18 ${-b.torso * 0.48} 26 ${-b.torso * 0.66}`, dark(SKIN, 0.3), 3, 0.7)),
-    [0.42, 0.28, 0.14].map((k) => both(shape(oval(7, -b.torso * k, 6, 4.6), SKIN, { depth: 3 }))),
-  ]),
-];
 const snout = [
   shape(oval(0, -29, 17, 12), '#ff9fb0', { depth: 5 }),
   both(flat(oval(6, -29, 2.6, 4.4), '#8e3a5c')),
-  both(shape('M40 -98L66 -128L72 -84Z', '#ff9fb0', { depth: 5 })),
+  both(shape('M28 -101L63 -132L55 -74Z', '#ff9fb0', { depth: 5 })),
 ];
 const blush = both(flat(oval(40, -24, 15, 9), '#ff6f8e', 0.6));
 const ink = [
@@ -228,7 +222,7 @@ const player: Person = {
     hair7: { kind: 'hair', style: 'buns', color: '#8a4a2b' },
     body1: skin({}, SKIN),
     body2: skin(STRONG, SKIN),
-    body2_1: shaped(STRONG, muscles),
+    body2_1: shaped(STRONG, muscles(SKIN)),
     body3: skin({ waist: 18, chest: 24 }, SKIN),
     body4: skin(FAT, SKIN),
     body5: skin(FAT, SKIN),

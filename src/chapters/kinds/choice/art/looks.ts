@@ -5,7 +5,7 @@ import { draw, type Figure, figure, type Person, wear } from '#art/figures/figur
 import { type Jaw, skull } from '#art/figures/head';
 import { puppet } from '#art/figures/props';
 import { type IconName, icon } from '#art/icons';
-import { type Art, at, line, oval, raised, ring, shape } from '#art/paint';
+import { type Art, at, both, dark, line, mirrored, oval, raised, ring, shape } from '#art/paint';
 import { glitter, softLight } from '#art/signs';
 import { piece, skeleton } from '#pictures/list';
 
@@ -52,6 +52,20 @@ export const shaped =
 /** The whole skin in a figure and colour of its own. */
 export const skin = (measures: Partial<Body>, color: string) => (b: Body) =>
   skinParts({ ...b, ...measures, skin: color }, { undershirt: '#fff6ee', straps: false });
+/** A bare chest with muscles. It hides the undershirt, which would show round it, and the waistband. */
+export const muscles =
+  (color: string) =>
+  (b: Body): Part[] => {
+    const { torso: high, shoulder, chest, waist, hip } = b;
+    const outline = `0,${-high - 3} 14,${-high - 3}! ${shoulder + 3},${6 - high} ${chest + 4},${-high * 0.6} ${waist + 5},${-high * 0.28} ${hip + 4},9! 0,11`;
+    return [
+      part('bare', 'torso', 'top', shape(mirrored(outline), color, { depth: 9 })),
+      part('abs', 'torso', 'over', [
+        both(line(`M2 ${-high * 0.62}Q16 ${-high * 0.5} 22 ${-high * 0.64}`, dark(color, 0.3), 3, 0.7)),
+        [0.42, 0.28, 0.14].map((k) => both(shape(oval(7, -high * k, 6, 4.6), color, { depth: 3 }))),
+      ]),
+    ];
+  };
 /** The same little thing all over arms and legs. */
 export const dotted =
   (measures: Partial<Body>, thing: (i: number) => Art) =>
