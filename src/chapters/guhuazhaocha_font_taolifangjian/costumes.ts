@@ -11,9 +11,9 @@ export const CHOICES = [
   ['针', '9', '14', ''],
 ] as const;
 
-/** By turn: what the first choice hides, what it shows, and so on. */
+/** By turn: what the first choice hides, what it shows, and so on. Her own dress would stick out of a costume. */
 export const CHANGES: readonly (readonly (readonly string[])[])[] = [
-  [[], ['ti2'], [], ['ti3'], [], ['ti4']],
+  [['ti1'], ['ti2'], ['ti1'], ['ti3'], ['ti1'], ['ti4']],
   [['lian1'], ['lian2'], ['lian1'], ['lian3'], [], ['lian4']],
   [['shou1'], ['shou2'], ['shou1'], ['shou3'], ['shou1'], ['shou4']],
 ];

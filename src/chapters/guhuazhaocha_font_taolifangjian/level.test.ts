@@ -47,7 +47,7 @@ const worn = () => game.level.chaoChaoShowNames.filter((slot) => game.level.girl
 
 test('the right costume wins', async () => {
   expect(await dress(0, 0, 0)).toBe('level_game_win');
-  expect(worn()).toEqual(['lian2', 'lian5', 'shou2', 'ti1', 'ti2', 'ti5']);
+  expect(worn()).toEqual(['lian2', 'lian5', 'shou2', 'ti2', 'ti5']);
 });
 
 test('one wrong thing loses at the end', async () => {
