@@ -18,7 +18,7 @@ export const levelPrefab: Prefab = () => {
   const spine = (name: string, options = {}) => figure(`spine_${name}`, `${NAME}/spine/${name}`, options);
   const girl = spine('girl', { x: 140, y: -430, scale: 1.5 });
   const driver = spine('siji', { x: -190, y: -530, scale: 1.9 });
-  const operator = spine('police', { y: -212, scale: 1.05 });
+  const operator = spine('police', { y: -187, scale: 0.86 });
   const says = {
     operator: chatBubble('operatorSay', '', { x: -150, y: 306, wrap: 330 }),
     girl: chatBubble('girlSay', '', { x: 120, y: 104, wrap: 320 }),
