@@ -84,7 +84,7 @@ const sacks = () =>
     'fangdajings',
     { z: 5 },
     Array.from({ length: 11 }, (_, i) =>
-      sprite('fangdajing', part('sack'), { x: -275 + (i % 6) * 110, y: i < 6 ? -500 : -585 }, [
+      sprite('fangdajing', part('sack'), { x: -275 + (i % 6) * 110, y: i < 6 ? -494 : -576 }, [
         bright('sign', '藏', 0x6a3f1d, { size: 34, y: -8 }),
       ]),
     ),

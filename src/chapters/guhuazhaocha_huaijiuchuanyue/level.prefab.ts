@@ -20,7 +20,7 @@ const PLACES: Record<string, Point> = {
   3: { x: -296, y: -356 },
   4: { x: 96, y: 62 },
   5: { x: 166, y: -170 },
-  6: { x: -180, y: -452 },
+  6: { x: -180, y: -434 },
   7: { x: 0, y: 62 },
   8: { x: -148, y: 0 },
   9: { x: 112, y: 334 },
@@ -85,7 +85,7 @@ export const levelPrefab: Prefab = () => {
   ]);
   const fly = { x: [0, DOOR.x, 0.8, 260], y: [0, DOOR.y, 0.35, 160, 0.8, -1300], angle: [0, 0, 0.8, -300] };
   const hiddenTools = Array.from({ length: CLOTHS }, (_, i) =>
-    thing(level, 'drag_1', part('cloth'), { x: -300 + (i % 7) * 100, y: -538 - Math.floor(i / 7) * 82, w: 92, h: 78 }),
+    thing(level, 'drag_1', part('cloth'), { x: -288 + (i % 7) * 96, y: -538 - Math.floor(i / 7) * 82, w: 92, h: 78 }),
   );
   const target = node('target', { w: 750, h: 1000 }, [
     roomOf(part('room')),
