@@ -139,7 +139,7 @@ const changing: Person = {
     body2: torso({}),
     body3: torso(FAT),
     body4: torso(STRONG),
-    body5: torso(ROUND),
+    body5: torso({}), // as slim as the suits that come over it later; the round shirt has its own shape
     body6: torso(FIRM),
     dress1: dressed({}, PLAIN, '#7a7f98'),
     dress2: dressed(FAT, PLAIN, '#7a7f98'),

@@ -224,8 +224,9 @@ const player: Person = {
     body2: skin(STRONG, SKIN),
     body2_1: shaped(STRONG, muscles(SKIN)),
     body3: skin({ waist: 18, chest: 24 }, SKIN),
-    body4: skin(FAT, SKIN),
-    body5: skin(FAT, SKIN),
+    // a belly bulges out of the shirt
+    body4: skin(FAT, SKIN, SKIN),
+    body5: skin(FAT, SKIN, SKIN),
     dress1: dressed({}, { color: '#8fb8d8' }, '#6a6f98'),
     dress2: shaped(
       STRONG,

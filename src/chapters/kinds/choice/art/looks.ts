@@ -50,8 +50,10 @@ export const shaped =
     clothes.flatMap((make) => make({ ...b, ...measures }));
 
 /** The whole skin in a figure and colour of its own. */
-export const skin = (measures: Partial<Body>, color: string) => (b: Body) =>
-  skinParts({ ...b, ...measures, skin: color }, { undershirt: '#fff6ee', straps: false });
+export const skin =
+  (measures: Partial<Body>, color: string, undershirt = '#fff6ee') =>
+  (b: Body) =>
+    skinParts({ ...b, ...measures, skin: color }, { undershirt, straps: false });
 /** A bare chest with muscles. It hides the undershirt, which would show round it, and the waistband. */
 export const muscles =
   (color: string) =>
