@@ -60,7 +60,11 @@ function opening(): Node {
   const one = { x: -120, y: -150 };
   const two = { x: 150, y: -40 };
   const canoe = (name: string, at: object, more: object = {}) => sprite(name, part('canoe'), { ...at, ...more });
-  const lady = () => figure('lady', spine('lady'), { y: -30, scale: 0.9, play: 'wave' });
+  const lady = () => {
+    const made = figure('lady', spine('lady'), { y: -30, scale: 0.9, play: 'wave' });
+    made.get(Skeleton).setSlot('shadow', 0); // it would fly through the air with her
+    return made;
+  };
   const luggage = (name: string, more: object = {}) =>
     sprite(name, part('luggage'), { x: two.x, y: two.y + 46, ...more });
   const hidden = (clip: string, tracks: Tracks) => ({

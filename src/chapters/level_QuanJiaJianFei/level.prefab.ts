@@ -51,7 +51,7 @@ export const levelPrefab: Prefab = () => {
   const barbells = pangList.map((_, i) =>
     draggable(
       level,
-      node('gang', { x: -290 + (i % 5) * 136, y: i < 5 ? -510 : -590, w: 90, h: 76 }, [
+      node('gang', { x: -278 + (i % 5) * 136, y: i < 5 ? -510 : -590, w: 90, h: 76 }, [
         sprite('look', part('gang'), { scale: 0.9 }),
       ]),
     ),
