@@ -351,7 +351,9 @@ export const CLOTHES = {
     const r = b.limb;
     const wrist = b.fore;
     const cut = `0,${wrist * 0.25} ${r * 0.95},${wrist * 0.25}! ${r * 0.95},${wrist} ${r * 1.15},${wrist + r * 0.8} 0,${wrist + r * 1.95}`;
-    return bothSides('glove', 'fore', 'cuffs', shape(mirrored(cut), color, { depth: 5 }));
+    const thumb = oval(-r * 0.88, wrist + r * 0.22, r * 0.52, r * 0.92);
+    const worn = [shape(thumb, color, { depth: 3 }), shape(mirrored(cut), color, { depth: 5 })];
+    return bothSides('glove', 'fore', 'cuffs', worn, true);
   },
   /** Tub of warm water round the feet. */
   basin: (_, { color = '#ff7f6b' }) => [
