@@ -44,7 +44,7 @@ export const LINES: LevelLines = {
       ([, [, text]]) => text,
     ),
   ),
-  tc_43: ['killer', '没关系，包教包会！'],
+  tc_43: ['killer', '没关系，包教包会！电话不许接！'],
   tc_44: ['hengfu', '这一夜，她挖了三百斤红薯'],
   tc_45: ['girl2', '喂，爸？警队全在前面路口？'],
   tc_46: ['girl2', '师傅，前面停一下，我爸想认识您！'],
