@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
 import { ButtonFace } from '#game/kit/ButtonFace';
-import { type Playthrough, playLevel, skipSteps, waitForEnd } from '../common/testing.ts';
+import { linesFromNow, type Playthrough, playLevel, skipSteps, waitForEnd } from '../common/testing.ts';
 import { press, question } from '../kinds/quiz/testing.ts';
 import type { level_guhuazhaocha_mangnvqiuyi } from './level.ts';
 import { LINES, SAFE } from './lines.ts';
@@ -29,8 +29,10 @@ test('without coffee on the paper the last answer loses', async () => {
   await open();
   await question(game);
   game.level.curr_level = 7;
+  const said = linesFromNow(game.level);
   await press(game, 0);
   expect(await waitForEnd(game)).toEqual(['level_game_fail']);
+  expect(said).toContain('clean'); // no other answer would have been better
 });
 
 test('coffee that is spilt during the last question changes the answers', async () => {

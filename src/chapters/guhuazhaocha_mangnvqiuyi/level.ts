@@ -172,7 +172,7 @@ export class level_guhuazhaocha_mangnvqiuyi extends ButtonQuiz {
   }
   #lose(): void {
     this.end(false, async () => {
-      await this.say('13');
+      await this.say(this.curr_level === LAST ? 'clean' : '13');
       this.#leaveRoom();
       void this.stage.play(this.fail, 'fail');
     });

@@ -32,6 +32,8 @@ export const LINES: LevelLines = {
   11: ['dog', '汪！别跑！', 1.1],
   12: ['police', '假医生，抓到啦！', 1.7],
   13: ['boy', '哈，你看得见！', 1.2],
+  /** The last question can't be won with a clean paper. */
+  clean: ['boy', '幸好纸上没洒东西！好啊，是报警记录！', 3.6],
 };
 
 export const HINTS = [
