@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { onScene, type Playthrough, playLevel, readHint } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel, readHint } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
 
@@ -53,7 +53,9 @@ test.each([
     'a disguise while he watches',
     async () => {
       await game.player.until(() => game.level.patrol.watching, 30);
+      const said = linesFromNow(game.level);
       await give(game, '2');
+      expect(said).toEqual(['moved']); // the disguise isn't to blame
     },
   ],
   ['waiting too long', disguiseHer],

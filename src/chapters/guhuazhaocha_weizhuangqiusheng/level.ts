@@ -177,21 +177,22 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     await this.stage.wait(1);
     await this.#caught('idle4');
   }
+  /** The disguise was right, only the moment wasn't. */
   async found(): Promise<void> {
     this.patrol.halt();
-    await this.#caught('idle4');
+    await this.#caught('idle4', 'moved');
   }
   async missed(): Promise<void> {
     this.view_target('drag_up', false);
     await this.#caught('idle2');
   }
-  async #caught(does: string): Promise<void> {
+  async #caught(does: string, says: keyof typeof LINES = '5'): Promise<void> {
     const { stage: s, single, fail, yin } = this;
     if (does === 'idle4') this.effect('zhushi');
     this.#comesOut();
     s.loop(this.spine_boy2, does);
     this.spine_girl.wear(['11_1']);
-    await this.say('5');
+    await this.say(says);
     this.effect('shibai');
     await s.move(single, { opacity: 255 }, 0.75);
     s.show(fail);

@@ -24,6 +24,7 @@ export const LINES = {
   '21': ['killer', '好大的蘑菇！可惜我只吃烤鸭。'],
   '22': ['killer', '这萝卜叶子真肥，下个月来拔！'],
   '23': ['killer', '我去山上转一圈，马上回来！'],
+  moved: ['killer', '我正盯着呢，你还敢动？'],
 } satisfies LevelLines;
 
 const QUIETLY = '趁凶手没有回头看，';
