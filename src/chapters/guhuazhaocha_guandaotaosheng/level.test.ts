@@ -1,6 +1,7 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
+import { AudioManager } from '#game/sound/AudioManager';
 import type { PlayerOptions } from '#play/Player';
-import { onScene, type Playthrough, playLevel, readHint } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel, readHint } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_guandaotaosheng } from './level.ts';
 
@@ -29,6 +30,16 @@ test('a right tool for each of the eight sisters wins, in any order', async () =
   await player.until(() => level.spine_boss.current === 'cry');
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_win']);
+});
+test('who offers a tool to a sister further back is told who is first', async () => {
+  await open();
+  const { player, level } = game;
+  await player.until(() => level.cantouch, 20);
+  const heard = vi.spyOn(AudioManager.Instance, 'playSoundHanzi');
+  const said = linesFromNow(level);
+  await player.drag('target/2', level.root1.child('2/body'));
+  expect(said).toEqual(['meFirst']);
+  expect(heard).not.toHaveBeenCalledWith('没人要');
 });
 test('the girl can be pushed up from her feet, and while she still asks for it', async () => {
   await open();

@@ -58,10 +58,18 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     if (name in BEHIND) this.open(thing);
     else if (!this.cantouch) return;
     else if (name === 'drag_up') this.push(thing);
-    else if (!this.isOn(thing, 'contact/1')) return;
+    else if (!this.isOn(thing, 'contact/1')) this.explainQueue(thing);
     else if (name in TOOLS) void this.help(thing, TOOLS[name]);
     else if (name === BURGER) void this.feed(thing);
     else this.end(false, () => this.gamefail1(thing));
+  }
+  /** Who offers a tool to a sister further back, or to the pipe itself, would think that it is useless. */
+  explainQueue(thing: Node): void {
+    const waiting = this.root1.children.filter((girl) => girl.active && girl !== this.#girl);
+    const others = [this.at('pipe'), ...waiting.map((girl) => girl.getBelow(Skeleton).node)];
+    const isTool = thing.name === BURGER || thing.name in TOOLS;
+    if (!this.hasChance && isTool && others.some((one) => this.isOn(thing, one)))
+      void this.tell('meFirst', this.at('flight'));
   }
   open(door: Node): void {
     if (!door.tryGet(click)) return;

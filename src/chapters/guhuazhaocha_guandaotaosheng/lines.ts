@@ -12,6 +12,7 @@ export const LINES = {
   '9': ['girl', '爬梯子多踏实，还省了健身卡！'],
   '10': ['girl', '外星人叔叔，到我家门口停一下！'],
   '11': ['girl', '吃太饱，肚子咕噜噜……快往上推我一把！'],
+  meFirst: ['girl', '先给我！我就站在管道下面！'],
 } satisfies LevelLines;
 
 /** Hints by the names of their tools. */
