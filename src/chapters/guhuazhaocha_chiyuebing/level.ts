@@ -40,6 +40,10 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
   protected override get isUnwinnable(): boolean {
     return this.woman_get > 1;
   }
+  /** The empty shrine gets its piece later. */
+  protected override isEarly(thing: Node): boolean {
+    return super.isEarly(thing) || (thing.name === 'drag1' && this.isOn(thing, 'wanted'));
+  }
   /** A piece shrinks towards the finger, so that it is where the player points, however he holds it. */
   override onTouchStartEvent({ currentTarget: piece, location }: TouchEvent): void {
     if (piece?.name !== 'drag1' || this.isClosing) return;
@@ -143,6 +147,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
   async gamefail_1(): Promise<void> {
     const { stage: s, spine_flower: flower } = this;
     await this.#trap('7');
+    this.#showHungry();
     await this.say('3');
     this.view_target('7b', false);
     void s.play(flower, 'go').then(() => s.loop(flower, 'idle'));
@@ -153,12 +158,19 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
   async gamefail_2(): Promise<void> {
     const { stage: s } = this;
     await this.#trap('11');
+    this.#showHungry();
     await this.say('4');
     this.view_target('11b', false);
     for (const shark of [this.sha1, this.sha2]) void s.play(shark, 'leap');
     this.effect('shayu');
     await s.wait(0.5);
     await this.#gone();
+  }
+  /** Those who still wait for their piece glitter. */
+  #showHungry(): void {
+    const hungry = this.contact.children.filter(({ name }) => EATERS[name] && !this.at(EATERS[name].show).active);
+    for (const place of hungry) place.active = true; // the shrine's is hidden until the cat has come
+    void this.sparkleUnused(hungry, 3);
   }
   async #trap(picture: string): Promise<void> {
     this.view_target(`${picture}a`, false);
@@ -172,6 +184,7 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
   }
   /** She has eaten too much. */
   async gamefail_3(): Promise<void> {
+    this.#showHungry();
     await this.say('5');
     for (let i = 0; i < 10; i++)
       this.after(0.2 * (i + 1), () => {
