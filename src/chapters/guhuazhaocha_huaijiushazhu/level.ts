@@ -17,6 +17,8 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
   override lines = LINES;
   override daans = Object.values(HINTS);
   override max_lv = 8;
+  /** The lines and the pigs' walks alone take sixty seconds. */
+  override timeFrm = 150;
   protected override music = '2611bgm' as const;
   protected override anytime = ['4', '5a', '8a', ...Object.keys(DECOYS)];
 
@@ -55,9 +57,12 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
   }
 
   /** Under the gate nothing but straw helps. */
+  get #lacksStraw(): boolean {
+    return this.can_6 && this.at('6').active;
+  }
   override getAnswer(): ReturnType<ToolLevel['getAnswer']> {
     const hint = super.getAnswer();
-    return this.can_6 && this.at('6').active ? { ...hint, str: HINTS.straw } : hint;
+    return this.#lacksStraw ? { ...hint, str: HINTS.straw } : hint;
   }
 
   // ------------------------------------------------------------ things of the yard
@@ -72,10 +77,14 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     if (!this.isOn(thing, name === '8' ? 'contact/2' : 'contact/1')) return this.explainQueue(thing);
     const isItsTurn = name === '6' ? this.can_6 : this.cantouch;
     if (DECOYS[name]) this.gamefail_n(thing);
-    else if (!isItsTurn) return;
+    else if (!isItsTurn) this.explainStraw();
     else if (name === '7') this.gate(thing);
     else if (name === '8') void this.blind(thing);
     else void this.disguise(thing);
+  }
+  /** Under the gate other tools would seem useless, too. */
+  explainStraw(): void {
+    if (this.#lacksStraw) void this.tell('halfDone');
   }
   /** Who offers a disguise to a pig further back would think that it is useless. */
   explainQueue(thing: Node): void {
