@@ -12,6 +12,7 @@ export class Patrol extends Component {
   /** True while he watches: nothing may move then. */
   watching = false;
   #walking = false;
+  #looking = false;
   #up = true;
   #walked = 0;
   #round = 0;
@@ -22,6 +23,7 @@ export class Patrol extends Component {
   }
   walk(): void {
     this.watching = false;
+    this.#looking = false;
     this.#walking = true;
     this.figure.play('move');
   }
@@ -30,8 +32,16 @@ export class Patrol extends Component {
     stopTweens(this.node);
     this.#round++;
     this.#walking = false;
+    this.#looking = false;
     this.watching = false;
     this.figure.play(does);
+  }
+  /** He looks away, and not round again before he has walked for a while. */
+  calm(): void {
+    this.#walked = 0;
+    if (!this.#looking) return;
+    this.halt();
+    this.walk();
   }
   face(right: boolean): void {
     const { node } = this.figure;
@@ -50,6 +60,7 @@ export class Patrol extends Component {
   }
   async look(): Promise<void> {
     this.halt();
+    this.#looking = true;
     const round = this.#round;
     const still = async (seconds: number) => {
       await this.wait(seconds);

@@ -38,6 +38,19 @@ test('eight disguises and a swipe in time win', async () => {
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });
+test('a hint that was asked for while he looks can be followed at once', async () => {
+  await open();
+  const { player, level } = game;
+  await player.until(() => level.patrol.watching, 30);
+  await player.tap('tipBtn');
+  await player.until(() => player.sees('ChapterTipPopup'));
+  await player.wait(3);
+  await player.tap('closeBtn');
+  await player.wait(0.5);
+  await give(game, '1');
+  expect(level.isClosing).toBe(false);
+  await player.until(() => level.patrol.watching, 30); // he still looks round
+});
 test.each([
   ['a lantern', () => give(game, '10')],
   ['a lantern while he still digs', () => game.player.drag('target/10', 'contact/1')],

@@ -52,6 +52,12 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     super.levelUpdate(dt);
     if (!this.isClosing) this.patrol.step(dt);
   }
+  /** The hint covers the killer, and who has read it follows it at once. */
+  override getAnswer(): ReturnType<ToolLevel['getAnswer']> {
+    this.patrol.calm();
+    return super.getAnswer();
+  }
+
   // ------------------------------------------------------------ things in the player's hand
 
   protected override lifted(thing: Node): void {
