@@ -87,7 +87,7 @@ export const levelPrefab: Prefab = () => {
   const single = darkness();
   const contact = node('contact', {}, [
     hitArea('1', FRONT.x, FRONT.y + 110, 110, 230),
-    hitArea('2', CAPTAIN.x, CAPTAIN.y + 150, 120, 240),
+    hitArea('2', CAPTAIN.x - 72, CAPTAIN.y + 178, 280, 296), // with his thought, which shows what he wants
     hitArea('3', CHEST.x, CHEST.y + 6, 120, 110),
     hitArea('4', 0, -280, 740, 330),
   ]);

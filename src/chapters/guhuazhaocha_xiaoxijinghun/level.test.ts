@@ -27,7 +27,7 @@ test('a thing to breathe from for each of the eight girls wins', async () => {
   for (const tool of ['4', '5', '6']) await give(game, tool);
   await player.until(() => level.cantouch, 60);
   await player.wait(0.6);
-  await player.drag('target/13', 'contact/2');
+  await player.drag('target/13', onScene(300, 400)); // he thinks of it there
   await player.wait(1);
   await give(game, '7');
   await player.until(() => level.cantouch, 60);
