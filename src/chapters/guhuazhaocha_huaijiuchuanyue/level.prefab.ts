@@ -30,7 +30,8 @@ const PLACES: Record<string, Point> = {
 };
 /** Cloths are wide. These zones are narrow and lie aside, so that a cloth on their neighbour stays out of them. */
 const ASIDE: Record<string, number> = { 5: -21, 7: -26, 11: 19 };
-const CLOTHS = 14;
+/** One for each thing and one for the door: a spare one would be looked a place for, and the door would get it. */
+const CLOTHS = 13;
 
 export const levelPrefab: Prefab = () => {
   const level = new level_guhuazhaocha_huaijiuchuanyue();
