@@ -22,6 +22,7 @@ test('a right tool for each of the eight sisters wins, in any order', async () =
       await player.until(() => player.sees('drag_up'));
       await player.drag('target/1', 'spine_boss'); // nothing else is accepted now
       expect(level.comp_num).toBe(1);
+      expect(level.getAnswer().str).toContain('往上推');
       await readHint(game); // meanwhile the time for the push stands still
       await player.slide('drag_up', 0, -270);
     }

@@ -1,7 +1,7 @@
 import { type Node, Skeleton } from '#engine';
 import { click } from '#game/touch/click';
 import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
-import { HINTS, LINES, TOOLS, type Tool } from './lines.ts';
+import { HINTS, LINES, PUSH, TOOLS, type Tool } from './lines.ts';
 
 const GIRLS = 8;
 /** One colour for each sister. */
@@ -140,6 +140,11 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
 
   // ------------------------------------------------------------ the burger
 
+  /** Who has eaten it only needs a push: nothing else is accepted until then. */
+  override getAnswer(): ReturnType<ToolLevel['getAnswer']> {
+    const hint = super.getAnswer();
+    return this.at('contact/1').active ? hint : { ...hint, str: PUSH };
+  }
   async feed(burger: Node): Promise<void> {
     const { stage: s } = this;
     this.view_target('contact/1', false);

@@ -26,6 +26,7 @@ export const HINTS: Record<string, string> = {
   7: '把飞碟拖给女生',
   8: '先点开柜子，把汉堡拖给女生，等她吃饱后把她往上推',
 };
+export const PUSH = '她吃饱了，快把她往上推！';
 
 export interface Tool {
   says: keyof typeof LINES;
