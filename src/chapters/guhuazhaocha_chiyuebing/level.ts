@@ -104,7 +104,8 @@ export class level_guhuazhaocha_chiyuebing extends ToolLevel {
       this.open(this.at('click_4a'));
       this.view_target('click_4a', false);
     }
-    await this.#served(EATERS[name]);
+    const isSecond = name === WIFE && this.woman_get > 1;
+    await this.#served(isSecond ? { ...EATERS[name], says: 'again' } : EATERS[name]);
     this.checkend();
   }
   #fills(): void {
