@@ -31,7 +31,7 @@ export const LINES: LevelLines = {
   10: ['girl', '那我先走啦！旺财，带路～', 3],
   11: ['dog', '汪！别跑！', 1.1],
   12: ['police', '假医生，抓到啦！', 1.7],
-  13: ['boy', '哈，你看得见！', 1.2],
+  13: ['boy', '哈，你是装的！', 1.2],
   /** The last question can't be won with a clean paper. */
   clean: ['boy', '幸好纸上没洒东西！好啊，是报警记录！', 3.6],
 };
