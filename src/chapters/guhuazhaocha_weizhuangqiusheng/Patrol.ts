@@ -5,6 +5,8 @@ const LOW = { x: -128, y: -531 };
 const HIGH = { x: 212, y: -268 };
 const LEG = 6;
 const LOOKS_EVERY = 3;
+/** So much later he looks round first: who has just read what to do needs that long for his first move. */
+const HEAD_START = 2.5;
 
 /** The killer walks up and down the slope. On his way up he looks round every few seconds. */
 export class Patrol extends Component {
@@ -19,6 +21,7 @@ export class Patrol extends Component {
 
   begin(): void {
     this.node.position = LOW;
+    this.#walked = -HEAD_START;
     this.walk();
   }
   walk(): void {

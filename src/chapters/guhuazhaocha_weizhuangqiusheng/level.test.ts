@@ -38,6 +38,14 @@ test('eight disguises and a swipe in time win', async () => {
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });
+test('the first disguise can be thought over', async () => {
+  await open();
+  const { player, level } = game;
+  await player.until(() => level.cantouch);
+  await player.wait(5);
+  await player.drag('target/1', 'contact/1', 1);
+  expect(level.isClosing).toBe(false);
+});
 test('a hint that was asked for while he looks can be followed at once', async () => {
   await open();
   const { player, level } = game;
