@@ -15,9 +15,11 @@ test('a disguise for each of the eight pigs wins', async () => {
   await open();
   const { player, level, ends } = game;
   await player.until(() => level.cantouch, 20);
+  const said = linesFromNow(level);
   await player.drag('target/6', 'contact/1'); // straw needs the gate
   await player.wait(0.3);
   expect(level.comp_num).toBe(0);
+  expect(said).toEqual(['alone']);
   await player.drag('target/5a', 'target/4');
   await player.drag('target/8a', 'target/9a');
   await player.wait(1.3);
@@ -25,9 +27,8 @@ test('a disguise for each of the eight pigs wins', async () => {
   await give(game, '7');
   await player.wait(0.3);
   expect(level.getAnswer().str).toContain('稻草'); // it isn't the first one that is open, but nothing else is taken now
-  const said = linesFromNow(level);
   await player.drag('target/8', 'contact/2');
-  expect(said).toEqual(['halfDone']); // and the player is told so
+  expect(said.at(-1)).toBe('halfDone'); // and the player is told so
   await player.drag('target/6', 'contact/1');
   await give(game, '8', 'contact/2');
   expect(game.isSaved).toBe(true); // the player may leave while the butcher speaks

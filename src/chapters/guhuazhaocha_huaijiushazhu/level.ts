@@ -71,26 +71,30 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     return super.isEarly(thing) || UNREADY.includes(thing.name);
   }
   protected override released(thing: Node): void {
+    const isOffered = this.isOn(thing, thing.name === '8' ? 'contact/2' : 'contact/1');
+    this.#use(thing, isOffered);
+    if (thing.active) this.explain(thing, isOffered);
+  }
+  #use(thing: Node, isOffered: boolean): void {
     const { name } = thing;
     if (name === '4' || name === '5a') return this.dye(thing, this.at(name === '4' ? '5a' : '4'));
     if (name === '8a') return void this.pour(thing);
-    if (!this.isOn(thing, name === '8' ? 'contact/2' : 'contact/1')) return this.explainQueue(thing);
+    if (!isOffered) return;
     const isItsTurn = name === '6' ? this.can_6 : this.cantouch;
     if (DECOYS[name]) this.gamefail_n(thing);
-    else if (!isItsTurn) this.explainStraw();
+    else if (!isItsTurn) return;
     else if (name === '7') this.gate(thing);
     else if (name === '8') void this.blind(thing);
     else void this.disguise(thing);
   }
-  /** Under the gate other tools would seem useless, too. */
-  explainStraw(): void {
-    if (this.#lacksStraw) void this.tell('halfDone');
-  }
-  /** Who offers a disguise to a pig further back would think that it is useless. */
-  explainQueue(thing: Node): void {
+  /** A thing that is only too early, or offered to a pig further back, would seem useless. */
+  explain(thing: Node, isOffered: boolean): void {
     const others = this.root1.children.slice(this.curr_lv + 1);
     const isDisguise = thing.name === '7' || thing.name in DISGUISES;
-    if (this.cantouch && isDisguise && others.some((pig) => this.isOn(thing, pig.child('pig'))))
+    if (isOffered && this.#lacksStraw) void this.tell('halfDone');
+    else if (!this.cantouch) return;
+    else if (isOffered && UNREADY.includes(thing.name)) void this.tell('alone');
+    else if (!isOffered && isDisguise && others.some((pig) => this.isOn(thing, pig.child('pig'))))
       void this.tell('meFirst');
   }
   dye(thing: Node, other: Node): void {

@@ -16,6 +16,7 @@ export const LINES = {
   '13': ['boy', '泥、泥巴鬼！别过来！'],
   '14': ['pig', '鹰哥，老地方，走高速！'],
   meFirst: ['pig', '哼哼！排队排队，先帮最前面的我！'],
+  alone: ['pig', '光有这个还不像！再配点别的！'],
   halfDone: ['pig', '等等，我这稻草人才扮了一半！'],
 } satisfies LevelLines;
 
