@@ -41,6 +41,10 @@ test('who offers a tool to a sister further back is told who is first', async ()
   await player.drag('target/2', level.root1.child('2/body'));
   expect(said).toEqual(['meFirst']);
   expect(heard).not.toHaveBeenCalledWith('没人要');
+  await give(game, '2');
+  await player.until(() => level.spine_girl.node.y > -60, 20);
+  await player.drag('target/3', level.root1.child('2/body')); // while the first one still flies
+  await player.until(() => level.comp_num === 2, 6);
 });
 test('the girl can be pushed up from her feet, and while she still asks for it', async () => {
   await open();

@@ -56,17 +56,24 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
   protected override released(thing: Node): void {
     const { name } = thing;
     if (name in BEHIND) this.open(thing);
-    else if (!this.cantouch) return;
+    else if (!this.cantouch) this.#offerEarly(thing);
     else if (name === 'drag_up') this.push(thing);
     else if (!this.isOn(thing, 'contact/1')) this.explainQueue(thing);
     else if (name in TOOLS) void this.help(thing, TOOLS[name]);
     else if (name === BURGER) void this.feed(thing);
     else this.end(false, () => this.gamefail1(thing));
   }
+  #offerEarly(thing: Node): void {
+    const places = [this.at('contact/1'), ...this.#sisters];
+    if (thing.name in TOOLS && places.some((place) => this.isOn(thing, place))) this.prepare(thing);
+  }
+  /** Those who are still here. */
+  get #sisters(): Node[] {
+    return this.root1.children.filter(({ active }) => active).map((girl) => girl.getBelow(Skeleton).node);
+  }
   /** Who offers a tool to a sister further back, or to the pipe itself, would think that it is useless. */
   explainQueue(thing: Node): void {
-    const waiting = this.root1.children.filter((girl) => girl.active && girl !== this.#girl);
-    const others = [this.at('pipe'), ...waiting.map((girl) => girl.getBelow(Skeleton).node)];
+    const others = [this.at('pipe'), ...this.#sisters];
     const isTool = thing.name === BURGER || thing.name in TOOLS;
     if (!this.hasChance && isTool && others.some((one) => this.isOn(thing, one)))
       void this.tell('meFirst', this.at('flight'));
@@ -108,6 +115,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
   }
   async girl_up(animation: string, help = ''): Promise<void> {
     const { stage: s, spine_girl: girl, spine_boss: boss } = this;
+    this.leaves();
     s.loop(boss, 'wave');
     if (girl.node.opacity < 255 || girl.current !== animation) this.#takesOff(animation);
     await s.move(girl, { y: SKY }, 3, 'quadIn');
@@ -136,6 +144,8 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
       }
     await s.wait(1);
     this.cantouch = true;
+    const tool = this.comes();
+    if (tool) void this.help(tool, TOOLS[tool.name]);
   }
 
   // ------------------------------------------------------------ the burger

@@ -20,11 +20,13 @@ test('a thing to breathe from for each of the eight girls wins', async () => {
   await player.until(() => level.spine2.node.opacity === 255, 30);
   await player.drag('target/3', 'contact/1'); // the next girl isn't there yet
   expect(heard).not.toHaveBeenCalledWith('没人要');
+  expect(player.sees('target/3')).toBe(true);
+  await player.until(() => player.sees('target/3a'), 5); // she takes it as she comes
   await player.until(() => level.cantouch, 60);
-  await player.drag('target/3', 'contact/1', 0.1); // the next girl is still on her way
-  expect(player.sees('target/3')).toBe(false);
-  expect(player.sees('target/3a')).toBe(false);
-  for (const tool of ['4', '5', '6']) await give(game, tool);
+  await player.drag('target/4', 'contact/1', 0.1); // the next girl is still on her way
+  expect(player.sees('target/4')).toBe(false);
+  expect(player.sees('target/4a')).toBe(false);
+  for (const tool of ['5', '6']) await give(game, tool);
   await player.until(() => level.cantouch, 60);
   await player.wait(0.6);
   await player.drag('target/13', onScene(300, 400)); // he thinks of it there

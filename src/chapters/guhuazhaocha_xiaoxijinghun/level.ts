@@ -67,6 +67,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
   }
   protected override released(thing: Node): void {
     if (this.cantouch) this.#use(thing);
+    else this.#offerEarly(thing);
     this.#inHand(thing, !thing.active); // what was used up leaves its place empty
   }
   #use(thing: Node): void {
@@ -80,6 +81,10 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     else if (name === '14b') this.fold(thing);
     else if (name === '10' && onHeap) void this.dig(thing);
     else if (name === '9' && onHeap && this.can_do_9) this.unlock(thing);
+  }
+  #offerEarly(thing: Node): void {
+    const places = [this.at('contact/1'), ...this.spine_girl.slice(this.curr_lv + 1).map(({ node }) => node)];
+    if (TOOLS.includes(thing.name) && places.some((place) => this.isOn(thing, place))) this.prepare(thing);
   }
   #offer(tool: Node, onGirl: boolean): void {
     const others = this.spine_girl.slice(this.curr_lv + 1);
@@ -148,6 +153,7 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     await this.tell(lineOf(name));
     this.view_target(`${name}a`, false);
     this.#front.node.active = false;
+    this.leaves();
     spine2.figure = this.#front.figure;
     spine2.node.opacity = 255;
     s.loop(spine2, `go${name}`);
@@ -162,8 +168,10 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     this.curr_lv++;
     if (this.#front) this.speakers.girl.figure = this.#front;
     this.cantouch = this.comp_num < this.max_lv;
-    if (this.cantouch) this.nextlv();
-    else this.end(true, () => this.allGone());
+    if (!this.cantouch) return this.end(true, () => this.allGone());
+    this.nextlv();
+    const tool = this.comes();
+    if (tool) void this.girl_go(tool);
   }
   nextlv(): void {
     this.#arrival = this.stage.move(this.root1, { x: this.root1.x - STEP }, 0.5, 'sineInOut');

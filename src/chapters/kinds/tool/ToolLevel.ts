@@ -91,6 +91,28 @@ export abstract class ToolLevel extends levelbase {
     this.loading?.show(this.comp_num);
   }
 
+  // ------------------------------------------------------------ a queue
+
+  /** Somebody leaves, and the next one isn't there yet. */
+  #isChanging = false;
+  #ready: Node | null = null;
+  protected leaves(): void {
+    this.#isChanging = true;
+  }
+  /** A right tool that comes meanwhile lies ready for the next one: it would seem wrong if it went back. */
+  protected prepare(tool: Node): void {
+    if (!this.#isChanging || this.#ready) return;
+    this.settle(tool);
+    this.#ready = tool;
+  }
+  /** Returns the tool that lies ready. */
+  protected comes(): Node | null {
+    const tool = this.#ready;
+    this.#isChanging = false;
+    this.#ready = null;
+    return tool;
+  }
+
   // ------------------------------------------------------------ speaking
 
   /** Speaks a line during play, perhaps about something. Once an ending has begun, it never resolves. */
