@@ -64,6 +64,7 @@ export abstract class ChoiceLevel extends levelbase {
   // ------------------------------------------------------------ a turn
 
   async initbtn(): Promise<void> {
+    this.speech.asked = this.titletip[this.currlevel];
     const asked = this.say(this.titletip[this.currlevel]);
     if (this.asksFirst) await asked;
     this.arrange();
@@ -104,6 +105,7 @@ export abstract class ChoiceLevel extends levelbase {
     if (this.pressSound) this.sharedSound(this.pressSound);
     if (!this.can_click || this.isClosing) return;
     this.can_click = false;
+    this.speech.answered();
     if (letter === this.ans_true[turn]) {
       this.comp_num++;
       if (this.rightSound) this.sharedSound(this.rightSound);

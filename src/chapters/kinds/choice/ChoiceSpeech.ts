@@ -6,6 +6,8 @@ import { Speech } from '../../common/Speech.ts';
 export class ChoiceSpeech extends Speech {
   /** This bubble stays open after its line. */
   pinned: PrologueChatAdapt | null = null;
+  /** The question on which the player has to choose: it can be read until he has. */
+  asked = '';
   /** Bubbles in which somebody speaks, and the latest line of each. */
   #open = new Set<PrologueChatAdapt>();
   #last = new Map<PrologueChatAdapt, { voice: string }>();
@@ -32,7 +34,14 @@ export class ChoiceSpeech extends Speech {
     this.mouth.stop();
     level.stopAudio(voice);
     this.#open.delete(box);
-    level.after(rules.linger, () => this.#open.has(box) || box === this.pinned || box.hideChat());
+    const stays = () => box === this.pinned || (voice === this.asked && this.#last.get(box) === line);
+    level.after(rules.linger, () => this.#open.has(box) || stays() || box.hideChat());
+  }
+  /** The player has chosen. */
+  answered(): void {
+    for (const [box, { voice }] of this.#last)
+      if (voice === this.asked && box !== this.pinned && !this.#open.has(box)) box.hideChat();
+    this.asked = '';
   }
   override end(): void {
     this.#skip();
