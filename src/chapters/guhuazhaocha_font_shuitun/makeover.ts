@@ -52,9 +52,9 @@ export const CHOICES: readonly (readonly Choice[])[] = [
 ];
 /** Her wish in each turn. */
 export const WISHES = [
-  '头上光溜溜的！',
-  '脸还是黄的！',
-  '腰呢？我的腰去哪儿了？',
+  '头上干巴巴的，不长头发！',
+  '脸还是黄的，一键变白多好！',
+  '腰呢？我要两头宽、中间细！',
   '毛都快拖地了！',
   '个子矮，够不着橘子！',
 ];
