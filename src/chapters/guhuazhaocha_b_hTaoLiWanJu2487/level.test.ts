@@ -68,6 +68,17 @@ test('a drag on the clown’s card doesn’t move the balloons behind it out of 
   expect(level.bg.x).toBe(0);
 });
 
+test('who lets go of a balloon when the clown looks isn’t caught', async () => {
+  await arrive();
+  const { player, level } = game;
+  const letGo = player.press('qiQiu1');
+  await player.until(() => level.xiaoChouOnSeeFlag);
+  await player.wait(1);
+  letGo();
+  await player.wait(0.2);
+  expect(level.IsEnding).toBe(false);
+});
+
 test('a phone call doesn’t betray a player who holds a balloon still', async () => {
   await arrive();
   const { player, level } = game;

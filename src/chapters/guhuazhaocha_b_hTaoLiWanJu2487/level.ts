@@ -10,6 +10,8 @@ import { CAPTIONS, HINTS, LINES } from './lines.ts';
 import { BALLOON, CHANGES, CLOWN, HIDDEN, PLAIN } from './looks.ts';
 
 const LOOK = 5;
+/** Seconds of a look in which the player can let go of what he held when it began: he, too, must not move. */
+const LET_GO = 1.5;
 /** Pictures of the clown's face. */
 const CATCHES = 0;
 const WATCHES = 2;
@@ -64,6 +66,8 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   /** When the clown looks next. */
   biaoJiTime = 15;
   #isWatching = false;
+  /** When the player took something up. */
+  #heldSince = 0;
 
   protected override get spine(): Skeleton {
     return this.spine_girl;
@@ -110,6 +114,9 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   get #catches(): boolean {
     return this.#isWatching && this.now_Jishi >= this.biaoJiTime + REACTION;
   }
+  get #letsGo(): boolean {
+    return this.#heldSince < this.biaoJiTime && this.now_Jishi < this.biaoJiTime + LET_GO;
+  }
   /** Shows a picture of the clown's face; `null`: the back of his head. */
   #face(picture: number | null): void {
     const face = this.at('houXiaoChouOn');
@@ -126,13 +133,14 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   /** Whoever takes something up has read her line: it ends now, so that his move counts. */
   override onTouchStartEvent(): void {
     if (!this.#isWatching) this.skipLine();
+    this.#heldSince = this.now_Jishi;
   }
   override onTouchEndEvent({ currentTarget: thing, interrupted }: TouchEvent): void {
     // a phone call also ends the touch of a player who holds still for the clown
     if (!thing?.active || this.isClosing || interrupted) return;
     if (thing.name === 'tishiTu') return void this.begin(thing);
     if (!this.can_click && !this.#takesBalloon(thing)) return;
-    if (this.#catches) return this.checkLastComplete(Kind.Caught);
+    if (this.#catches && !this.#letsGo) return this.checkLastComplete(Kind.Caught);
     if (thing.name === 'chuiDrag' && !this.hammered && this.settles(thing, 'girlNode')) void this.hammer(thing);
     if (this.balloons.includes(thing)) this.give(thing);
     if (thing.name === 'boxClick') this.openBox(thing);
@@ -159,6 +167,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.addShangYeHuaId(HINTS.hammer);
     void this.puff(CLOWN);
     await this.stage.wait(0.5);
+    this.speech.asked = '5';
     await this.say('5');
     void this.initbtn();
   }
