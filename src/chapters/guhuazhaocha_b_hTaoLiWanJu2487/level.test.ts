@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Playthrough, playLevel } from '../common/testing.ts';
+import { type Playthrough, playLevel, readHint } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_hTaoLiWanJu2487 } from './level.ts';
 
@@ -77,6 +77,21 @@ test('who lets go of a balloon when the clown looks isn’t caught', async () =>
   letGo();
   await player.wait(0.2);
   expect(level.IsEnding).toBe(false);
+});
+
+test('a hint tells what to choose, and can be followed though the clown looked when it was asked for', async () => {
+  await closeCard();
+  const { player, level } = game;
+  await player.wait(1);
+  await player.drag('chuiDrag', 'girlNode');
+  await player.until(() => level.can_click);
+  expect(level.getAnswer().str).toBe('选染发剂');
+  await player.until(() => level.xiaoChouOnSeeFlag);
+  await readHint(game);
+  await player.wait(0.5);
+  await player.tap('root1/a');
+  expect(level.IsEnding).toBe(false);
+  expect(level.comp_num).toBe(1);
 });
 
 test('a phone call doesn’t betray a player who holds a balloon still', async () => {

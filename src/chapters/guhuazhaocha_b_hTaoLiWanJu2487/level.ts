@@ -10,6 +10,7 @@ import { CAPTIONS, HINTS, LINES } from './lines.ts';
 import { BALLOON, CHANGES, CLOWN, HIDDEN, PLAIN } from './looks.ts';
 
 const LOOK = 5;
+const AWAY = { least: 8, most: 15 };
 /** Seconds of a look in which the player can let go of what he held when it began: he, too, must not move. */
 const LET_GO = 1.5;
 /** Pictures of the clown's face. */
@@ -99,7 +100,8 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.now_Jishi += dt;
     const looks = this.now_Jishi >= this.biaoJiTime && this.now_Jishi < this.biaoJiTime + LOOK;
     if (looks !== this.#isWatching) this.xiaoChouOnSeeFlag = looks;
-    if (this.now_Jishi >= this.biaoJiTime + LOOK) this.biaoJiTime += Globe.getInstance().random(8, 15) + LOOK;
+    if (this.now_Jishi >= this.biaoJiTime + LOOK)
+      this.biaoJiTime += Globe.getInstance().random(AWAY.least, AWAY.most) + LOOK;
   }
   get xiaoChouOnSeeFlag(): boolean {
     return this.#isWatching;
@@ -123,6 +125,16 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     this.spine_xiaoChouTou.node.active = picture === null;
     face.active = picture !== null;
     if (picture !== null) face.get(Sprite).picture = this.allXiaoChou_dl[picture];
+  }
+
+  /** The hint covers the clown, and who has read it follows it at once: he looks away for a while. */
+  override getAnswer(): ReturnType<MapChoiceLevel['getAnswer']> {
+    this.biaoJiTime = Math.max(this.biaoJiTime, this.now_Jishi + AWAY.least);
+    const { str, ...hint } = super.getAnswer();
+    const chosen = Object.keys(this.booarr).length;
+    if (!this.hammered || chosen === this.max_comp) return { ...hint, str };
+    // balloons can be handed out at any time, but now the player has to choose
+    return { ...hint, str: str?.replace(HINTS.balloons, this.daans[this.stepsBefore + chosen]) };
   }
 
   // ------------------------------------------------------------ the toys
