@@ -48,11 +48,12 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
     await this.say(QUESTIONS[this.gameType].answers[choice]);
     s.loop(girl, 'idle2');
     this.isCanMove = true;
-    this.kouxue(right);
+    this.kouxue(right, choice);
   }
-  kouxue(right: boolean): void {
+  kouxue(right: boolean, choice = 0): void {
     this.hideAnswers();
-    if (!right) return this.end(false, () => this.failToDo());
+    const why = this.gameType === LAST ? 'useless' : choice === 1 ? 'betrayed' : 'unclear';
+    if (!right) return this.end(false, () => this.failToDo(why));
     this.addShangYeHuaId(this.gameType++);
     if (this.gameType > LAST) return this.end(true, () => this.successToDo());
     this.lastLabel.text = `${this.gameType + 1}/${QUESTIONS.length}`;
@@ -96,12 +97,12 @@ export class level_guhuazhaocha_font_bJiZhiJiuYuan2314 extends QuizLevel {
     s.loop(this.spine_siji, 'idle2');
     await this.say('tc_27');
   }
-  async failToDo(): Promise<void> {
+  async failToDo(why: string): Promise<void> {
     const { stage: s, leftHeiPing: dark, lastSiJI: face } = this;
     this.hideAnswers();
     s.loop(this.spine_girl, 'idle2');
     s.loop(this.spine_police, 'idle2');
-    await s.wait(1);
+    await this.say(why);
     s.show(dark);
     tween(dark).to(0.5, { opacity: 255 }).start();
     await s.wait(1);

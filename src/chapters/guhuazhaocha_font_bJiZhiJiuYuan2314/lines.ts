@@ -27,6 +27,9 @@ export const LINES: LevelLines = {
   ),
   tc_27: ['driver', '冤枉啊！我只是长得凶！'],
   tc_28: ['police', '前面的车，靠边停一下！'],
+  betrayed: ['driver', '敢报警？我都听见了！'],
+  unclear: ['operator', '听不出您要求助，先挂了。'],
+  useless: ['driver', '不停！光说可没用！'],
 };
 
 export const HINTS = [...TALK.slice(0, -1).map(([, right]) => right), '别再回答啦，直接点一点司机！'];
