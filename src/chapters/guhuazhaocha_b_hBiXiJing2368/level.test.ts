@@ -3,6 +3,7 @@ import { AudioManager } from '#game/sound/AudioManager';
 import { type Playthrough, playLevel } from '../common/testing.ts';
 import { choose } from '../kinds/choice/testing.ts';
 import type { level_guhuazhaocha_b_hBiXiJing2368 } from './level.ts';
+import { LINES } from './lines.ts';
 
 let game: Playthrough<level_guhuazhaocha_b_hBiXiJing2368>;
 afterEach(() => game.player.close());
@@ -44,4 +45,19 @@ test('a repeated line shows its bubble again, and a robot that comes too early g
   await player.tap('bingXiangClick');
   await player.wait(1.5);
   expect(player.sees('oldSays')).toBe(true);
+});
+
+test('her wish can be read until the player has chosen, even if she said something else meanwhile', async () => {
+  game = await playLevel('guhuazhaocha_b_hBiXiJing2368');
+  const { player, level } = game;
+  await player.until(() => level.cantouch);
+  await player.drag('uPanDrag', 'bg2/biXiang');
+  await player.until(() => level.can_click);
+  await player.drag('saoDiRobDrag', 'bg2/biXiangSC');
+  expect(level.speakers.spirit.bubble.text).toBe(LINES.early[1]);
+  await player.wait(8);
+  expect(player.sees('qipao')).toBe(true);
+  expect(level.speakers.spirit.bubble.text).toBe(LINES['4'][1]);
+  await player.tap('root1/a');
+  expect(player.sees('qipao')).toBe(false);
 });

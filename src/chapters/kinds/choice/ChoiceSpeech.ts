@@ -1,6 +1,9 @@
 import { app } from '#engine';
 import { eBubbleType, PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { Speech } from '../../common/Speech.ts';
+import type { Speaker } from '../../common/speaker.ts';
+
+const boxOf = ({ bubble }: Speaker) => bubble.node.parent!.get(PrologueChatAdapt);
 
 /** Speaks lines that each keep their own time, even if a newer one takes their bubble. Bubbles of others stay open. */
 export class ChoiceSpeech extends Speech {
@@ -17,7 +20,7 @@ export class ChoiceSpeech extends Speech {
     const { level, rules } = this;
     const [who, text] = level.lines[voice];
     const speaker = level.speakers[who];
-    const box = speaker.bubble.node.parent!.get(PrologueChatAdapt);
+    const box = boxOf(speaker);
     const line = { voice }; // the same words may be said again meanwhile
     for (const [other, last] of this.#last) if (rules.ends === 'all' || other === box) level.stopAudio(last.voice);
     this.#last.set(box, line);
@@ -34,14 +37,22 @@ export class ChoiceSpeech extends Speech {
     this.mouth.stop();
     level.stopAudio(voice);
     this.#open.delete(box);
-    const stays = () => box === this.pinned || (voice === this.asked && this.#last.get(box) === line);
-    level.after(rules.linger, () => this.#open.has(box) || stays() || box.hideChat());
+    level.after(rules.linger, () => this.#leave(box));
+  }
+  /** Nobody speaks in this bubble any more: it closes, or shows the open question again. */
+  #leave(box: PrologueChatAdapt): void {
+    if (this.#open.has(box) || box === this.pinned) return;
+    const { lines, speakers } = this.level;
+    const [who, question] = lines[this.asked] ?? [];
+    if (!who || boxOf(speakers[who]) !== box) box.hideChat();
+    else if (this.#last.get(box)?.voice !== this.asked)
+      box.setChatText(question!, eBubbleType.One, this.speaking(speakers[who]));
   }
   /** The player has chosen. */
   answered(): void {
-    for (const [box, { voice }] of this.#last)
-      if (voice === this.asked && box !== this.pinned && !this.#open.has(box)) box.hideChat();
+    const [who] = this.level.lines[this.asked] ?? [];
     this.asked = '';
+    if (who) this.#leave(boxOf(this.level.speakers[who]));
   }
   override end(): void {
     this.#skip();
