@@ -211,6 +211,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
   // ------------------------------------------------------------ the turns
 
   override async initbtn(): Promise<void> {
+    this.speech.remind('5');
     this.arrange();
     this.viewbtn(true);
     await this.stage.wait(1);

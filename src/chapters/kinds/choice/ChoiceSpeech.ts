@@ -48,6 +48,11 @@ export class ChoiceSpeech extends Speech {
     else if (this.#last.get(box)?.voice !== this.asked)
       box.setChatText(question!, eBubbleType.One, this.speaking(speakers[who]));
   }
+  /** Shows a question again that holds for several turns. */
+  remind(question: string): void {
+    this.asked = question;
+    this.#leave(boxOf(this.level.speakers[this.level.lines[question][0]]));
+  }
   /** The player has chosen. */
   answered(): void {
     const [who] = this.level.lines[this.asked] ?? [];
