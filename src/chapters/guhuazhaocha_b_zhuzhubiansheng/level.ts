@@ -38,6 +38,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   moon: Node[] = [];
   daizi_2!: Node;
   can_jiandao = false;
+  #isFreed = false;
   can_dingpa = false;
   /** The butcher's shrinking size. */
   num_scale = 1;
@@ -55,6 +56,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
     s.run(async () => {
       await s.wait(0.5);
       await this.kaichang();
+      if (this.#isFreed) return;
       this.closeBubbles();
       this.can_jiandao = true;
       this.randomChoose();
@@ -81,6 +83,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
       await s.move(moon[0], { x: 0, y: 0 }, 1, 'quadOut');
       await s.move(moon[1], { x: 336, y: 19 }, 2, 'quadOut');
       this.view_target('jiandao');
+      this.can_jiandao = true; // whoever sees what they are for needn't wait until the moon says it
     });
     this.after(1, () => this.#knock());
     await s.wait(1);
@@ -142,6 +145,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   async #free(scissors: Node): Promise<void> {
     const { stage: s } = this;
     this.can_jiandao = false;
+    this.#isFreed = true;
     this.closeBubbles();
     scissors.get(ClipPlayer).play('cut');
     void this.playSound('剪刀剪东西');
