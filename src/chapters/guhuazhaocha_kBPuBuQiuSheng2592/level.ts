@@ -156,7 +156,7 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     this.use(thing, item, plug && onHer ? -1 : 1);
     if (plug ? onHer : !HELP[item]) this.decide(false); // she falls
     this.stage.run(() => {
-      if (plug) return onHer ? this.#fallsPast(plug.falls) : this.#stop(item);
+      if (plug) return onHer ? this.#fallsPast(plug.falls, 'plug') : this.#stop(item);
       return HELP[item] ? this.#help(item) : this.#trap(item);
     });
     return true;
@@ -193,13 +193,15 @@ export class level_guhuazhaocha_kBPuBuQiuSheng2592 extends GaugeLevel {
     this.checkLastResult(End.Crow);
   }
   /** Wrong things fall into the pool and wake a monster. */
-  async #fallsPast(picture: string): Promise<void> {
+  async #fallsPast(picture: string, line?: Line): Promise<void> {
     const { stage: s } = this;
     const thing = this.at(picture);
+    const said = line && this.say(line);
     void this.playSound('luoxia');
     s.show(thing);
     await s.wait(0.8);
     s.hide(thing);
+    await said;
     this.checkLastResult(End.Shark);
   }
 
