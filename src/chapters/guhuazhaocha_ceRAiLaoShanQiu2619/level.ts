@@ -137,7 +137,8 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   }
   async soaked(): Promise<void> {
     const { stage } = this;
-    await this.say(this.hasCuoWuFlag ? '1' : 'missed');
+    const lacksSignal = this.rightNum === this.allBuZouNum - 1 && !this.hasDragWeiXingIndex7;
+    await this.say(lacksSignal ? 'alone' : this.hasCuoWuFlag ? '1' : 'missed');
     await stage.wait(0.5);
     stage.hide(this.girlJinDuTiao);
     await this.dropCurtain();
