@@ -10,6 +10,8 @@ const BEAUTY = LOOKS.length + 1;
 /** From this look on she has a line about each new look. */
 const TALKS = 5;
 const PAUSE = 1.2;
+/** The turn whose board has nothing good: the right place is the middle. */
+const NOTHING_GOOD = 5;
 
 /** A woman is left for being bald, and runs to become the beauty of the evening. */
 export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
@@ -17,7 +19,6 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
   override boards = sumBoards(SUMS);
   override lines = LINES;
   override daans = [...HINTS];
-  /** The sixth board has nothing good: the right place is the middle. */
   override rightAnswerArr = ['girl1', 'girl3', 'girl6', 'girl8', 'girl10', '', 'girl14'];
   override needed = [0, ...LOOKS];
   protected override lowest = Number.NEGATIVE_INFINITY;
@@ -136,6 +137,12 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     this.stage.show(fallen);
     void this.stage.move(fallen, { x: fallen.x - 70, y: fallen.y - 330, angle: 160 }, 1.1, 'quadIn');
   }
+  /** What she says about the worst mistake. */
+  get #mistake(): keyof typeof LINES {
+    const { complete_itemArr: chosen, rightAnswerArr: right } = this;
+    if (chosen[NOTHING_GOOD]) return 'middle';
+    return chosen.every((name, turn) => name === right[turn]) ? 'missed' : 'tc_13';
+  }
   async stillBald(): Promise<void> {
     const { stage, girl, boy } = this;
     await this.showHeiTu(this.mainBg, this.preBg, () => {
@@ -151,7 +158,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     await said;
     void this.playSound('yin7');
     stage.loop(girl, 'cry');
-    await this.say('tc_13');
+    await this.say(this.#mistake);
     await stage.wait(1);
   }
 }
