@@ -170,9 +170,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
   }
   protected override boardComes(): void {
     if (this.huaBanMoveIndex === SPLINT_OR_NOT) void this.sayOf(this.movePaiZi.node, '7');
-    this.afterOnRoad(0.8, () => {
-      if (this.currLunWuPinNum === this.huaBanMoveIndex + 1) this.gongJin_num++;
-    });
+    this.rewardTurn(() => this.currLunWuPinNum === this.huaBanMoveIndex + 1);
   }
   /** In bed she can't use clothes for standing. */
   protected override async boardLeaves(): Promise<void> {
@@ -216,6 +214,13 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
 
   protected override get acceptsTools(): boolean {
     return super.acceptsTools && this.huaBanMoveIndex > SPLINT_OR_NOT;
+  }
+  /** The scalpel is never needed. */
+  protected override isEarly(thing: Node): boolean {
+    return thing !== this.shouDaoDrag && super.isEarly(thing);
+  }
+  protected override get isSpoilt(): boolean {
+    return this.hasDragShouShuDao;
   }
   override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
     if (piece === this.jiaBanDrag && !this.isClosing) this.dragJiaBanOn(true);
@@ -294,7 +299,7 @@ export class level_guhuazhaocha_ceCYuJiaJiu2588 extends RunnerLevel {
       stage.loop(coach, 'idle2');
       woman.setSlot('plaster', 1);
     });
-    await this.say(this.jiaBanDrag.active ? '4' : 'ill');
+    await this.say(this.jiaBanDrag.active ? '4' : this.hasThrowBJiaBanFlag ? 'weak' : 'ill');
     void this.playSound('shibai');
     stage.loop(woman, 'ku');
     await stage.wait(2.5);

@@ -29,6 +29,17 @@ test('a full treatment and a bandage that was thrown away win', async () => {
   expect(ends).toEqual(['level_game_win']);
 });
 
+test('the last thing of a turn counts, however late it is caught', async () => {
+  await open();
+  const { player, level } = game;
+  await player.until(() => level.movePaiZi.moving);
+  level.currLunWuPinNum = 1;
+  await player.wait(1);
+  level.caught(level.items[0]);
+  await player.wait(0.5);
+  expect(level.gongJin_num).toBe(2);
+});
+
 test('one hand can throw the bandage away while the other one steers', async () => {
   await open();
   const { player, level } = game;
@@ -48,6 +59,7 @@ test('the second bandage is a trap: after it nothing wins', async () => {
   expect(level.looks()).toEqual(['old', 'wrap']);
   expect(level.hasThrowBengDaiFlag).toBe(false);
   expect(level.bengDaiDrag.active).toBe(false);
+  expect(level.getAnswer().str).toContain('请重新开始');
   level.startToMoveWuPinFlag = false;
   level.gongJin_num = 15;
   level.huaBanMoveIndex = 7;

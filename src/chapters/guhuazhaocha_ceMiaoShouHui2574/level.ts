@@ -160,9 +160,7 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
     else void this.playSound('cuowu');
   }
   protected override boardComes(): void {
-    this.afterOnRoad(0.8, () => {
-      if (this.currLunWuPinNum === this.huaBanMoveIndex + 2) this.gongJin_num++;
-    });
+    this.rewardTurn(() => this.currLunWuPinNum === this.huaBanMoveIndex + 2);
   }
   protected override async choose(name: string, right: boolean): Promise<void> {
     const { stage } = this;
@@ -183,6 +181,9 @@ export class level_guhuazhaocha_ceMiaoShouHui2574 extends RunnerLevel {
 
   // ------------------------------------------------------------ two bandages
 
+  protected override get isSpoilt(): boolean {
+    return this.hasDragWaiBengDai;
+  }
   override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
     if (piece === this.bengDaiDrag) this.#carry(true);
   }

@@ -28,6 +28,9 @@ const PAUSE = 0.5;
 const READY = 1;
 /** Seconds that a board then leaves him at least: he may have asked which half is right, and what else to do. */
 const TO_CHOOSE = 2.5;
+/** Seconds after a board has come until the turn is judged, and in which its last thing can still be caught then. */
+const JUDGED = 0.8;
+const LATE = 0.5;
 /** Seconds from the start of the flash until it hides her. */
 const FLASH_PEAK = 0.4;
 const MISTAKE = '前面有失误，请重新开始\n';
@@ -241,6 +244,14 @@ export abstract class RunnerLevel extends levelbase {
     });
   }
   protected boardComes(): void {}
+  /** A point for a turn in which all was caught that is good, and nothing else. */
+  protected rewardTurn(isPerfect: () => boolean): void {
+    const judge = (again: boolean) => {
+      if (isPerfect()) this.gongJin_num++;
+      else if (again) this.afterOnRoad(LATE, () => judge(false));
+    };
+    this.afterOnRoad(JUDGED, () => judge(true));
+  }
   #due: { call: () => void; left: number }[] = [];
   /** Like `after`, but the time stands still with the road, as while a hint is loaded. */
   protected afterOnRoad(seconds: number, call: () => void): void {
@@ -333,10 +344,15 @@ export abstract class RunnerLevel extends levelbase {
     this.addShangYeHuaId(this.huaBanMoveIndex);
     if (this.hasCuoWuFlag && next < this.allBuZouNum) this.daans[next] = START_AGAIN + this.realDaanS[next];
   }
-  /** Whoever has missed a thing should know, too, that he would follow the hint in vain. */
+  /** A trap has been used, after which nothing wins. */
+  protected get isSpoilt(): boolean {
+    return false;
+  }
+  /** Whoever has missed a thing or used a trap should know, too, that he would follow the hint in vain. */
   override getAnswer(): ReturnType<levelbase['getAnswer']> {
     const hint = super.getAnswer();
-    return this.#isTooLow && !this.hasCuoWuFlag ? { ...hint, str: MISTAKE + hint.str } : hint;
+    const isLost = this.#isTooLow || this.isSpoilt;
+    return isLost && !this.hasCuoWuFlag ? { ...hint, str: MISTAKE + hint.str } : hint;
   }
 
   // ------------------------------------------------------------ scenes
