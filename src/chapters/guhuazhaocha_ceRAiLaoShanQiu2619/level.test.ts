@@ -19,8 +19,8 @@ test('a run without a mistake wins', async () => {
     side: () => -1,
     meanwhile: async (turn) => {
       if (turn < 7) return;
-      await player.until(() => level.movePaiZi.node.y < 400);
-      await player.drag('weiXingDrag', 'left', 0.3);
+      await player.until(() => level.movePaiZi.node.y < 320); // late, but not too late
+      await player.drag('weiXingDrag', 'left', 1);
     },
   });
   expect(level.gongJin_num).toBe(260);

@@ -7,6 +7,8 @@ import { BOARDS, GEAR, HINTS, LINES, PHONE, SATELLITE_PHONE } from './lines.ts';
 const PERFECT = 260;
 const STEP = 5;
 const WIDTH_OF_POINT = 2;
+/** Seconds that the last board leaves at least once the satellite is taken, and again once it is used. */
+const TO_CALL = 2;
 const GEAR_SLOTS =
   'chuan1 chuan2 chuan3 shuo1 shou2 shou3 shou4 shou5 yi1 yi2 yi3 yi4 yi5_1 yi5_2 yi6 yi7 yi8 tou1 tou2 dou'.split(' ');
 
@@ -92,6 +94,10 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   protected override get acceptsTools(): boolean {
     return super.acceptsTools && this.huaBanMoveIndex === 7 && this.movePaiZi.moving;
   }
+  /** Whoever has the right idea late can still carry it out. */
+  override onTouchStartEvent({ currentTarget: piece }: TouchEvent): void {
+    if (piece === this.weiXingDrag) this.movePaiZi.leaveTime(TO_CALL);
+  }
   override onTouchEndEvent({ currentTarget: piece }: TouchEvent): void {
     const { movePaiZi: board, weiXingDrag: satellite } = this;
     if (piece !== satellite || !this.acceptsTools) return;
@@ -101,6 +107,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     this.hasDragWeiXingIndex7 = true;
     this.sharedSound('成功');
     board.show(side, SATELLITE_PHONE);
+    board.leaveTime(TO_CALL); // she has to come under it
   }
 
   // ------------------------------------------------------------ endings
