@@ -36,3 +36,18 @@ test('every age has its figure, and only eighteen wins', async () => {
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
 });
+
+test('a hint never doubles the age of who is not young enough for it', async () => {
+  await open();
+  const { level } = game;
+  for (let turn = 0; turn < 4; turn++) level.addShangYeHuaId(turn);
+  level.huaBanMoveIndex = 4;
+  level.firstStartInitEachAndHuaBanLoc();
+  const hintAt = (age: number) => {
+    level.gongJin_num = age;
+    return level.getAnswer().str;
+  };
+  expect(hintAt(24)).toMatch('选择：×2'); // six more clocks and berries are to come
+  expect(hintAt(25)).toMatch('在中间不做选择');
+  expect(hintAt(43)).toMatch('请重新开始');
+});

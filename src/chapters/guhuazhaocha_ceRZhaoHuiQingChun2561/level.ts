@@ -3,9 +3,18 @@ import { COLOR } from '#game/kit/style';
 import { AudioManager } from '#game/sound/AudioManager';
 import type { RunnerItem } from '../kinds/runner/RunnerItem.ts';
 import { SumLevel, sumBoards } from '../kinds/runner/SumLevel.ts';
-import { HINTS, LINES, SUMS } from './lines.ts';
+import { HINTS, LINES, NEITHER, SUMS } from './lines.ts';
 
 const RIGHT_AGE = 18;
+/** The turn whose board makes her at least twice as old. */
+const DOUBLING = 4;
+/** By turn, the ages at which the hinted half of the board helps. At others she had better stay in the middle. */
+const HELPS: Record<number, [youngest: number, oldest: number]> = {
+  [DOUBLING]: [0, RIGHT_AGE],
+  5: [RIGHT_AGE + 3, Number.POSITIVE_INFINITY],
+};
+/** By turn, the years that its board and all later things can take off her. */
+const STILL_YOUNGER: Record<number, number> = { [DOUBLING]: 18, 5: 11, 6: 0 };
 const TOO_YOUNG = 0xff6a5a;
 const SMOKE = 1.3333;
 /** Youngest age of each figure, from the oldest on; below them are the girl of eighteen, the child and the baby. */
@@ -52,6 +61,22 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
   protected override pause(): number {
     return 0;
   }
+  /** Her age at the next board if she catches all that makes her younger. */
+  get #ageAtBoard(): number {
+    const { items, bg2GirlNode: girl, gongJin_num: age } = this;
+    return age - items.filter(({ good, node }) => good && node.active && node.y > girl.y).length;
+  }
+  protected override get isSpoilt(): boolean {
+    const years = STILL_YOUNGER[this.huaBanMoveIndex];
+    return years !== undefined && (this.gongJin_num % 1 > 0 || this.#ageAtBoard - years > RIGHT_AGE);
+  }
+  /** The hints are those of a run without a mistake. To others the hinted half can cost the win. */
+  override getAnswer(): ReturnType<SumLevel['getAnswer']> {
+    const hint = super.getAnswer();
+    const [youngest, oldest] = HELPS[HINTS.indexOf(`${hint.str}`)] ?? [0, Number.POSITIVE_INFINITY];
+    const age = Math.max(RIGHT_AGE, this.#ageAtBoard);
+    return age < youngest || age > oldest ? { ...hint, str: NEITHER } : hint;
+  }
 
   override start(): void {
     this.begin(70);
@@ -80,7 +105,7 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
       stage.loop(girl, hasWon ? 'win' : 'idle');
       stage.loop(this.nanNode, hasWon ? 'gasp' : 'point');
     });
-    await (hasWon ? this.young() : this.wrongAge(this.gongJin_num));
+    await (hasWon ? this.young() : this.wrongAge());
   }
   async young(): Promise<void> {
     const { stage, nanNode, shuaiNan, spine_yanWu: smoke } = this;
@@ -95,10 +120,16 @@ export class level_guhuazhaocha_ceRZhaoHuiQingChun2561 extends SumLevel {
     await this.say('4');
     await stage.wait(0.3);
   }
-  async wrongAge(age: number): Promise<void> {
+  get #mistake(): keyof typeof LINES {
+    const { gongJin_num: age } = this;
+    if (age % 1) return 'half';
+    if (age < RIGHT_AGE) return '7';
+    return this.complete_itemArr[DOUBLING] ? 'doubled' : '6';
+  }
+  async wrongAge(): Promise<void> {
     const { stage } = this;
     await this.say('5');
-    await this.say(age > RIGHT_AGE ? '6' : '7');
+    await this.say(this.#mistake);
     const cries = this.look > DRY;
     if (cries) {
       stage.loop(this.spine_preGirl, 'cry');

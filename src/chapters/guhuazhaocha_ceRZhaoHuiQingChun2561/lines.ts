@@ -8,6 +8,8 @@ export const LINES = {
   '4': ['lad', '哇，我也年轻了！', 1],
   '5': ['girl', '呀，年纪没调准！', 2.3],
   '6': ['man', '心是十八了，脸还没跟上！', 2.2],
+  half: ['man', '多了半岁，凑不成十八！单数可别减半！', 3.2],
+  doubled: ['man', '越乘越老！两边都不好，就从中间走嘛！', 3],
   '7': ['man', '小朋友，你家大人呢？先把鼻涕擦一擦！', 4.1],
 } satisfies LevelLines;
 
@@ -27,6 +29,6 @@ export const SUMS: Sum[] = [
   ['cheng', 1, '√1'], // as the hint calls it
   ['cheng', 0],
 ];
-export const HINTS = ['-3', '-5', '÷1', '×0.5', '×2', '-3', '×√1'].map(
-  (answer) => `时钟、枸杞减少1岁，\n炸鸡、毒蘑菇增加1岁\n帮助奶奶保持18岁\n当前选择：${answer}`,
-);
+const RULE = '时钟、枸杞减少1岁，\n炸鸡、毒蘑菇增加1岁\n帮助奶奶保持18岁\n';
+export const HINTS = ['-3', '-5', '÷1', '×0.5', '×2', '-3', '×√1'].map((answer) => `${RULE}当前选择：${answer}`);
+export const NEITHER = `${RULE}当前在中间不做选择`;
