@@ -95,6 +95,8 @@ export const levelPrefab: Prefab = () => {
     picture('yizi', { x: 92, y: -110, z: 2 }),
     picture('zhuoZi', { x: 258, y: -290, z: 2 }),
     girl,
+    // seen before it is cut: otherwise nothing tells what the scissors are for
+    sprite('maoDianZi', part('thing/maoDianZiBei'), { ...PLACES.maoDianZiBei, active: true }),
     maoScene,
     ...CanMoveNodeArrs,
     ...beiZiArrs,

@@ -127,6 +127,7 @@ export class guhuazhaocha_kanjia_xZNaiFang2196 extends levelbase {
     this.useUp(scissors);
     this.maoScene.child('old').active = false;
     this.maoScene.child('new').active = true;
+    this.view_target('maoDianZi', false);
     this.#free('maoDianZiBei');
     void this.#joke(this.#remark('tc_3'));
   }
