@@ -376,6 +376,13 @@ export abstract class RunnerLevel extends levelbase {
 
   // ------------------------------------------------------------ touches
 
+  override touchEvent(event: TouchEvent): void {
+    super.touchEvent(event);
+    const { moving, left, right } = this.movePaiZi;
+    const tapped = moving && event.type === 'touch-end' && isTap(event);
+    // whoever taps a half to choose it has yet to learn that she must stand under it
+    if (tapped && [left, right].some((half) => half.contains(event.location))) this.hand.showDrag(...STEERING);
+  }
   override onTouchMoveEvent(event: TouchEvent): void {
     if (event.currentTarget?.name !== 'steer') return;
     this.#waits = 0;

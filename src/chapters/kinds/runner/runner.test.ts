@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { middleInPicture } from '#play/visibleNodes';
 import { onScene, type Playthrough, playLevel, readHint } from '../../common/testing.ts';
 import type { RunnerLevel } from './RunnerLevel.ts';
 import { playRun, runPerfectly } from './testing.ts';
@@ -135,6 +136,10 @@ test('the hand shows how to steer until the player does, and not merely taps', a
   expect(level.hand.node.active).toBe(true);
   await player.slide('steer', 100, 0);
   expect(level.hand.node.active).toBe(false);
+  await player.until(() => level.movePaiZi.moving);
+  await player.wait(2);
+  await player.tap(middleInPicture(level.movePaiZi.left.worldBox())); // nobody chooses by a tap
+  expect(level.hand.node.active).toBe(true);
 });
 
 test('a thumb steers even if the other one has not left the screen yet', async () => {
