@@ -11,7 +11,7 @@ export const LINES = {
   '7': ['young', '来，我再帮你压压腿！', 1.8],
   '8': ['doctor', '恭喜，可以出院啦！', 2],
   itches: ['patient', '腿好了，裹得好痒！谁帮我拆了它？'],
-  wrapped: ['patient', '裹成粽子啦！这下拆不下来了……'],
+  wrapped: ['patient', '裹成粽子啦！拆不下来，出不了院啦！'],
 } satisfies LevelLines;
 
 const GOODS: Record<number, string> = {
