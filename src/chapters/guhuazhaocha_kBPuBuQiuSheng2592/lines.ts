@@ -12,7 +12,7 @@ export const LINES = {
   '9': ['girl', '跟我家下水道一样，堵了！', 1.6],
   '10': ['girl', '水小了！回头我来捡！', 1.4],
   '11': ['girl', '咸鱼也能派上用场！', 1.3],
-  plug: ['girl', '别给我，拿去堵水啊！', 1.5],
+  plug: ['girl', '别给我，拿去堵水啊！', 2],
   '12': ['rescuer', '抓稳了，我来接你啦！', 1.3],
 } as const satisfies LevelLines;
 
