@@ -40,7 +40,7 @@ export interface RescueScene extends Component {
 }
 
 /** Seconds without a touch, and without a falling ball. */
-const IDLE = 4;
+const IDLE = 3;
 const WEDGED = 1.2;
 /** Seconds between two sneezes once no swap is left, even if balls fall: the player can only watch his time run out. */
 const HELPLESS = 0.9;
