@@ -99,10 +99,10 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
   }
   override onTouchEndEvent(event: TouchEvent): void {
     const thing = event.currentTarget;
-    if (thing === this.node) {
+    if (thing === this.answers) {
       const held = this.isHeld;
       super.onTouchEndEvent(event);
-      if (held && !this.isHeld) this.canTouch = true;
+      if (held) this.canTouch = true;
       return;
     }
     if (!thing || thing !== this.#grabbed) return;

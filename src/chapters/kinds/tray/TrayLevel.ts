@@ -41,8 +41,6 @@ export abstract class TrayLevel extends levelbase {
   start_posy = 0;
   comp_num = 0;
   complete_itemArr: number[] = [];
-  /** The finger that took the tile. Another one may move the scene meanwhile, and drops nothing when it leaves. */
-  #finger = -1;
   #from: Point = { x: 0, y: 0 };
   #map!: MapMoveContainerCtrl;
   #scale = 1;
@@ -65,10 +63,11 @@ export abstract class TrayLevel extends levelbase {
     this.#scale = this.bg.scale;
     for (const tool of this.tools) this.#make(tool);
     this.stage.run(() => this.#fill(this.order()));
+    // not on the whole level: another finger that moves the scene meanwhile drops nothing when it leaves
     this.answers.on('touch-start', this.onTouchStartEvent, this);
     this.answers.on('touch-move', this.touchmove, this);
-    this.node.on('touch-end', this.onTouchEndEvent, this);
-    this.node.on('touch-cancel', this.onTouchEndEvent, this);
+    this.answers.on('touch-end', this.onTouchEndEvent, this);
+    this.answers.on('touch-cancel', this.onTouchEndEvent, this);
   }
   /** The ending is seen whole, wherever the player has moved the scene. */
   protected override endingBegins(): void {
@@ -142,7 +141,6 @@ export abstract class TrayLevel extends levelbase {
     this.curr_nd = tile ?? null;
     if (!tile) return;
     this.sharedSound('物品拖动音效');
-    this.#finger = event.id;
     this.#from = event.location;
     this.tagname = tile.child('name').get(Label).text;
     this.curr_drag.position = this.node.toLocal(event.location);
@@ -159,8 +157,8 @@ export abstract class TrayLevel extends levelbase {
     held.active = true;
     held.opacity = 255;
   }
-  override onTouchEndEvent({ id, location, interrupted }: TouchEvent): void {
-    if (!this.isHeld || id !== this.#finger) return;
+  override onTouchEndEvent({ location, interrupted }: TouchEvent): void {
+    if (!this.isHeld) return;
     const tile = this.curr_nd!;
     const [right, up] = [location.x - this.#from.x, location.y - this.#from.y];
     const moved = Math.hypot(right, up);
