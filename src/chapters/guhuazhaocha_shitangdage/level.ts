@@ -1,4 +1,4 @@
-import type { Node, Skeleton, TouchEvent } from '#engine';
+import type { Node, Skeleton } from '#engine';
 import { appear } from '#game/motion/appear';
 import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
 import { HINT_OF, HINTS, LINES, PLACES } from './lines.ts';
@@ -49,27 +49,11 @@ export class level_guhuazhaocha_shitangdage extends DragTargetLevel {
 
   // ------------------------------------------------------------ touches
 
-  /** Two things are parts of a figure until the player takes them. */
-  #lent(item: Node): [owner: Skeleton, slot: string] | null {
-    if (item.name === '3') return [this.spine_n[SLEEPER], '5'];
-    if (item.name === 'yinxiang') return [this.spine_n[0], '15'];
+  protected override ownerOf({ name }: Node): [owner: Skeleton, slot: string] | null {
+    if (name === '3') return [this.spine_n[SLEEPER], '5'];
+    if (name === 'yinxiang') return [this.spine_n[0], '15'];
     return null;
   }
-  #carry(item: Node, inHand: boolean): void {
-    const lent = this.#lent(item);
-    if (!lent) return;
-    this.view_slot(...lent, !inHand);
-    item.opacity = inHand ? 255 : 0;
-  }
-  override onTouchStartEvent({ currentTarget: item }: TouchEvent): void {
-    if (item && !this.isClosing) this.#carry(item, true);
-  }
-  override onTouchEndEvent(event: TouchEvent): void {
-    super.onTouchEndEvent(event);
-    const item = event.currentTarget;
-    if (item?.active && !this.isWaiting(item)) this.#carry(item, false);
-  }
-
   protected override isRight(item: Node): boolean {
     const { name } = item;
     if (this.carried(item) <= MIN_DRAG) return false;

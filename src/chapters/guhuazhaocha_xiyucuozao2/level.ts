@@ -1,4 +1,4 @@
-import { ClipPlayer, type Node, type Skeleton, sprite, type TouchEvent, tween } from '#engine';
+import { ClipPlayer, type Node, type Skeleton, sprite, tween } from '#engine';
 import { drag } from '#game/touch/drag';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { DragTargetLevel } from '../kinds/dragtarget/DragTargetLevel.ts';
@@ -44,20 +44,9 @@ export class level_guhuazhaocha_xiyucuozao2 extends DragTargetLevel {
 
   // ------------------------------------------------------------ touches
 
-  override onTouchStartEvent({ currentTarget: item }: TouchEvent): void {
-    if (item?.name === '12') this.carryBottle(item, true);
+  protected override ownerOf({ name }: Node): [owner: Skeleton, slot: string] | null {
+    return name === '12' ? [this.spine_dama, '12'] : null;
   }
-  override onTouchEndEvent(event: TouchEvent): void {
-    super.onTouchEndEvent(event);
-    const item = event.currentTarget;
-    if (item?.name === '12' && item.active && !this.isWaiting(item)) this.carryBottle(item, false);
-  }
-  /** The bottle is a part of the attendant until somebody takes it. */
-  carryBottle(bottle: Node, inHand: boolean): void {
-    this.view_slot(this.spine_dama, '12', !inHand);
-    bottle.opacity = inHand ? 255 : 0;
-  }
-
   protected override isRight(item: Node): boolean {
     switch (item.name) {
       case '8':

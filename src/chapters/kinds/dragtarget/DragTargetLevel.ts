@@ -70,21 +70,36 @@ export abstract class DragTargetLevel extends levelbase {
   }
   override touchEvent(event: TouchEvent): void {
     const item = event.currentTarget;
-    if (event.type === 'touch-start' && item && this.isWaiting(item)) this.#takeBack(item);
+    if (event.type === 'touch-start' && item) {
+      if (this.#waiting.includes(item)) this.#takeBack(item);
+      this.#lend(item, true);
+    }
     super.touchEvent(event);
   }
   override onTouchEndEvent({ currentTarget: item, interrupted }: TouchEvent): void {
-    if (!item || this.isClosing) return;
-    if (this.cantouch) this.released(item);
-    else if (!interrupted && this.isRight(item)) this.#keep(item);
+    if (!item) return;
+    const isEarly = !this.cantouch && !this.isClosing && !interrupted;
+    if (isEarly && this.isRight(item)) this.#keep(item);
+    else this.#drop(item);
+  }
+  #drop(item: Node): void {
+    if (this.cantouch && !this.isClosing) this.released(item);
+    if (item.active) this.#lend(item, false);
+  }
+  /** Some things are parts of a figure until the player takes them: the figure and its slot. */
+  protected ownerOf(_item: Node): [owner: Skeleton, slot: string] | null {
+    return null;
+  }
+  #lend(item: Node, inHand: boolean): void {
+    const owner = this.ownerOf(item);
+    if (!owner) return;
+    this.view_slot(...owner, !inHand);
+    item.opacity = inHand ? 255 : 0;
   }
 
   /** Whether the item was dropped where it does something. Then it needn't be dropped again after what happens now. */
   protected isRight(_item: Node): boolean {
     return false;
-  }
-  protected isWaiting(item: Node): boolean {
-    return this.#waiting.includes(item);
   }
   #keep(item: Node): void {
     const piece = item.get(drag);
@@ -99,9 +114,10 @@ export abstract class DragTargetLevel extends levelbase {
   #useWaiting(): void {
     while (this.isValid && this.cantouch && !this.isClosing && this.#waiting.length) {
       const [item] = this.#waiting;
+      const piece = item.get(drag);
       this.#takeBack(item);
-      this.released(item);
-      if (item.active) item.tryGet(drag)?.back();
+      this.#drop(item);
+      if (piece.isback) piece.back();
     }
   }
   /** The frontmost open place on which the item was dropped. */
