@@ -1,4 +1,5 @@
 import { app, Component, type Node, type Point, Skeleton, sound, type TouchEvent, tween, wallClock } from '#engine';
+import { videoPending } from '#game/actions/videos';
 import { GameStorage } from '#game/data/GameStorage';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
@@ -19,6 +20,8 @@ import type { zidonghua } from './zidonghua.ts';
 
 /** The countdown ticks from this second on. */
 const TICKS_FROM = 5;
+/** Seconds for which a level stands still at least if a hint or a phone call has come. */
+const PAUSE = 0.5;
 export const START_AGAIN = '你已经选错答案，请重新开始\n';
 
 /** What happens between the end of a level and its report. */
@@ -104,7 +107,14 @@ export abstract class levelbase extends Component {
 
   // ------------------------------------------------------------ time
 
+  #wentOnAt = Number.POSITIVE_INFINITY;
+  /** True in the first update after a hint or a phone call: the player's finger has to come back. */
+  protected isResumed = false;
   levelUpdate(dt: number): void {
+    if (!videoPending()) {
+      this.isResumed = app.since(this.#wentOnAt) > PAUSE;
+      this.#wentOnAt = app.host.now();
+    }
     if (!this.IsHadTime || this.hanziGamePause || this.isDecided) return;
     const second = Math.floor(this.timeFrm);
     this.timeFrm -= dt;

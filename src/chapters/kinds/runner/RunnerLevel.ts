@@ -22,9 +22,7 @@ const MARGIN = 12;
 const BESIDE = 100;
 /** Seconds by which things move at most in a frame, also after the phone has stalled. */
 const LONGEST_FRAME = 0.1;
-/** Seconds without a step on the road that count as a pause: a hint or a phone call has come. */
-const PAUSE = 0.5;
-/** Seconds for which the road then waits at most until the player steers again. */
+/** Seconds for which the road waits at most after a hint or a phone call until the player steers again. */
 const READY = 1;
 /** Seconds that a board then leaves him at least: he may have asked which half is right, and what else to do. */
 const TO_CHOOSE = 2.5;
@@ -199,7 +197,6 @@ export abstract class RunnerLevel extends levelbase {
   }
   startRun(): void {
     this.#isUnderWay = true;
-    this.#movedAt = app.host.now();
     this.startToMoveWuPinFlag = true;
     if (!this.#steered) this.hand.showDrag(...STEERING);
     this.can_click = true;
@@ -220,15 +217,13 @@ export abstract class RunnerLevel extends levelbase {
     this.movePaiZi.choose(Math.abs(x) <= this.midXLocjiechu ? null : x > 0 ? 1 : 0);
     if (this.movePaiZi.moving && this.movePaiZi.advance(time)) this.stage.run(() => this.#boardPassed());
   }
-  #movedAt = 0;
   #waits = 0;
   /** After a hint or a phone call something would hit her before the player's thumb is back. */
   #waitsForThumb(seconds: number): boolean {
-    if (app.since(this.#movedAt) > PAUSE) {
+    if (this.isResumed) {
       this.#waits = READY;
       this.movePaiZi.leaveTime(TO_CHOOSE);
     }
-    this.#movedAt = app.host.now();
     this.#waits -= seconds;
     return this.#waits > 0;
   }

@@ -1,4 +1,4 @@
-import { app, type Node, type TouchEvent } from '#engine';
+import type { Node, TouchEvent } from '#engine';
 import { videoPending } from '#game/actions/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
@@ -8,9 +8,7 @@ import { Speech, type SpeechRules } from '../../common/Speech.ts';
 import type { StepBar } from './StepBar.ts';
 
 const GLITTER = 0.5;
-/** Seconds without the last chance's clock that count as a pause: a hint or a phone call has come. */
-const PAUSE = 0.5;
-/** Seconds that the player has at least after it: his finger has to come back. */
+/** Seconds that a hint or a phone call leaves at least of the last chance. */
 const FINGER_BACK = 2;
 
 /** Two figures can speak at once, and each line is followed by a pause in seconds. */
@@ -123,7 +121,7 @@ export abstract class ToolLevel extends levelbase {
 
   // ------------------------------------------------------------ the last moment
 
-  #chance: { left: number; counted: number; hand: Node; missed: () => void } | null = null;
+  #chance: { left: number; hand: Node; missed: () => void } | null = null;
 
   /**
    * Shows a hand that the player has to pull within some seconds, else `missed` runs. The time stands still while a video
@@ -131,7 +129,7 @@ export abstract class ToolLevel extends levelbase {
    */
   protected openChance(seconds: number, hand: Node, missed: () => void): void {
     hand.active = true;
-    this.#chance = { left: seconds, counted: app.host.now(), hand, missed };
+    this.#chance = { left: seconds, hand, missed };
   }
   protected takeChance(): void {
     this.#chance = null;
@@ -143,8 +141,7 @@ export abstract class ToolLevel extends levelbase {
     super.levelUpdate(dt);
     const chance = this.#chance;
     if (!chance || videoPending() || this.isClosing) return;
-    if (app.since(chance.counted) > PAUSE) chance.left = Math.max(chance.left, FINGER_BACK);
-    chance.counted = app.host.now();
+    if (this.isResumed) chance.left = Math.max(chance.left, FINGER_BACK);
     chance.left -= dt;
     if (chance.left > 0) return;
     this.released(chance.hand); // a finger may have pulled it far enough, and still hold it
