@@ -79,8 +79,11 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   }
   #bind(piece: Node, dropped: (event: TouchEvent) => void): void {
     piece.on('touch-start', ({ location }: TouchEvent) => (this.initPos = location), this);
-    for (const end of ['touch-end', 'touch-cancel'])
-      piece.on(end, (event: TouchEvent) => !this.#mustWait() && this.drop(() => dropped(event)), this);
+    const ended = (event: TouchEvent) => {
+      if (event.interrupted || this.#mustWait()) return; // a phone call drops nothing
+      this.drop(() => dropped(event));
+    };
+    for (const end of ['touch-end', 'touch-cancel']) piece.on(end, ended, this);
   }
   /** A coin that is dropped during a repair goes back; a tip says why, or its place would seem wrong. */
   #mustWait(): boolean {
