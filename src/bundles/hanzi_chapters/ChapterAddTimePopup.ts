@@ -1,7 +1,7 @@
-import { type Button, type RichText, wallClock } from '#engine';
+import { type Node, type RichText, wallClock } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
-import { NOTICE } from '#game/kit/offer';
+import { offer } from '#game/kit/offer';
 import { clickSound } from '#game/sound/clickSound';
 import { leaveLevel } from './backToList.ts';
 import { ChapterPopup } from './ChapterPopup.ts';
@@ -11,13 +11,12 @@ export class ChapterAddTimePopup extends ChapterPopup {
   override letsFinish = true;
 
   addTime!: RichText;
-  giveupBtn!: Button;
+  giveupBtn!: Node;
 
   /** It comes in the last hurry: a touch that was still meant for the level would throw the whole attempt away. */
   override onShow(): void {
     super.onShow();
-    this.giveupBtn.interactable = false;
-    wallClock.after(NOTICE, () => void (this.giveupBtn.interactable = true));
+    void offer(wallClock, [this.giveupBtn]);
   }
   setData(seconds: number): void {
     this.addTime.text = `<color=#9A5E4C>看视频可以增加</c><color=#1D82FF>${seconds}秒</color><color=#9A5E4C>时间</c>`;
