@@ -69,7 +69,7 @@ test('a second finger does not take the hose away, a short touch leaves her dirt
   await meetHer();
   await choose('right');
   finger('down');
-  await player.wait(1);
+  await player.wait(1.3);
   finger('down', 1);
   finger('up', 1);
   await player.wait(0.1);

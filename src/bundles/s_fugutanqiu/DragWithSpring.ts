@@ -1,4 +1,4 @@
-import { Component, clamp, type Node, stopTweens, type TouchEvent, tween } from '#engine';
+import { Component, clamp, input, type Node, stopTweens, type TouchEvent, tween } from '#engine';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { CLUB } from './board.ts';
@@ -12,6 +12,7 @@ export class DragWithSpring extends Component {
   #grip = 0;
 
   override onLoad(): void {
+    this.node.on('touch-start', input.hold, input);
     this.node.on('touch-start', this.#begin, this);
     this.node.on('touch-move', this.#pull, this);
     this.node.on('touch-end', this.#release, this);

@@ -5,6 +5,7 @@ import { app } from '../scene/app.ts';
 import { type NodeOptions, node } from '../scene/build.ts';
 import { Component } from '../scene/Component.ts';
 import type { Node } from '../scene/Node.ts';
+import { BlockInput } from '../widgets/BlockInput.ts';
 import { button } from '../widgets/Button.ts';
 import { input } from './Input.ts';
 import { type TouchEvent, touchEndOf } from './TouchEvent.ts';
@@ -273,11 +274,12 @@ it('forgets fingers whose release never comes', () => {
 });
 
 describe('one finger counts at a time', () => {
-  // each step is done by the left (L) or right thumb (R), a palm (P) or a finger on a map (M), or waits for so many seconds
+  // each step is done by the left (L) or right thumb (R), a palm (P), a finger on a map (M) or on a popup's mask (N), or
+  // waits for so many seconds
   const act = (step: string) => {
     const [who, what] = step.split(' ');
     if (who === 'wait') return frames(60 * Number(what));
-    const [id, x] = { L: [0, 100], R: [1, 400], P: [2, 10], M: [3, 600] }[who]!;
+    const [id, x] = { L: [0, 100], R: [1, 400], P: [2, 10], M: [3, 600], N: [4, 700] }[who]!;
     if (what === 'down') down(x, 300, id);
     else if (what === 'trembles') move(x + 5, 300, id);
     else if (what === 'drags') move(x + 40, 300, id);
@@ -291,19 +293,23 @@ describe('one finger counts at a time', () => {
     ['they do if the second leaves first', 'L down, R down, R up, L up', `${left}, ${right}`],
     ['the second can go on after a drag', 'L down, L drags, R down, L up, R up', `${left}, ${right}`],
     ['a tap in the middle of a drag is a mistake', 'L down, L drags, R down, R up, L up', left],
-    ['a slow tap counts though a palm comes', 'L down, wait 0.6, R down, L up', `${left}, right start`],
-    ['a very slow one, too, if the palm was there', 'L down, wait 0.1, R down, wait 1, L up, R up', left],
-    ['a resting thumb gives way to a tap', 'L down, L trembles, wait 1, R down, R up, L up', `${gaveWay}, ${right}`],
-    ['it does a little later if it has just come', 'L down, R down, R up, wait 1, L up', `${gaveWay}, ${right}`],
-    ['it does at once to a drag', 'L down, R down, R drags, L up, R up', `${gaveWay}, ${right}`],
+    ['a slow tap counts though a palm comes', 'L down, wait 1, R down, L up', `${left}, right start`],
+    ['a very slow one, too, if the palm was there', 'L down, wait 0.1, R down, wait 1.5, L up, R up', left],
+    ['a resting thumb gives way to a tap', 'L down, L trembles, wait 1.5, R down, R up, L up', `${gaveWay}, ${right}`],
+    ['it does a little later if it has just come', 'L down, R down, R up, wait 1.5, L up', `${gaveWay}, ${right}`],
+    ['it does soon to a drag', 'L down, R down, R drags, wait 0.3, L up, R up', `${gaveWay}, ${right}`],
+    ['a quick tap counts though the other thumb drags', 'L down, R down, R drags, L up, R up', `${left}, ${right}`],
     ['a palm at the very side does at once', 'P down, R down, R up, P up', `palm start, palm cancel, ${right}`],
-    ['what was dragged stays in the hand', 'L down, L drags, wait 2, R down, R drags, R up, L up', left],
+    ['it does at once where nothing answers', 'N down, R down, R up, N up', right],
+    ['it does though it has slipped', 'L down, L drags, wait 1.5, R down, R up, L up', `${gaveWay}, ${right}`],
+    ['what is dragged stays in the hand', 'L down, L drags, R down, R drags, R up, L up', left],
     ['a map allows several: nobody waits for it', 'M down, L down, R down, L up, R up', `map start, ${left}, ${right}`],
     ['nor does it wait', 'L down, L drags, M down, L up', 'left start, map start, left end'],
   ])('%s: %s', (_, steps, expected) => {
     const map = ear('map', { x: 600, y: 300 });
     input.allowMultiTouch(map);
     show(ear('left', { x: 100, y: 300 }), ear('right', { x: 400, y: 300 }), ear('palm', { x: 0, y: 300 }), map);
+    show(node('mask', { x: 700, y: 300, w: 80, h: 100, use: [new BlockInput()] }));
     for (const step of steps.split(', ')) act(step);
     expect(heard.filter((one) => !one.endsWith('move')).join(', ')).toBe(expected);
   });
@@ -312,7 +318,7 @@ describe('one finger counts at a time', () => {
     const held = ear('left', { x: 100, y: 300 });
     held.on('touch-start', input.hold, input);
     show(held, ear('right', { x: 400, y: 300 }));
-    for (const step of ['L down', 'wait 2', 'R down', 'R drags', 'wait 1', 'L up']) act(step);
+    for (const step of ['L down', 'wait 2', 'R down', 'R drags', 'wait 1.5', 'L up']) act(step);
     expect(heard.join(', ')).toBe(left);
   });
   it('the next one presses nothing that the last one has only just brought', () => {

@@ -159,11 +159,7 @@ class Input implements InputReceiver {
     for (const pointer of moves) {
       const touch = this.#touches.get(pointer.id);
       if (!touch) continue;
-      touch.lastEvent = app.host.now();
-      const location = toWorld(pointer);
-      touch.delta = { x: location.x - touch.location.x, y: location.y - touch.location.y };
-      touch.location = location;
-      touch.wasDragged ||= isDrag(touch.startLocation, location);
+      touch.moveTo(toWorld(pointer));
       if (!touch.delta.x && !touch.delta.y) continue;
       for (const follower of [...touch.followers])
         if (touch.followers.includes(follower)) guarded('touch follower', () => follower.fingerMoved(touch));

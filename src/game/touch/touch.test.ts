@@ -248,7 +248,7 @@ test.each([
   const piece = make();
   const { y } = piece.toWorld();
   down(200, 200);
-  frames(60);
+  frames(90);
   tap(600, 900, 1);
   move(200, 260);
   expect(piece.toWorld().y).toBe(y + 60);

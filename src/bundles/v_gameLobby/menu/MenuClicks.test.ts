@@ -60,7 +60,7 @@ test.each(['cityBtn', 'upgradeBtn'])('the story is told once that the player is 
 test('a thumb that rests on the menu lets the other hand wash, and opens nothing when it lifts', async () => {
   player = await openLobby();
   const lift = player.press('rankingBtn', 1);
-  await player.wait(1);
+  await player.wait(1.5);
   await player.tap({ x: 300, y: 850 });
   expect(lobby().chests.clickCount).toBe(1);
   lift();

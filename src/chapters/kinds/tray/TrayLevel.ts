@@ -1,4 +1,4 @@
-import { clone, Label, layoutNow, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
+import { clone, input, Label, layoutNow, type Node, type Point, ScrollView, Sprite, type TouchEvent } from '#engine';
 import { MapMoveContainerCtrl } from '#game/touch/MapMoveContainerCtrl';
 import { SceneUtil } from '#game/touch/SceneUtil';
 import { Globe } from '../../common/Globe.ts';
@@ -147,11 +147,12 @@ export abstract class TrayLevel extends levelbase {
     this.start_posy = this.curr_drag.y;
     this.#paint(this.curr_drag, tile.child('map').get(Sprite).picture, this.tagname);
   }
-  touchmove({ delta }: TouchEvent): void {
+  touchmove(event: TouchEvent): void {
     if (!this.isHeld) return;
     const { curr_drag: held } = this;
-    held.setPosition(held.x + delta.x, held.y + delta.y);
+    held.setPosition(held.x + event.delta.x, held.y + event.delta.y);
     if (held.y <= this.start_posy + this.distance) return;
+    input.hold(event);
     this.curr_nd!.active = false;
     this.#strip.enabled = false;
     held.active = true;
