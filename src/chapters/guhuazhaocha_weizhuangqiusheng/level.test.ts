@@ -79,7 +79,15 @@ test.each([
       expect(said).toEqual(['moved']); // the disguise isn't to blame
     },
   ],
-  ['waiting too long', disguiseHer],
+  [
+    'waiting too long',
+    async () => {
+      await disguiseHer();
+      const said = linesFromNow(game.level);
+      await game.player.until(() => said.length);
+      expect(said).toEqual(['missed']); // no further disguise would have helped
+    },
+  ],
 ])('%s loses', async (_, play) => {
   await open();
   const { player, ends, level } = game;

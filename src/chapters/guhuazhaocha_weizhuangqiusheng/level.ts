@@ -190,7 +190,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
   }
   async missed(): Promise<void> {
     this.view_target('drag_up', false);
-    await this.#caught('idle2');
+    await this.#caught('idle2', 'missed');
   }
   async #caught(does: string, says: keyof typeof LINES = '5'): Promise<void> {
     const { stage: s, single, fail, yin } = this;

@@ -25,6 +25,7 @@ export const LINES = {
   '22': ['killer', '这萝卜叶子真肥，下个月来拔！'],
   '23': ['killer', '我去山上转一圈，马上回来！'],
   moved: ['killer', '我正盯着呢，你还敢动？'],
+  missed: ['killer', '没人拉你出坑？正好，我缺个洗碗工！'],
 } satisfies LevelLines;
 
 const QUIETLY = '趁凶手没有回头看，';
