@@ -64,12 +64,17 @@ const SLOTS: Slot[] = [
 const PLATED = [5, 6, 7, 8];
 const TABLE = { left: PLATES[0] - 55, w: PLATES[3] - PLATES[0] + 110 };
 const onTable = (x: number): NodeOptions => ({ w: TABLE.w, h: 150, anchor: [(x - TABLE.left) / TABLE.w, 0.76] });
-/** By step: characters can also be dropped on what they are for, such as the couple, the lantern or the window. */
+/**
+ * By step: characters can also be dropped on what they are for, such as the couple, the lantern or the window, and on the
+ * outline beside their own, since nothing tells which is whose.
+ */
 const WIDER: Record<number, NodeOptions> = {
   1: { w: 250, h: 320 },
   2: { w: 200, h: 210, anchor: [0.5, 0.2] },
   3: { w: 220, h: 150 },
   4: { w: 180, h: 270, anchor: [0.5, 0.14] },
+  10: { w: 200, h: 100 },
+  11: { w: 200, h: 110 },
 };
 const slot = ([step, piece, x, y, scale]: Slot): Node =>
   node(piece, { x, y, ...(PLATED.includes(step) ? onTable(x) : WIDER[step]) }, [

@@ -87,6 +87,10 @@ test('a character can also be dropped on the thing that it names', async () => {
     await player.wait(0.3);
   }
   expect(level.stepCountMap).toMatchObject({ 2: 0, 3: 1, 4: 0, 5: 0 });
+  // two outlines beside each other look alike
+  await player.drag(level.dragRoot.child('nv'), level.stepInfo.get(10)!.areas[1]);
+  await player.wait(0.3);
+  expect(level.stepCountMap[10]).toBe(1);
 });
 
 test('characters that are already in place are not offered as a hint', async () => {
