@@ -73,7 +73,7 @@ export const levelPrefab: Prefab = () => {
     hengfu: { bubble: caption.child('words').get(Label) },
   };
   const contact = node('contact', {}, [
-    hitArea('1', HOLE.x, HOLE.y + 90, 190, 240),
+    hitArea('1', HOLE.x, HOLE.y + 90, 190, 340),
     hitArea('2', -185, -185, 110, 110),
   ]);
   const fail = node('fail', { active: false }, [
