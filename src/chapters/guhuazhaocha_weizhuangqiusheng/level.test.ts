@@ -46,6 +46,12 @@ test('the first disguise can be thought over', async () => {
   await player.drag('target/1', 'contact/1', 1);
   expect(level.isClosing).toBe(false);
 });
+test('who wants to dig her out hears that the shovel is for something else', async () => {
+  await open();
+  const said = linesFromNow(game.level);
+  await give(game, '9');
+  expect(said.at(-1)).toBe('shovel');
+});
 test('a hint that was asked for while he looks can be followed at once', async () => {
   await open();
   const { player, level } = game;

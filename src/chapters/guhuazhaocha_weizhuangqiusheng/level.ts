@@ -80,6 +80,7 @@ export class level_guhuazhaocha_weizhuangqiusheng extends ToolLevel {
     else if (name === 'phone' && isOnHer) this.end(false, () => this.rings(thing));
     else if (name in DISGUISES && isOnHer && this.cantouch) void this.disguise(thing, DISGUISES[name]);
     else if (name === '9' && this.isOn(thing, 'contact/2')) void this.dig(thing);
+    else if (name === '9' && isOnHer && this.cantouch) void this.say('shovel');
     else if (name === 'drag_up' && this.hasChance && thing.y > OUT_ABOVE) this.end(true, () => this.leave(thing));
   }
 

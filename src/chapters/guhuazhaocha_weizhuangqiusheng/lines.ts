@@ -24,6 +24,7 @@ export const LINES = {
   '21': ['killer', '好大的蘑菇！可惜我只吃烤鸭。'],
   '22': ['killer', '这萝卜叶子真肥，下个月来拔！'],
   '23': ['killer', '我去山上转一圈，马上回来！'],
+  shovel: ['girl', '别挖我，坑会塌的！挖点能伪装的来！'],
   moved: ['killer', '我正盯着呢，你还敢动？'],
   missed: ['killer', '没人拉你出坑？正好，我缺个洗碗工！'],
 } satisfies LevelLines;
