@@ -44,11 +44,13 @@ export const UIPopupLadyRewardPrefab: Prefab = () => {
   const unlockBtn = sure('unlockBtn');
   const breakBtn = sure('breakBtn');
   const light = rays('light', { y: -20, scale: 1.5 });
+  const closeRange = button('closeRange', { w: 1450, h: 2100, press: false, click: handler(view, 'closeLadyReward') });
   view.fillWith({
     unlockTipBar,
     breakTipBar,
     unlockBtn,
     breakBtn,
+    closeRange,
     light,
     artificerSpine: lady.get(Skeleton),
     artificerRank: rank.get(Sprite),
@@ -59,7 +61,7 @@ export const UIPopupLadyRewardPrefab: Prefab = () => {
   return node('UIPopupLadyReward', { w: 750, h: 1334, use: [view] }, [
     nightMask(),
     node('content', { w: 750, h: 1334 }, [
-      button('closeRange', { w: 1450, h: 2100, press: false, click: handler(view, 'closeLadyReward') }),
+      closeRange,
       light,
       sprite('shadow', 'communal2/texture/floorShadow', { y: FEET, w: 380, h: 90 }),
       confetti('confetti', { y: -420 }),

@@ -33,13 +33,16 @@ test('confirming a new lady tells the caller and continues the guide; a tap besi
   }
 });
 
-test('the popup for level 20 names the bonus, and its button ignores taps at first', async () => {
+test('the popup for level 20 names the bonus, and taps for the next level do not close it unread', async () => {
   const popup = await open();
   for (const { group, overshoot } of ConfigMgr.Instance.LadyList.values()) {
     popup.setData(group, eLadyPopType.Break);
     expect(popup.breakDes.text).toContain(`>${Math.round(100 * Number(overshoot))}%<`);
   }
-  await player.wait(1.2);
+  await player.wait(0.6);
+  await player.tap('closeRange');
+  expect(popup.isValid).toBe(true);
+  await player.wait(0.5);
   await player.tap('breakBtn');
   expect(popup.isValid).toBe(true);
   await player.wait(0.5);

@@ -39,6 +39,8 @@ export class UIPopupLadyReward extends BaseUIPopup {
   breakTipBar!: Node;
   unlockBtn!: Node;
   breakBtn!: Node;
+  /** A tap beside her closes the popup, too. */
+  closeRange!: Node;
   light!: Node;
   ladyId = 0;
   #confirmed: (() => void) | null = null;
@@ -80,15 +82,17 @@ export class UIPopupLadyReward extends BaseUIPopup {
     const bubble = this.artificerDes.node.parent!;
     for (const part of [this.unlockTipBar, this.unlockBtn, bubble]) part.active = joined;
     for (const part of [this.breakTipBar, this.breakBtn, this.breakDes.node]) part.active = !joined;
+    const waysOut = [this.breakBtn, this.closeRange].map((way) => way.get(Button));
+    for (const way of waysOut) way.interactable = joined;
     if (joined) return;
-    // a finger that still holds the level-up button must not close it
-    const button = this.breakBtn.get(Button);
-    button.interactable = false;
+    // fingers that still raise her level must not close it unread
     this.breakBtn.opacity = 0;
     tween(this.breakBtn)
       .delay(1)
       .to(0.5, { opacity: 255 })
-      .call(() => (button.interactable = true))
+      .call(() => {
+        for (const way of waysOut) way.interactable = true;
+      })
       .start();
   }
 
