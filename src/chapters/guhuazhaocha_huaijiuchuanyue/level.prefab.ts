@@ -96,6 +96,7 @@ export const levelPrefab: Prefab = () => {
     arrested,
     contact,
     hitArea('contact2', GIRL.x, GIRL.y + 150, 130, 280),
+    hitArea('overHer', -20, 34, 330, 140),
     handle('drag_window', 'right', WINDOW.x - 30, WINDOW.y),
     handle('drag_door', 'left', BATH.x + 30, BATH.y + 122),
     thing(level, '16', part('16'), { ...PLACES[12], active: false }),

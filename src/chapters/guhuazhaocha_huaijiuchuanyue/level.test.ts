@@ -1,4 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
+import { overlap } from '#game/touch/boxes';
 import { onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_huaijiuchuanyue } from './level.ts';
@@ -36,6 +37,9 @@ test('opening the door too early loses', async () => {
   await player.drag('drag_1', onScene(155, 667));
   await player.drag('drag_1', onScene(430, 605));
   expect(level.answer).toEqual(['8', '4']);
+  // the phone is still to be found behind her words
+  const [words, phone] = ['girlTip/box', 'root1/7a'].map((name) => player.find(name)[0].worldBox());
+  expect(overlap(words, phone)).toBe(false);
   level.comp_num = level.max_lv - 1; // a single thing is enough
   await give(game, 'drag_1', 'contact/13');
   await player.until(() => level.spine_boy.current === 'diu', 30);

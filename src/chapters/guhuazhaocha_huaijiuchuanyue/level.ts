@@ -9,6 +9,8 @@ const MIN_DRAG = 25;
 const MIN_SWIPE = 30;
 const LIFTED_ABOVE = -230;
 const KNOCKS = 5;
+/** Television, phone and scooter. */
+const OVER_HER = ['4', '7', '8'];
 
 /** A girl from the future lives in the eighties, and an inspector is at the door. */
 export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
@@ -46,7 +48,7 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
     await this.#remark; // she may have got her haircut already
     s.loop(boy, 'qiao');
     boy.onEvent((name) => name === 'attack' && this.knock());
-    await this.tell('4');
+    await this.tell('4', this.#overHer);
     await this.revealTools();
     this.cantouch = true;
   }
@@ -101,9 +103,13 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
     this.addShangYeHuaId(hint);
     this.stepDone();
     const isLast = this.comp_num >= this.max_lv;
-    this.#remark = this.tell(says);
+    this.#remark = this.tell(says, this.#overHer);
     await this.#remark;
     if (isLast) void this.say('ready');
+  }
+  /** Things behind her head that are still to be hidden: her words must not cover them. */
+  get #overHer(): Node | undefined {
+    return OVER_HER.every((zone) => this.answer.includes(zone)) ? undefined : this.at('overHer');
   }
   slide(handle: Node, frees: string, hide: string, show?: string): void {
     this.useUp(handle);
