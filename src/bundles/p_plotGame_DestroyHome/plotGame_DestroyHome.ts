@@ -5,6 +5,7 @@ import { BundleDef } from '#game/BundleDef';
 import { oneOf } from '#game/common/chance';
 import { sparkle } from '#game/kit/sparkle';
 import { PanelDef } from '#game/PanelDef';
+import { UIHelp } from '#game/panels/UIHelp';
 import { UIManager } from '#game/panels/UIManager';
 import { BaseUIPlotView } from '#game/plot/BaseUIPlotView';
 import { eRole } from '#game/plot/eRole';
@@ -118,6 +119,8 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
         .to(0.08, { y: LYING.y + 14 }, 'sineOut')
         .to(0.16, { y: LYING.y }, 'bounceOut')
         .start();
+      // everything else here is tapped: who only taps would never find the last clue
+      if (!this.#busy) UIHelp.showTip('下面压着东西，往上划！');
       return;
     }
     this.stage.hide(lying);

@@ -82,11 +82,20 @@ test('a coin dropped in a wrong place goes back, and a second drop right after i
   expect(scene().isOpen).toBe(false);
   expect(scene().moneyParent.child('money1').position).toEqual({ x, y });
   await player.wait(0.3);
+  expect(player.tree()).toContain('把硬币拖到圆圈上');
+
+  // the mouse says again where the cheese belongs, also once all coins are used
+  await player.drag('cheese', 'shu1');
+  expect(player.sees('qipao')).toBe(true);
+  await player.wait(5.5);
+  expect(player.sees('qipao')).toBe(false);
   await player.drag('money2', 'clickParent/2');
   await player.drag('money3', 'clickParent/3');
   expect(player.tree()).toContain('正在装修');
   await player.wait(2.2);
   expect(scene().getziIndex).toBe(1);
+  for (const coin of [1, 3, 4, 5, 6]) await pay(coin, coin);
+  expect(player.sees('qipao')).toBe(true);
 
   // who leaves early has to start over
   await player.tap('backBtn');

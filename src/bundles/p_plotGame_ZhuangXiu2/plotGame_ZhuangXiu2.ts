@@ -69,6 +69,8 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     ]);
     this.stage.music('房间修好后bgm', HOME);
     for (const coin of this.moneyParent.children) this.#bind(coin, () => this.#pay(coin));
+    for (const spot of this.clickParent.children)
+      spot.on('touch-start', () => this.#mustWait() || this.#explain(), this);
     this.#bind(this.cheese, () => this.#feed());
     this.#bind(this.maozi, (event) => this.#toss(event));
     this.after(5, () => this.stage.loop(this.tishiBtn, 'call'));
@@ -101,13 +103,27 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
     const { stage: s, shu1 } = this;
     await s.wait(1);
     await this.#comeOut(shu1, 1);
-    s.sound(THANKS);
-    this.qipao.setChatText(THANKS, eBubbleType.One, { who: () => shu1.node, scene: this.node });
-    this.after(5, () => this.qipao.hideChat());
+    this.#thank();
     appear(this.cheese, QUICKLY);
     await this.#throwCoins(shu1, 0, FIRST_COINS);
     this.isOpen = false;
     appear(this.backBtn, QUICKLY);
+  }
+  /** He also says where the cheese belongs. */
+  #thank(): void {
+    this.stage.sound(THANKS);
+    this.qipao.setChatText(THANKS, eBubbleType.One, { who: () => this.shu1.node, scene: this.node });
+    this.endTimer(this.#endThanks);
+    this.after(5, this.#endThanks);
+  }
+  #endThanks = (): void => this.qipao.hideChat();
+  /** For touches that bring nothing to its place. */
+  #explain(): void {
+    if (this.#hasCoins) UIHelp.showTip('把硬币拖到圆圈上');
+    else if (this.cheese.active) this.#thank();
+  }
+  get #hasCoins(): boolean {
+    return this.moneyParent.children.some(({ active }) => active);
   }
   /** Out of the hole in the wall. */
   async #comeOut(mouse: Skeleton, scale: number): Promise<void> {
@@ -133,7 +149,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   // ------------------------------------------------------------ what the player brings
 
   #feed(): void {
-    if (!SceneUtil.checkWorldBox(this.cheese, this.clickParent.child(spotName('laoshudong')))) return;
+    if (!SceneUtil.checkWorldBox(this.cheese, this.clickParent.child(spotName('laoshudong')))) return this.#thank();
     this.stage.hide(this.cheese);
     this.stage.run(() => this.#secondMouse());
   }
@@ -161,6 +177,7 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   #pay(coin: Node): void {
     const spot = this.clickParent.children.find((one) => one.active && SceneUtil.checkWorldBox(coin, one));
     if (spot) this.stage.run(() => this.#repair(coin, spot));
+    else this.#explain();
   }
   async #repair(coin: Node, spot: Node): Promise<void> {
     const { stage: s, zhuangxiu } = this;
@@ -180,7 +197,10 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
       mouse.queue('idle');
     }
     this.getziIndex++;
-    if (this.getziIndex < this.clickParent.children.length) this.isOpen = false;
+    if (this.getziIndex < this.clickParent.children.length) {
+      this.isOpen = false;
+      if (!this.#hasCoins) this.#explain();
+    }
     // the player can't leave any more and lose the progress
     else s.run(() => this.#farewell());
   }
