@@ -53,6 +53,7 @@ test.each([false, true])('all five clues end the scene; replay: %s', async (repl
   await enter(replay);
   await lift(30);
   expect(player.sees('kongtiaozhengNode')).toBe(false);
+  expect(player.tree()).toContain('往上划');
   await lift(31);
   expect(player.sees('kongtiaoNode')).toBe(false);
   expect(player.sees('yun')).toBe(true);
@@ -105,7 +106,7 @@ test('no clue can be found before the hero has spoken, even on a slow network', 
   await open();
   delayNextBundle(4);
   await lift(60);
-  await player.tap('itemListNode/5');
+  expect(player.sees('itemListNode/5')).toBe(false);
   await read(2);
   expect([scene().getziIndex, ...scene().itemList.map(({ active }) => active)]).toEqual([0, ...Array(5).fill(true)]);
 });

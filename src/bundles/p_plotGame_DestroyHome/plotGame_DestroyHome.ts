@@ -79,7 +79,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
       await this.stage.untilVisible();
       await this.#speak(...OPENING);
       this.#busy = false;
-      for (const item of this.itemList) item.active = item !== this.#camera || !this.kongtiaoNode.active;
+      this.stage.show(...this.itemList);
       this.#startHints();
     });
   }
@@ -89,9 +89,6 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
       if (!event.interrupted) this.touchEnd(event); // a phone call finds no clue
     };
     for (const end of ['touch-end', 'touch-cancel']) node.on(end, ended, this);
-  }
-  get #camera(): Node {
-    return this.itemList[CAMERA - 1];
   }
   /** Hides the hint button, which would stick out below the dialogue box. */
   async #speak(...lines: string[]): Promise<void> {
@@ -107,7 +104,9 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
 
   @clickSound()
   touchEnd({ currentTarget: touched, location }: TouchEvent): void {
-    if (touched === this.kongtiaoNode) this.#lift(location.y - this.initPos.y);
+    // the camera peeps out from under the air conditioner
+    const isBuried = touched === this.itemList[CAMERA - 1] && this.kongtiaoNode.active;
+    if (touched === this.kongtiaoNode || isBuried) this.#lift(location.y - this.initPos.y);
     else if (this.#busy) this.stage.goOn();
     else if (touched) this.#find(touched);
   }
@@ -124,7 +123,7 @@ export class plotGame_DestroyHome extends BaseUIPlotView {
       return;
     }
     this.stage.hide(lying);
-    this.stage.show(upright, yun, this.#camera);
+    this.stage.show(upright, yun);
     const place = upright.position;
     upright.position = lying.position;
     tween(upright).to(0.3, place, 'backOut').start();
