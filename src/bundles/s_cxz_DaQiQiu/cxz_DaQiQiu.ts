@@ -19,6 +19,7 @@ import { sparkle } from '#game/kit/sparkle';
 import { appear } from '#game/motion/appear';
 import { pulse } from '#game/motion/pulse';
 import { BaseUIView } from '#game/panels/BaseUIView';
+import { UIHelp } from '#game/panels/UIHelp';
 import { clickSound } from '#game/sound/clickSound';
 import { RisingSound } from '#game/sound/RisingSound';
 import { unitConversion } from '#game/tables/units';
@@ -188,6 +189,8 @@ export class cxz_DaQiQiu extends BaseUIView {
     this.SceneArrs[eScene.content].addChild(bullet);
     bullet.position = sight.placeUnder(this.SceneArrs[eScene.content]);
     this.zidanNum--;
+    // who taps the balloons looks at them, not at the words below
+    if (this.hint.active) UIHelp.showTip('把准星拖到气球上，再松手！');
     void this.playSound('开枪音效');
     this.after(0.18, () => this.#testHit(bullet));
   }
