@@ -19,7 +19,7 @@ import { hintHand } from '#game/plot/HintHand';
 import { roomOptions } from '#game/plot/homeRoom';
 import { choiceBox, ending, workButton } from './overlays.ts';
 import { plotGame_PoWu } from './plotGame_PoWu.ts';
-import { eRepairItem } from './repairs.ts';
+import { eRepairItem, REPAIRS_TO_WIN } from './repairs.ts';
 import { art, brokenThings, MOUSE, SIZE, spine, TOILET, WINDOW } from './things.ts';
 
 export const plotGame_PoWuPrefab: Prefab = () => {
@@ -70,7 +70,7 @@ export const plotGame_PoWuPrefab: Prefab = () => {
     'loseNode',
     '越修越破',
     'lose',
-    '夏树：你这是修房子，还是拆房子？',
+    `夏树：你这是拆房子！至少修好${REPAIRS_TO_WIN}样嘛！`,
     textButton('reset', '重新挑战', { size: 'L', click: press('reset') }),
   );
   const jumpBtn = textButton('jumpBtn', '跳过', {

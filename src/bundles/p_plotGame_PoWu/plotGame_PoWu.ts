@@ -16,10 +16,17 @@ import { Global } from '#game/run/Global';
 import { AudioManager } from '#game/sound/AudioManager';
 import { clickSound } from '#game/sound/clickSound';
 import { OUTCOMES } from './outcomes.ts';
-import { CHOICES, type eRepairItem, eRepairSpot, type RepairItem, repairItemTable, type ThingTap } from './repairs.ts';
+import {
+  CHOICES,
+  type eRepairItem,
+  eRepairSpot,
+  REPAIRS_TO_WIN,
+  type RepairItem,
+  repairItemTable,
+  type ThingTap,
+} from './repairs.ts';
 
 const HERE = PanelDef.P_plotGame_PoWu;
-const REPAIRS_TO_WIN = 4;
 const HINT_AFTER = 3;
 /** A line of the girl's and two of the hero's. */
 const FIRST_TRY = [

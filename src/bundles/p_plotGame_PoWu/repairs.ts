@@ -1,3 +1,6 @@
+/** So many of the six must be good. */
+export const REPAIRS_TO_WIN = 4;
+
 /** The six broken things. */
 export enum eRepairSpot {
   Null = -1,
