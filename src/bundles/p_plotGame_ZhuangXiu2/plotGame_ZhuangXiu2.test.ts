@@ -51,6 +51,9 @@ test.each([true, false])(
     await player.wait(0.6);
     for (let i = 2; i < 8; i++) await pay(i, i);
     expect(repaired()).toBe(false);
+    await player.drag('money8', { x: 600, y: 900 });
+    expect(player.tree()).toContain('帽子挡住了最后一处');
+    await player.wait(0.6);
     await player.drag('maozi', { x: 40, y: 500 });
     await player.wait(1);
     expect(player.sees('maozi')).toBe(false);

@@ -119,7 +119,9 @@ export class plotGame_ZhuangXiu2 extends BaseUIPlotView {
   #endThanks = (): void => this.qipao.hideChat();
   /** For touches that bring nothing to its place. */
   #explain(): void {
-    if (this.#hasCoins) UIHelp.showTip('把硬币拖到圆圈上');
+    const isInSight = ({ active, name }: Node) => active && !(this.maozi.active && name === spotName('ground'));
+    const hasSpots = this.clickParent.children.some(isInSight);
+    if (this.#hasCoins) UIHelp.showTip(hasSpots ? '把硬币拖到圆圈上' : '帽子挡住了最后一处，甩开它');
     else if (this.cheese.active) this.#thank();
   }
   get #hasCoins(): boolean {
