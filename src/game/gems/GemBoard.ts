@@ -8,8 +8,6 @@ const FIRST = { x: -295, y: -170 };
 const NOTICED = 10;
 const ENOUGH = 30;
 const MOST = 60;
-/** Attempts to find a board that can be won; slow phones have no time for more. */
-const MOST_DEALS = 3;
 /** Seconds between the sounds of gems that vanish at once. */
 const APART = 0.06;
 
@@ -40,9 +38,8 @@ export class GemBoard extends Component {
 
   /** Fills the board, with random colours unless they are given. */
   deal(colors?: readonly number[]): void {
-    this.grid.fill(colors);
-    // a player who follows the hints must be able to win
-    for (let deals = 1; !colors && deals < MOST_DEALS && !this.grid.canBeOpened; deals++) this.grid.fill();
+    if (colors) this.grid.fill(colors);
+    else this.grid.deal();
     this.CanMoveNodeArrs = this.grid.geziszs.flat().map(([color, id]) => this.#make(color, id));
   }
   #make(color: number, id: number): Node {

@@ -6,6 +6,8 @@ export const COLORS = 4;
 const RUN = 3;
 const MIDDLE = (COLUMNS - 1) / 2;
 const HALF_SHAFT = 2;
+/** After so many swaps a player who waits for each hint still has time to let the balls out. */
+const FEW = 4;
 
 /** Colour and id of the gem that lies there; both are -1 where none is left. */
 export type Slot = [color: number, id: number];
@@ -37,6 +39,11 @@ export class GemGrid {
       this.geziszs[row] ??= [];
       this.geziszs[row].push([colors[id] ?? this.getsjnum(row, column), id]);
     }
+  }
+  /** Random colours with which a newcomer who follows the hints can win. */
+  deal(): void {
+    do this.fill();
+    while (!this.#opensSoon);
   }
   /** A colour that makes no run of three with what lies above and to the left. */
   getsjnum(row: number, column: number): number {
@@ -87,29 +94,49 @@ export class GemGrid {
     const inTheWay = ([color]: Slot, column: number) => color >= 0 && Math.abs(column - MIDDLE) <= HALF_SHAFT + 1;
     return this.geziszs.reduce((sum, slots) => sum + slots.filter(inTheWay).length, 0);
   }
+  /** Every swap that removes gems, with the grid that it leaves. */
+  get #swaps(): { pair: [Place, Place]; after: GemGrid }[] {
+    return PAIRS.flatMap((pair) => {
+      const [one, other] = pair.map((place) => this.color(...place));
+      if (one < 0 || other < 0 || one === other) return [];
+      const after = this.#copy();
+      return after.swap(...pair).length ? { pair, after } : [];
+    });
+  }
+  get canSwap(): boolean {
+    return this.#swaps.length > 0;
+  }
+  /** How many swaps bring the way down nearer. */
+  get #swapsThatDig(): number {
+    const { thickness } = this;
+    return this.#swaps.filter(({ after }) => after.thickness < thickness).length;
+  }
   /**
-   * The best swap leaves the fewest gems on the way down, and removes the fewest for that. Once the way is open, the
-   * best swap widens it most.
+   * The best swap leaves the fewest gems on the way down, and then the most swaps with which to dig on. Once the way is
+   * open, the best swap widens it most.
    */
   bestSwap(): [Place, Place] | null {
-    const isOpen = !this.thickness;
+    const swaps = this.#swaps;
+    const least = Math.min(...swaps.map(({ after }) => after.thickness));
     let best: [Place, Place] | null = null;
-    let least = Number.POSITIVE_INFINITY;
-    for (const pair of PAIRS) {
-      if (pair.some((place) => this.color(...place) < 0)) continue;
-      const after = this.#copy();
-      const gone = after.swap(...pair).length;
-      const price = after.thickness * ROWS * COLUMNS + (isOpen ? after.#gemsInShaft : gone);
-      if (!gone || price >= least) continue;
-      least = price;
+    let most = Number.NEGATIVE_INFINITY;
+    for (const { pair, after } of swaps) {
+      if (after.thickness > least) continue;
+      const worth = least ? after.#swapsThatDig : -after.#gemsInShaft;
+      if (worth <= most) continue;
+      most = worth;
       best = pair;
     }
     return best;
   }
-  /** Whether always making the best swap opens the way down. */
-  get canBeOpened(): boolean {
+  /** Whether a few of the best swaps open the way down. */
+  get #opensSoon(): boolean {
     const trial = this.#copy();
-    for (let best = trial.bestSwap(); best && trial.thickness; best = trial.bestSwap()) trial.swap(...best);
+    for (let swaps = 0; swaps < FEW && trial.thickness; swaps++) {
+      const best = trial.bestSwap();
+      if (!best) break;
+      trial.swap(...best);
+    }
     return !trial.thickness;
   }
   #copy(): GemGrid {

@@ -119,8 +119,7 @@ export class GemRescue {
     const { board } = this;
     if (board.IsStartClick || board.isOnchoose || board.IsGameOver) return;
     this.#sinceTouch += dt;
-    const isFlowing = !board.grid.thickness && this.#sinceLastBall < IDLE;
-    if (this.#sinceTouch < IDLE || isFlowing) return;
+    if (this.#sinceTouch < IDLE) return;
     this.#sinceTouch = 0;
     this.#showHint();
   }
@@ -147,12 +146,12 @@ export class GemRescue {
   }
   /** No swap is possible any more, and nothing falls. */
   get isStuck(): boolean {
-    return this.#sinceLastBall > GIVEN_UP && this.board.grid.thickness > 0 && !this.board.hint;
+    return this.#sinceLastBall > GIVEN_UP && this.board.grid.thickness > 0 && !this.board.grid.canSwap;
   }
   /** Loosens balls that are stuck between gems: the buried figure sneezes. */
   #loosenBalls(): void {
     this.#sinceSneeze = 0;
-    this.#canSwap = !!this.board.hint;
+    this.#canSwap = this.board.grid.canSwap;
     const force = this.#canSwap ? Math.min(HARDEST, 1 + this.#failedSneezes++ * 0.6) : HARDEST;
     const { buriedFigure } = this.#scene;
     const { y } = buriedFigure;

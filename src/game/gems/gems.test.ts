@@ -54,13 +54,13 @@ test('holes do not count as a run', () => {
   expect(grid.getPosById(0)).toBeNull();
 });
 
-test('always making the suggested swap wins a new board', () => {
+test('four suggested swaps open a new board', () => {
   const made = new GemBoard().set({ gezi: () => gemBlock(new GemBlock(), 'test') });
   app.scene.addChild(node('childs', { use: [made] }));
   for (let game = 0; game < 12; game++) {
     made.deal();
     const { grid } = made;
-    for (let best = grid.bestSwap(); grid.thickness && best; best = grid.bestSwap()) grid.swap(...best);
+    for (let swaps = 0; swaps < 4 && grid.thickness; swaps++) grid.swap(...grid.bestSwap()!);
     expect(grid.thickness).toBe(0);
   }
 });

@@ -18,8 +18,6 @@ const CLOSING = 0.045;
 export const CLOSED = -330;
 /** How far the walls move back in each tick after the player got more time. */
 const YIELDING = 2;
-/** Swaps that must be left when the way down is open. */
-const WIDENING = 4;
 const STUCK = '没有能消的宝石了，点“重来”再试一次';
 
 /** Somebody is stuck in a heap of balls between closing walls. The player swaps the gems below to let the balls out. */
@@ -44,7 +42,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
 
   #rescue!: GemRescue;
   /** Chosen early, behind the loading screen. */
-  readonly #colors = winnable();
+  readonly #colors = dealt();
   /** All balls are in: the walls close, and what falls out counts. */
   isStartChange = false;
   #startX = 0;
@@ -146,17 +144,8 @@ const isBoard = (kept: readonly unknown[]): kept is number[] =>
   kept.length === ROWS * COLUMNS &&
   kept.every((color) => Number.isInteger(color) && Number(color) >= 0 && Number(color) < COLORS);
 
-/** Colours with which the level can be won: swaps are left to widen the way down, or the balls would take too long. */
-function winnable(): number[] {
+function dealt(): number[] {
   const grid = new GemGrid();
-  for (;;) {
-    grid.fill();
-    const colors = grid.geziszs.flat().map(([color]) => color);
-    let widening = 0;
-    for (let pair = grid.bestSwap(); pair; pair = grid.bestSwap()) {
-      if (!grid.thickness) widening++;
-      grid.swap(...pair);
-    }
-    if (widening >= WIDENING) return colors;
-  }
+  grid.deal();
+  return grid.geziszs.flat().map(([color]) => color);
 }
