@@ -19,6 +19,7 @@ export const CLOSED = -330;
 /** How far the walls move back in each tick after the player got more time. */
 const YIELDING = 2;
 const STUCK = '没有能消的宝石了，点“重来”再试一次';
+const STUCK_WITH_TOOL = '没有能消的宝石了，点“清除宝石”继续挖';
 
 /** Somebody is stuck in a heap of balls between closing walls. The player swaps the gems below to let the balls out. */
 export abstract class GemLevel extends levelbase implements RescueScene {
@@ -90,7 +91,7 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   #lookForMoves = (): void => {
     if (this.isClosing || !this.#rescue.isStuck) return;
     this.endTimer(this.#lookForMoves);
-    UIHelp.showTip(STUCK);
+    UIHelp.showTip(this.#hasTool ? STUCK_WITH_TOOL : STUCK);
   };
 
   // ------------------------------------------------------------ every frame

@@ -1,6 +1,7 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Label } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
+import { UIHelp } from '#game/panels/UIHelp';
 import type { PlayerOptions } from '#play/Player';
 import { type Playthrough, playLevel } from '../../common/testing.ts';
 import type { GemLevel } from './GemLevel.ts';
@@ -60,13 +61,27 @@ test('the tool takes out one gem at a time', async () => {
   }
 });
 
-test('once no swap is left, no more time is sold, and the level begins anew when it is up', async () => {
+/** Opens the level with a board on which no swap is possible. */
+async function openStuck(options: PlayerOptions = {}): Promise<GemLevel> {
   await open();
   const map_3xiao_2 = Array.from({ length: 110 }, (_, id) => ((id % 11) + 2 * Math.floor(id / 11)) % 4);
   Object.assign(HanZiDataMgr.Instance, { Is_freeze_map: true, map_3xiao_2 });
   const save = game.player.saved;
   game.player.close();
-  const level = await open({ save, host: 'TTGame' });
+  return open({ ...options, save });
+}
+test.each([
+  ['to start anew', '重来', { host: 'TTGame' }],
+  ['to use the tool, where there is one', '清除宝石', {}],
+])('once no swap is left, the player is told %s', async (_, button, options) => {
+  await openStuck(options);
+  const told = vi.spyOn(UIHelp, 'showTip');
+  await game.player.until(() => told.mock.calls.length);
+  expect(told).toHaveBeenCalledWith(expect.stringContaining(button));
+});
+
+test('once no swap is left, no more time is sold, and the level begins anew when it is up', async () => {
+  const level = await openStuck({ host: 'TTGame' });
   const { player } = game;
   await player.until(() => level.isStartChange);
   await player.wait(8);
