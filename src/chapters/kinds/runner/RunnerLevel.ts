@@ -32,6 +32,7 @@ const LATE = 0.5;
 /** Seconds from the start of the flash until it hides her. */
 const FLASH_PEAK = 0.4;
 const MISTAKE = '前面有失误，请重新开始\n';
+/** Where the hand that shows how to steer is when she should go left or right. */
 const STEERING = [
   { x: -150, y: -520 },
   { x: 150, y: -520 },
@@ -213,8 +214,7 @@ export abstract class RunnerLevel extends levelbase {
     this.now_Jishi += time;
     this.#release(Math.floor(this.now_Jishi));
     for (const item of this.#coming.slice(0, this.#released)) if (item.node.active) this.#slide(item, time);
-    const { x } = this.bg2GirlNode;
-    this.movePaiZi.choose(Math.abs(x) <= this.midXLocjiechu ? null : x > 0 ? 1 : 0);
+    this.movePaiZi.choose(this.#side);
     if (this.movePaiZi.moving && this.movePaiZi.advance(time)) this.stage.run(() => this.#boardPassed());
   }
   #waits = 0;
@@ -294,6 +294,11 @@ export abstract class RunnerLevel extends levelbase {
 
   // ------------------------------------------------------------ the choice
 
+  /** The half of the board under which she stands: left, right or neither. */
+  get #side(): 0 | 1 | null {
+    const { x } = this.bg2GirlNode;
+    return Math.abs(x) <= this.midXLocjiechu ? null : x > 0 ? 1 : 0;
+  }
   async #boardPassed(): Promise<void> {
     this.startToMoveWuPinFlag = false;
     await this.boardLeaves();
@@ -309,10 +314,10 @@ export abstract class RunnerLevel extends levelbase {
 
   async changeBg2Girl(): Promise<void> {
     this.can_click = false;
-    const { x } = this.bg2GirlNode;
-    if (Math.abs(x) > this.midXLocjiechu) {
+    const side = this.#side;
+    if (side !== null) {
       this.sharedSound('成功');
-      return this.updateShuZhiChange(x > 0 ? 1 : 0);
+      return this.updateShuZhiChange(side);
     }
     if (this.middleIsWrong) this.hasCuoWuFlag = true;
     this.#nextHint(); // else a hint would be about a board that has gone
@@ -374,9 +379,11 @@ export abstract class RunnerLevel extends levelbase {
   override touchEvent(event: TouchEvent): void {
     super.touchEvent(event);
     const { moving, left, right } = this.movePaiZi;
-    const tapped = moving && event.type === 'touch-end' && isTap(event);
+    if (!moving || event.type !== 'touch-end' || !isTap(event)) return;
+    const half = [left, right].findIndex((one) => one.contains(event.location));
+    if (half < 0 || half === this.#side) return;
     // whoever taps a half to choose it has yet to learn that she must stand under it
-    if (tapped && [left, right].some((half) => half.contains(event.location))) this.hand.showDrag(...STEERING);
+    this.hand.showDrag(STEERING[1 - half], STEERING[half]);
   }
   override onTouchMoveEvent(event: TouchEvent): void {
     if (event.currentTarget?.name !== 'steer') return;

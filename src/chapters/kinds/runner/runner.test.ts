@@ -138,8 +138,13 @@ test('the hand shows how to steer until the player does, and not merely taps', a
   expect(level.hand.node.active).toBe(false);
   await player.until(() => level.movePaiZi.moving);
   await player.wait(2);
-  await player.tap(middleInPicture(level.movePaiZi.left.worldBox())); // nobody chooses by a tap
+  const { left, right } = level.movePaiZi;
+  await player.tap(middleInPicture(right.worldBox())); // she stands there already
+  expect(level.hand.node.active).toBe(false);
+  await player.tap(middleInPicture(left.worldBox())); // nobody chooses by a tap
   expect(level.hand.node.active).toBe(true);
+  const [from, to] = level.hand.dragPath!;
+  expect(to.x).toBeLessThan(from.x);
 });
 
 test('a thumb steers even if the other one has not left the screen yet', async () => {
