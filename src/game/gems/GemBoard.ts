@@ -35,6 +35,8 @@ export class GemBoard extends Component {
   movend: GemBlock | null = null;
   changeNd: GemBlock | null = null;
   isgb = false;
+  /** A swipe that ended while other gems vanished. It counts once they are gone. */
+  #early: TouchEvent | null = null;
 
   /** Fills the board, with random colours unless they are given. */
   deal(colors?: readonly number[]): void {
@@ -83,6 +85,8 @@ export class GemBoard extends Component {
     // A drag may begin while other gems still vanish, or quick swipes would be lost. A vanishing gem itself never sends
     // `touch-end`, for which the hints would wait.
     if (this.IsGameOver || block.isNeedDelete) return;
+    this.#cancelDrag(); // an earlier swipe may still wait
+    this.#early = null;
     this.IsStartClick = true;
     if (block.node.zIndex < 100) block.node.zIndex += 100;
     this.moveWay = -1;
@@ -127,6 +131,7 @@ export class GemBoard extends Component {
   onTouchEnd(event: TouchEvent): void {
     if (!this.IsStartClick) return;
     if (event.interrupted) return this.#cancelDrag();
+    if (!this.isCanMove) return void (this.#early = event);
     this.onTouchMove(event); // the board may have been closed at the last move
     this.IsStartClick = false;
     const { movend, changeNd } = this;
@@ -145,7 +150,10 @@ export class GemBoard extends Component {
   }
   #lock(seconds: number): void {
     this.isCanMove = false;
-    this.after(seconds, () => (this.isCanMove = true));
+    this.after(seconds, () => {
+      this.isCanMove = true;
+      if (this.#early) this.onTouchEnd(this.#early);
+    });
   }
 
   // ------------------------------------------------------------ clearing

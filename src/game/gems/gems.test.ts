@@ -151,15 +151,18 @@ test('gems cannot be dragged beyond the edge, into holes, by a second finger, or
   expect(one.movend?.id).toBe(48);
 });
 
-test('a swipe that begins while other gems vanish counts once they are gone', () => {
+test.each([
+  ['is still held', true],
+  ['is over', false],
+])('a swipe that begins while other gems vanish counts once they are gone, also if it %s by then', (_, held) => {
   const one = board(...SWAP, '', '', '', ...SWAP);
   drag([0, 2], 0, -50);
   frames(20);
-  drag([5, 2], 0, -50, true);
+  drag([5, 2], 0, -50, held);
   expect(gems(one)).toBe(107);
   frames(15);
   const [x, y] = place([5, 2]);
-  up(x, y - 50);
+  if (held) up(x, y - 50);
   expect(gems(one)).toBe(104);
 });
 
