@@ -133,6 +133,17 @@ test('the storyteller does not talk over the list of levels that was opened whil
   expect(player.sees('p_PlotInteract')).toBe(false);
 });
 
+test('a place that is still pressed as the storyteller begins does not interrupt him', async () => {
+  await enter();
+  const lifts = ['buttons/storyteller', 'buttons/fishing'].map((place, thumb) => player.press(place, thumb));
+  for (const lift of lifts) {
+    lift();
+    await player.wait(0.6);
+  }
+  await player.wait(2);
+  expect(ui().showingUIByName(PanelDef.V_GameCity)).toBe(true);
+});
+
 test('the storyteller has a mark until his talk is over, and then leads to the levels', async () => {
   await enter();
   expect(player.sees('ssrjth')).toBe(true);

@@ -1,4 +1,4 @@
-import { app, assets, instantiate, type Node, type Prefab, Sprite } from '#engine';
+import { app, assets, input, instantiate, type Node, type Prefab, Sprite } from '#engine';
 import { showWhenLoaded } from '#game/common/showWhenLoaded';
 import { eSSRPlot, PlotDataMgr } from '#game/data/PlotDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
@@ -131,5 +131,7 @@ export class GameCity extends BaseUIView {
     const prefab = await assets.prefab('v_city/prefab/plotGame_Talk1').catch(() => null);
     // he may have tapped on something else since: the talk would lie over that screen
     this.#talk = prefab && this.isInFront ? this.node.addChild(instantiate(prefab)) : null;
+    // a place that is still pressed would open over the talk, which couldn't go on and would block the city
+    if (this.#talk) input.cancelAll();
   }
 }
