@@ -106,17 +106,35 @@ describe('a tap where something else lay a moment ago', () => {
     expect(starts()).toBe(expected);
   });
 
-  it('touches the scene under a button that has gone once the player can see it, though he goes on quickly', () => {
+  it('strokes the scene under a button that has gone at once, and taps it once the player can see it', () => {
     const close = key('close', { x: 0, y: 0 });
     show(thing('road', close));
     tap(300, 300);
     close.destroy();
-    const swipes = Array.from({ length: 3 }, () => {
+    const touches = [
+      () => tap(300, 300),
+      () => drag({ x: 300, y: 300 }, { x: 330, y: 300 }, { steps: 18 }),
+      () => tap(300, 300),
+    ].map((touch) => {
       frames(6);
-      drag({ x: 300, y: 300 }, { x: 330, y: 300 }, { steps: 18 });
+      touch();
       return starts();
     });
-    expect(swipes).toEqual(['close', 'road', 'road']);
+    expect(touches).toEqual(['close', 'road', 'road']);
+  });
+
+  it('moves a list whose buttons lay under one that has gone, and presses none of them', () => {
+    const close = key('close');
+    const list = thing('list', key('buy', { x: 0, y: 0 }));
+    show(list, close);
+    tap(300, 300);
+    close.destroy();
+    frames(6);
+    const strokes = Array.from({ length: 2 }, () => {
+      drag({ x: 300, y: 300 }, { x: 325, y: 300 });
+      return starts();
+    });
+    expect(strokes).toEqual(['close list', 'list']);
   });
 
   it('presses nothing beside what has come either, when a double tap slips', () => {

@@ -5,7 +5,7 @@ import type { Node, Point } from '../scene/Node.ts';
 import { onClose } from '../scene/perRun.ts';
 import { everyFrame } from '../scene/phases.ts';
 import { Aim } from './Aim.ts';
-import { type HitRules, nodesAt } from './hitTest.ts';
+import { type HitRules, needsAim, nodesAt } from './hitTest.ts';
 import { pace } from './Pace.ts';
 import { type Follower, isDrag, isTooLateToTap, Touch } from './Touch.ts';
 import { type Finger, TouchEvent, type TouchType, type WheelEvent } from './TouchEvent.ts';
@@ -20,6 +20,8 @@ interface NextFinger {
   target: Node | null;
   came: number;
   hasLeft: boolean;
+  /** It came too early to count as a tap, but nobody strokes by mistake. */
+  mustDrag: boolean;
 }
 
 /**
@@ -105,8 +107,9 @@ class Input implements InputReceiver {
     this.#next.delete(id); // the tap before this one had no turn
     this.#moves.delete(id);
     const target = this.nodeAt(toWorld(pointer));
-    if (this.#needsNoTurn(target) || this.#makeRoom()) this.#begin(pointer, came);
-    else this.#next.set(id, { pointer, target, came, hasLeft: false });
+    const hasTurn = this.#needsNoTurn(target) || this.#makeRoom();
+    if (hasTurn && this.#begin(pointer, came)) return;
+    this.#next.set(id, { pointer, target, came, hasLeft: false, mustDrag: hasTurn });
   }
   #needsNoTurn(target: Node | null): boolean {
     if (!target || !this.#multiTouch.get(target)?.()) return false;
@@ -124,25 +127,35 @@ class Input implements InputReceiver {
     if (last?.givesWay(drags)) this.#end(last.id, true);
     return !this.#current;
   }
+  #drags({ pointer, hasLeft }: NextFinger): boolean {
+    return !hasLeft && isDrag(toWorld(pointer), toWorld(this.#moves.get(pointer.id) ?? pointer));
+  }
   /** For the fingers that wait: the last one may have left meanwhile, or gives way to what they do. */
   #giveTurns(): void {
-    for (const [id, { pointer, target, came, hasLeft }] of this.#next) {
-      const drags = !hasLeft && isDrag(toWorld(pointer), toWorld(this.#moves.get(id) ?? pointer));
+    for (const [id, next] of this.#next) {
+      const { pointer, target, came, hasLeft, mustDrag } = next;
+      const drags = this.#drags(next);
+      if (mustDrag && !drags) continue;
       const hasTurn = !this.#current || ((hasLeft || drags) && this.#makeRoom(drags));
       if (!hasTurn && !isTooLateToTap(came)) continue;
       this.#next.delete(id);
       // it only rests, too, or the tap before has put something else there
       if (!hasTurn || this.nodeAt(toWorld(pointer)) !== target) continue;
-      this.#begin(pointer, came);
+      this.#begin(pointer, came, mustDrag);
       this.#flushMoves();
       if (hasLeft) this.#end(id, false);
     }
   }
-  #begin(pointer: Pointer, came: number): void {
+  /** False for a tap that doesn't count. A stroke moves what a button lies on, and never presses it. */
+  #begin(pointer: Pointer, came: number, isStroke = false): boolean {
     const location = toWorld(pointer);
     // before `pace.fingerCame`: both need the time since the touch before this one
-    const targets = nodesAt(app.scene, location, this.#rules);
-    if (!this.#aim.counts(location, targets[0])) return pace.fingerCame();
+    const touched = nodesAt(app.scene, location, this.#rules);
+    const targets = isStroke ? touched.map(belowButtons) : touched;
+    if (!isStroke && !this.#aim.counts(location, targets[0])) {
+      pace.fingerCame();
+      return false;
+    }
     pace.fingerCame(targets[0]);
     const touch = new Touch(pointer.id, location, came);
     this.#touches.set(touch.id, touch);
@@ -151,6 +164,7 @@ class Input implements InputReceiver {
       touch.targets.set(target, { scaleX: target.scaleX, scaleY: target.scaleY });
       if (this.#dispatch(target, 'touch-start', touch).stopped) break;
     }
+    return true;
   }
 
   #flushMoves(): void {
@@ -171,7 +185,7 @@ class Input implements InputReceiver {
     pace.fingerLeft();
     const waiting = this.#next.get(id);
     if (waiting) waiting.hasLeft = true;
-    if (cancelled) this.#next.delete(id);
+    if (cancelled || waiting?.mustDrag) this.#next.delete(id);
     // what another finger tapped in the middle of a drag was a mistake
     if (this.#touches.get(id)?.wasDragged)
       for (const [next, { hasLeft }] of this.#next) if (hasLeft) this.#next.delete(next);
@@ -259,6 +273,12 @@ class Input implements InputReceiver {
   }
 }
 
+/** What the button lies on, if it is one or part of one. */
+function belowButtons(node: Node): Node {
+  let found = node;
+  for (let one: Node | null = node; one; one = one.parent) if (needsAim(one)) found = one.parent ?? found;
+  return found;
+}
 function toWorld(pointer: Pointer): Point {
   const { position, scale } = app.stage;
   return { x: (pointer.x - position.x) / scale.x, y: (pointer.y - position.y) / scale.y };
