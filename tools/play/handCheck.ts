@@ -1,4 +1,4 @@
-import { app, BlockInput, Button, input, type Node, type Point } from '#engine';
+import { app, BlockInput, Button, input, type Node, type Point, pace } from '#engine';
 import { PointingHand } from '#game/kit/PointingHand';
 import { pathOf } from './visibleNodes.ts';
 
@@ -31,7 +31,8 @@ export class HandCheck {
     const hand = PointingHand.first?.node ?? null;
     const tip = hand?.toWorld() ?? this.#tip;
     const rests = hand === this.#hand && Math.hypot(tip.x - this.#tip.x, tip.y - this.#tip.y) < 1;
-    if (!hand || !rests || answers(tip)) this.#since = null;
+    // after a video nothing answers until the player's fingers have rested
+    if (!hand || !rests || pace.blocks(app.screen) || answers(tip)) this.#since = null;
     else this.#since ??= app.time;
     this.#hand = hand;
     this.#tip = tip;
