@@ -26,7 +26,7 @@ export const levelPrefab: Prefab = () => {
   const butcher = figure('spine_boy', `${NAME}/spine/butcher`, { x: BUTCHER, y: GROUND, scale: 1.2 });
   const smoke = figure('yan', `${NAME}/spine/smoke`, { x: FRONT, y: GROUND + 100, active: false });
   const shouting = chatBubble('boyTip', '', { x: BUTCHER + 16, y: 196, wrap: 340 });
-  const grunting = chatBubble('pigTip', '', { x: FRONT + 56, y: 50, wrap: 320 });
+  const grunting = chatBubble('pigTip', '', { wrap: 320 });
   const basin = tool('8a', BASIN.x, BASIN.y);
   basin.add(
     animation('pour', {
@@ -40,7 +40,6 @@ export const levelPrefab: Prefab = () => {
   const eagle = tool('10', 65, 292);
   eagle.child('look').add(looping({ '': { y: [0, 0, 0.5, 12, 1, 0] } }));
 
-  level.speakers = { boy: speaker(shouting, butcher.get(Skeleton)), pig: speaker(grunting) };
   const single = darkness();
   const root1 = node(
     'root1',
@@ -53,6 +52,10 @@ export const levelPrefab: Prefab = () => {
       ),
     ),
   );
+  level.speakers = {
+    boy: speaker(shouting, butcher.get(Skeleton)),
+    pig: speaker(grunting, root1.getBelow(Skeleton)), // the front one
+  };
   const escaped = node(
     'escaped',
     {},

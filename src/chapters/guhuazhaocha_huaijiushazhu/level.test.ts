@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Skeleton } from '#engine';
+import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { AudioManager } from '#game/sound/AudioManager';
 import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
@@ -73,4 +74,9 @@ test('who offers a veil to a pig further back is told to begin with the first on
   expect(heard).not.toHaveBeenCalledWith('没人要');
   await give(game, '1');
   expect(level.comp_num).toBe(1);
+  expect(player.find('pigTip')[0]?.get(PrologueChatAdapt).speaker).toBe(level.root1.children[0].child('pig'));
+  // what comes between two pigs lies ready for the next one
+  await player.until(() => !level.root1.children[0].active);
+  await player.drag('target/3', 'contact/1', 0.1);
+  await player.until(() => level.comp_num === 2);
 });

@@ -90,12 +90,14 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
   /** A thing that is only too early, or offered to a pig further back, would seem useless. */
   explain(thing: Node, isOffered: boolean): void {
     const others = this.root1.children.slice(this.curr_lv + 1);
+    const isUnready = UNREADY.includes(thing.name);
     const isDisguise = thing.name === '7' || thing.name in DISGUISES;
+    const isFurtherBack = !isOffered && isDisguise && others.some((pig) => this.isOn(thing, pig.child('pig')));
     if (isOffered && this.#lacksStraw) void this.tell('halfDone');
-    else if (!this.cantouch) return;
-    else if (isOffered && UNREADY.includes(thing.name)) void this.tell('alone');
-    else if (!isOffered && isDisguise && others.some((pig) => this.isOn(thing, pig.child('pig'))))
-      void this.tell('meFirst');
+    else if (!this.cantouch) {
+      if (!isUnready && (isOffered || isFurtherBack)) this.prepare(thing);
+    } else if (isOffered && isUnready) void this.tell('alone');
+    else if (isFurtherBack) void this.tell('meFirst');
   }
   dye(thing: Node, other: Node): void {
     if (!this.isOn(thing, other)) return;
@@ -158,6 +160,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     this.comp_num++;
   }
   async #leave(): Promise<void> {
+    this.leaves();
     void this.stage.play(this.#pig, 'leave');
     await this.stage.wait(1);
     if (this.isClosing) return;
@@ -169,9 +172,12 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
   async next(): Promise<void> {
     const { stage: s } = this;
     this.curr_lv++;
+    this.speakers.pig.figure = this.#pig.getBelow(Skeleton);
     for (const pig of this.root1.children.slice(this.curr_lv)) void s.move(pig, { x: pig.x - STEP }, 0.5, 'sineInOut');
     await s.wait(0.5);
     this.cantouch = true;
+    const tool = this.comes();
+    if (tool) this.#use(tool, true);
   }
 
   // ------------------------------------------------------------ endings
