@@ -20,8 +20,6 @@ interface NextFinger {
   target: Node | null;
   came: number;
   hasLeft: boolean;
-  /** It came too early to count as a tap, but nobody strokes by mistake. */
-  mustDrag: boolean;
 }
 
 /**
@@ -101,15 +99,14 @@ class Input implements InputReceiver {
 
   #start(pointer: Pointer): void {
     const { id } = pointer;
-    const came = app.host.now();
     // the host lost their releases
     for (const touch of [...this.#touches.values()]) if (touch.id === id || touch.isLost) this.#end(touch.id, true);
     this.#next.delete(id); // the tap before this one had no turn
     this.#moves.delete(id);
     const target = this.nodeAt(toWorld(pointer));
-    const hasTurn = this.#needsNoTurn(target) || this.#makeRoom();
-    if (hasTurn && this.#begin(pointer, came)) return;
-    this.#next.set(id, { pointer, target, came, hasLeft: false, mustDrag: hasTurn });
+    const came = app.host.now();
+    if (this.#needsNoTurn(target) || this.#makeRoom()) this.#begin(pointer, came);
+    else this.#next.set(id, { pointer, target, came, hasLeft: false });
   }
   #needsNoTurn(target: Node | null): boolean {
     if (!target || !this.#multiTouch.get(target)?.()) return false;
@@ -133,38 +130,39 @@ class Input implements InputReceiver {
   /** For the fingers that wait: the last one may have left meanwhile, or gives way to what they do. */
   #giveTurns(): void {
     for (const [id, next] of this.#next) {
-      const { pointer, target, came, hasLeft, mustDrag } = next;
+      const { pointer, target, came, hasLeft } = next;
       const drags = this.#drags(next);
-      if (mustDrag && !drags) continue;
       const hasTurn = !this.#current || ((hasLeft || drags) && this.#makeRoom(drags));
       if (!hasTurn && !isTooLateToTap(came)) continue;
       this.#next.delete(id);
       // it only rests, too, or the tap before has put something else there
       if (!hasTurn || this.nodeAt(toWorld(pointer)) !== target) continue;
-      this.#begin(pointer, came, mustDrag);
+      this.#begin(pointer, came);
       this.#flushMoves();
       if (hasLeft) this.#end(id, false);
     }
   }
-  /** False for a tap that doesn't count. A stroke moves what a button lies on, and never presses it. */
-  #begin(pointer: Pointer, came: number, isStroke = false): boolean {
+  #begin(pointer: Pointer, came: number): void {
     const location = toWorld(pointer);
-    // before `pace.fingerCame`: both need the time since the touch before this one
-    const touched = nodesAt(app.scene, location, this.#rules);
-    const targets = isStroke ? touched.map(belowButtons) : touched;
-    if (!isStroke && !this.#aim.counts(location, targets[0])) {
-      pace.fingerCame();
-      return false;
-    }
-    pace.fingerCame(targets[0]);
+    const targets = nodesAt(app.scene, location, this.#rules);
     const touch = new Touch(pointer.id, location, came);
     this.#touches.set(touch.id, touch);
+    // before `pace.fingerCame`: both need the time since the touch before this one
+    touch.isTooEarly = !this.#aim.counts(location, targets[0]);
+    pace.fingerCame(touch.isTooEarly ? undefined : targets[0]);
+    if (!touch.isTooEarly) this.#touch(touch, targets);
+  }
+  #touch(touch: Touch, targets: readonly Node[]): void {
     for (const target of targets) {
       if (!target.activeInHierarchy) continue;
       touch.targets.set(target, { scaleX: target.scaleX, scaleY: target.scaleY });
       if (this.#dispatch(target, 'touch-start', touch).stopped) break;
     }
-    return true;
+  }
+  /** Nobody strokes by mistake: it counts where a tap didn't. It presses no button, but moves what that lies on. */
+  #stroke(touch: Touch): void {
+    touch.isTooEarly = false;
+    this.#touch(touch, nodesAt(app.scene, touch.location, this.#rules).map(belowButtons));
   }
 
   #flushMoves(): void {
@@ -172,20 +170,26 @@ class Input implements InputReceiver {
     for (const { id } of moves) this.#moves.delete(id);
     for (const pointer of moves) {
       const touch = this.#touches.get(pointer.id);
-      if (!touch) continue;
-      touch.moveTo(toWorld(pointer));
-      if (!touch.delta.x && !touch.delta.y) continue;
-      for (const follower of [...touch.followers])
-        if (touch.followers.includes(follower)) guarded('touch follower', () => follower.fingerMoved(touch));
-      for (const target of [...touch.targets.keys()]) this.#dispatch(target, 'touch-move', touch);
+      if (touch) this.#move(touch, toWorld(pointer));
     }
+  }
+  #move(touch: Touch, location: Point): void {
+    if (touch.isTooEarly) {
+      if (!isDrag(touch.location, location)) return;
+      this.#stroke(touch);
+    }
+    touch.moveTo(location);
+    if (!touch.delta.x && !touch.delta.y) return;
+    for (const follower of [...touch.followers])
+      if (touch.followers.includes(follower)) guarded('touch follower', () => follower.fingerMoved(touch));
+    for (const target of [...touch.targets.keys()]) this.#dispatch(target, 'touch-move', touch);
   }
 
   #leave(id: number, cancelled: boolean): void {
     pace.fingerLeft();
     const waiting = this.#next.get(id);
     if (waiting) waiting.hasLeft = true;
-    if (cancelled || waiting?.mustDrag) this.#next.delete(id);
+    if (cancelled) this.#next.delete(id);
     // what another finger tapped in the middle of a drag was a mistake
     if (this.#touches.get(id)?.wasDragged)
       for (const [next, { hasLeft }] of this.#next) if (hasLeft) this.#next.delete(next);

@@ -33,6 +33,8 @@ export class Touch implements Finger {
   /** Nodes that get the finger's events, with their scales when it came down. */
   targets = new Map<Node, Pick<Node, 'scaleX' | 'scaleY'>>();
   followers: Follower[] = [];
+  /** It touches what can't have been seen yet: a tap doesn't count. */
+  isTooEarly = false;
   /** Also true when a stroke has come back to its start. */
   wasDragged = false;
   /** Where it lies, and since when. */
