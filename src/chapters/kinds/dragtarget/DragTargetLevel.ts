@@ -1,6 +1,7 @@
 import { type Node, nextFrame, type Skeleton, type TouchEvent } from '#engine';
 import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
 import { drag } from '#game/touch/drag';
+import { EarlyThings } from '../../common/EarlyThings.ts';
 import { Globe } from '../../common/Globe.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';
@@ -35,15 +36,14 @@ export abstract class DragTargetLevel extends levelbase {
   answer: string[] = [];
   comp_num = 0;
   #isFree = true;
-  /** Right things that were dropped too early. They lie there until their turn comes. */
-  #waiting: Node[] = [];
+  #early = new EarlyThings();
   /** False while something happens that a drop would disturb. */
   get cantouch(): boolean {
     return this.#isFree;
   }
   set cantouch(isFree: boolean) {
     this.#isFree = isFree;
-    if (isFree && this.#waiting.length) nextFrame(() => this.#useWaiting());
+    if (isFree) nextFrame(() => this.#useEarly());
   }
 
   override onLoad(): void {
@@ -71,7 +71,7 @@ export abstract class DragTargetLevel extends levelbase {
   override touchEvent(event: TouchEvent): void {
     const item = event.currentTarget;
     if (event.type === 'touch-start' && item) {
-      if (this.#waiting.includes(item)) this.#takeBack(item);
+      this.#early.takenUp(item);
       this.#lend(item, true);
     }
     super.touchEvent(event);
@@ -79,7 +79,7 @@ export abstract class DragTargetLevel extends levelbase {
   override onTouchEndEvent({ currentTarget: item, interrupted }: TouchEvent): void {
     if (!item) return;
     const isEarly = !this.cantouch && !this.isClosing && !interrupted;
-    if (isEarly && this.isRight(item)) this.#keep(item);
+    if (isEarly && this.isRight(item)) this.#early.keep(item);
     else this.#drop(item);
   }
   #drop(item: Node): void {
@@ -101,21 +101,11 @@ export abstract class DragTargetLevel extends levelbase {
   protected isRight(_item: Node): boolean {
     return false;
   }
-  #keep(item: Node): void {
-    const piece = item.get(drag);
-    piece.isback = false;
-    item.zIndex = piece.zindex;
-    this.#waiting.push(item);
-  }
-  #takeBack(item: Node): void {
-    this.#waiting.splice(this.#waiting.indexOf(item), 1);
-    item.get(drag).isback = true;
-  }
-  #useWaiting(): void {
-    while (this.isValid && this.cantouch && !this.isClosing && this.#waiting.length) {
-      const [item] = this.#waiting;
+  #useEarly(): void {
+    while (this.isValid && this.cantouch && !this.isClosing) {
+      const item = this.#early.next();
+      if (!item) return;
       const piece = item.get(drag);
-      this.#takeBack(item);
       this.#drop(item);
       if (piece.isback) piece.back();
     }

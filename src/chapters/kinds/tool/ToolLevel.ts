@@ -2,6 +2,7 @@ import type { Node, TouchEvent } from '#engine';
 import { videoPending } from '#game/actions/videos';
 import { sparkle } from '#game/kit/sparkle';
 import { AudioManager, type SharedSound } from '#game/sound/AudioManager';
+import { EarlyThings } from '../../common/EarlyThings.ts';
 import { levelbase } from '../../common/levelbase.ts';
 import type { LineOf } from '../../common/lines.ts';
 import { Speech, type SpeechRules } from '../../common/Speech.ts';
@@ -62,7 +63,9 @@ export abstract class ToolLevel extends levelbase {
   // ------------------------------------------------------------ things in the player's hand
 
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
-    if (thing && !this.isClosing) this.lifted(thing);
+    if (!thing) return;
+    this.#early.takenUp(thing);
+    if (!this.isClosing) this.lifted(thing);
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
     if (!thing || this.IsGameOver) return;
@@ -93,22 +96,18 @@ export abstract class ToolLevel extends levelbase {
 
   /** Somebody leaves, and the next one isn't there yet. */
   #isChanging = false;
-  #ready: Node | null = null;
+  #early = new EarlyThings();
   protected leaves(): void {
     this.#isChanging = true;
   }
-  /** A right tool that comes meanwhile lies ready for the next one: it would seem wrong if it went back. */
+  /** A right tool that comes meanwhile is for the next one. */
   protected prepare(tool: Node): void {
-    if (!this.#isChanging || this.#ready) return;
-    this.settle(tool);
-    this.#ready = tool;
+    if (this.#isChanging) this.#early.keep(tool);
   }
-  /** Returns the tool that lies ready. */
-  protected comes(): Node | null {
-    const tool = this.#ready;
+  /** Returns the tool that is there already. */
+  protected comes(): Node | undefined {
     this.#isChanging = false;
-    this.#ready = null;
-    return tool;
+    return this.#early.next();
   }
 
   // ------------------------------------------------------------ speaking
