@@ -28,7 +28,8 @@ test('sending the father away and spending every note at home wins', async () =>
   expect(player.sees('men')).toBe(true);
   const said = linesFromNow(level);
   await player.drag('baba', 'men');
-  expect(said).toEqual(['tc_12']); // he leaves with the guide
+  await spend('xiaosan1');
+  expect(said).toEqual(['tc_12', 'tc_12']); // he leaves with the guide, and nobody has to pay her
   await player.wait(0.2);
   await player.drag('baba', 'xiaosan1');
   await player.wait(0.5);

@@ -206,8 +206,8 @@ export class level_guhuazhaocha_font_meihaoweilai extends ZoomLevel {
   #spend(note: Node): void {
     const place = this.panduansx.find((one) => this.isOn(note, one) && this.#isOpen(one));
     if (!place) {
-      const father = this.CanMoveNodeArrs[Tool.baba];
-      if (this.isOn(note, father)) void this.say('tc_12');
+      const travellers = [this.CanMoveNodeArrs[Tool.baba], this.ScensNodeArrs[Scene.xiaosan1]];
+      if (travellers.some((one) => this.isOn(note, one))) void this.say('tc_12');
       return;
     }
     const scene = this.getIdByPX(place);
