@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
 import { app } from '#engine';
-import { type Playthrough, playLevel } from '../common/testing.ts';
+import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import { runPerfectly } from '../kinds/runner/testing.ts';
 import type { level_guhuazhaocha_ceRAiLaoShanQiu2619 } from './level.ts';
 
@@ -31,7 +31,7 @@ test('a run without a mistake wins', async () => {
   expect(ends).toEqual(['level_game_win']);
 });
 
-test('one mistake loses, and the ending shows the boat of the first turn', async () => {
+test('mistakes lose, and the ending names each kind and shows the boat of the first turn', async () => {
   await open();
   const { player, level, ends } = game;
   await runPerfectly(game, { side: () => 1, until: 1 });
@@ -44,6 +44,8 @@ test('one mistake loses, and the ending shows the boat of the first turn', async
   await player.until(() => level.spine_girl.slot('body2') === 1);
   expect(level.spine_girl.slot('chuan2')).toBe(1);
   expect(level.gongJin_num).toBe(0);
+  const said = linesFromNow(level);
   await player.until(() => ends.length);
+  expect(said).toEqual(['missed', '1']);
   expect(ends).toEqual(['level_game_fail']);
 });
