@@ -122,7 +122,7 @@ const places = () =>
   node('contact', {}, [
     hitArea('2', AT.father.x, AT.father.y + 110, 76, 190),
     hitArea('3', AT.father.x, AT.father.y + 110, 76, 190, { active: false }),
-    hitArea('4', AT.father.x, AT.father.y + 110, 76, 190, { active: false }),
+    hitArea('4', AT.father.x, AT.father.y + 140, 76, 250, { active: false }), // also above his helmet
     hitArea('5', AT.mother.x, AT.mother.y + 110, 76, 190),
     hitArea('6', AT.cat.x, AT.cat.y + 60, 90, 80),
     hitArea('7', AT.portrait.x, AT.portrait.y, 90, 150),
@@ -133,7 +133,7 @@ const places = () =>
     hitArea('12', AT.vacuum.x, AT.vacuum.y + 30, 110, 50),
     hitArea('13', AT.hen.x, AT.hen.y + 60, 100, 90),
     hitArea('14', AT.plant.x, AT.plant.y + 110, 100, 120),
-    hitArea('15', -280, 270, 70, 150),
+    hitArea('15', WINDOW.x, 270, 200, 150),
   ]);
 
 export const levelPrefab: Prefab = () => {

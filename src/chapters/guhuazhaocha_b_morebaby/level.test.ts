@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-import { type Playthrough, playLevel } from '../common/testing.ts';
+import { linesFromNow, onScene, type Playthrough, playLevel } from '../common/testing.ts';
 import type { level_guhuazhaocha_b_morebaby } from './level.ts';
 
 let game: Playthrough<level_guhuazhaocha_b_morebaby>;
@@ -19,7 +19,9 @@ test('a carer for each of the thirteen babies wins', async () => {
   // grandfather would rather dance, until he sees with whom: her mask slips now and then
   await player.until(() => player.find('drag_8')[0].child('look').y > 20, 5);
   await player.wait(0.2);
-  await give(3, '15');
+  const said = linesFromNow(level);
+  await player.drag('target/3', '8a2');
+  expect(said).toEqual(['8']);
   await player.slide('drag_8', 0, -40);
   expect(level.comp_num).toBe(2);
   expect(player.sees('drag_8')).toBe(true);
@@ -33,9 +35,11 @@ test('a carer for each of the thirteen babies wins', async () => {
   // grandmother takes a baby that comes to the closed door
   await player.drag('target/3', 'door');
   expect(level.answer).toContain('11');
-  const places = ['3', '4', '6', '7', '8', '9', '10', '12', '14'];
-  for (const [i, place] of places.entries()) await give(i + 4, place);
+  await give(4, '3');
+  await player.drag('target/5', onScene(222, 533)); // above father's helmet, where this one will sit
   expect(level.man_getbaby).toBe(3);
+  const places = ['6', '7', '8', '9', '10', '12', '14'];
+  for (const [i, place] of places.entries()) await give(i + 6, place);
   // the gourd answers once its baby has settled
   await player.until(() => level.can_click);
   await player.tap('click_10');
