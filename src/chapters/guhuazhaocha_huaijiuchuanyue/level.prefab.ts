@@ -69,7 +69,7 @@ export const levelPrefab: Prefab = () => {
   const flower = sprite('flower', part('flower'), { x: DOOR.x + 60, y: DOOR.y + 150, scale: 0.3, active: false });
   const contact = node('contact', {}, [
     // the door gets only what touches nothing else, since opening it too early loses
-    hitArea('13', DOOR.x - 24, DOOR.y + 170, 86, 240),
+    hitArea('13', DOOR.x - 18, DOOR.y + 170, 100, 240),
     hitArea('1', GIRL.x, GIRL.y + 250, 110, 100),
     ...Object.entries(PLACES).map(([zone, { x, y }]) =>
       hitArea(zone, x + (ASIDE[zone] ?? 0), y, zone in ASIDE ? 40 : 84, 80, { active: zone !== '10' && zone !== '11' }),

@@ -25,7 +25,7 @@ test('hiding everything from the future before the door opens wins', async () =>
   await player.slide('drag_ditan', 0, -81);
   await player.drag('target/16', 'contact2');
   expect(level.comp_num).toBe(14);
-  await give(game, 'drag_1', 'contact/13');
+  await player.drag('drag_1', onScene(174, 550)); // on the knob
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });
