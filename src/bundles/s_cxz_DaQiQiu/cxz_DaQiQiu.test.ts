@@ -130,6 +130,18 @@ test('a phone call while the player aims costs no bullet', async () => {
   expect(view.zidanNum).toBe(20);
 });
 
+test('a palm that touches the screen while the player waits for a balloon shoots nothing', async () => {
+  await open();
+  const shootNow = player.press({ x: 375, y: 900 });
+  player.host.events!.move({ id: 0, x: 375, y: 800 });
+  await player.wait(1.5);
+  player.press({ x: 740, y: 1100 }, 1)();
+  await player.wait(0.1);
+  expect(view.zidanNum).toBe(20);
+  shootNow();
+  expect(view.zidanNum).toBe(19);
+});
+
 test('after the last bullet a video offers twenty more, and taps meant as shots do not start it', async () => {
   await open();
   view.zidanNum = 1;

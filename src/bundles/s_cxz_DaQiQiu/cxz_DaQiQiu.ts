@@ -2,6 +2,7 @@ import {
   app,
   ClipPlayer,
   clamp,
+  input,
   instantiate,
   Label,
   type Node,
@@ -112,6 +113,7 @@ export class cxz_DaQiQiu extends BaseUIView {
 
   override start(): void {
     const [area] = this.CanMoveNodeArrs;
+    area.on('touch-start', input.hold, input); // the player waits until a balloon comes into the crosshair
     area.on('touch-start', this.onTouchStart, this);
     area.on('touch-move', this.onTouchMove, this);
     area.on('touch-end', this.onTouchEnd, this);
