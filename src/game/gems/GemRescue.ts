@@ -97,13 +97,19 @@ export class GemRescue {
   }
   #showDepth(): void {
     const { thickness } = this.board.grid;
-    const depth = this.#scene.dig.child('depth');
-    const words = depth.getBelow(Label);
-    const text = `再打通${thickness}层，球就掉下去！`;
-    depth.active = thickness > 0;
+    this.tell(`再打通${thickness}层，球就掉下去！`);
+    this.#plate.active = thickness > 0;
+  }
+  get #plate(): Node {
+    return this.#scene.dig.child('depth');
+  }
+  /** Stays over the gems until the next ones vanish. */
+  tell(text: string): void {
+    const words = this.#plate.getBelow(Label);
     if (words.text === text) return;
     words.text = text;
-    pulse(depth, 1.15);
+    this.#plate.width = words.node.width + 120;
+    pulse(this.#plate, 1.15);
   }
   /** Places the walls and pours the balls. */
   pour(done: () => void): void {

@@ -4,7 +4,6 @@ import type { BallHeap } from '#game/gems/BallHeap';
 import type { GemBoard } from '#game/gems/GemBoard';
 import { COLORS, COLUMNS, GemGrid, ROWS } from '#game/gems/GemGrid';
 import { eScene, GemRescue, type RescueScene } from '#game/gems/GemRescue';
-import { UIHelp } from '#game/panels/UIHelp';
 import { PlatformConfig } from '#game/platform/PlatformConfig';
 import type { HintHand } from '#game/plot/HintHand';
 import { AudioManager } from '#game/sound/AudioManager';
@@ -90,8 +89,8 @@ export abstract class GemLevel extends levelbase implements RescueScene {
   }
   #lookForMoves = (): void => {
     if (this.isClosing || !this.#rescue.isStuck) return;
-    this.endTimer(this.#lookForMoves);
-    UIHelp.showTip(this.#hasTool ? STUCK_WITH_TOOL : STUCK);
+    this.dig.active = true; // balls may have slipped past the gems
+    this.#rescue.tell(this.#hasTool ? STUCK_WITH_TOOL : STUCK);
   };
 
   // ------------------------------------------------------------ every frame

@@ -1,7 +1,6 @@
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { Label } from '#engine';
 import { HanZiDataMgr } from '#game/data/HanZiDataMgr';
-import { UIHelp } from '#game/panels/UIHelp';
 import type { PlayerOptions } from '#play/Player';
 import { type Playthrough, playLevel } from '../../common/testing.ts';
 import type { GemLevel } from './GemLevel.ts';
@@ -73,11 +72,12 @@ async function openStuck(options: PlayerOptions = {}): Promise<GemLevel> {
 test.each([
   ['to start anew', '重来', { host: 'TTGame' }],
   ['to use the tool, where there is one', '清除宝石', {}],
-])('once no swap is left, the player is told %s', async (_, button, options) => {
-  await openStuck(options);
-  const told = vi.spyOn(UIHelp, 'showTip');
-  await game.player.until(() => told.mock.calls.length);
-  expect(told).toHaveBeenCalledWith(expect.stringContaining(button));
+])('once no swap is left, the player is told %s, until he does it', async (_, button, options) => {
+  const level = await openStuck(options);
+  const { player } = game;
+  await player.wait(10);
+  expect(level.dig.child('depth').getBelow(Label).text).toContain(button);
+  expect(player.sees('depth')).toBe(true);
 });
 
 test('once no swap is left, no more time is sold, and the level begins anew when it is up', async () => {
