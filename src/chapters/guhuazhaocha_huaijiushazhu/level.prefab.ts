@@ -82,6 +82,7 @@ export const levelPrefab: Prefab = () => {
     root1,
     smoke,
     contact,
+    hitArea('headdress', FRONT, GROUND + 270, 230, 130), // no words cover the eagle
     sprite('9a', part('cracked'), GAP),
     ...hiddenTools,
     eagle,

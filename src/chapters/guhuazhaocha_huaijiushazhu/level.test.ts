@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Skeleton } from '#engine';
 import { PrologueChatAdapt } from '#game/plot/PrologueChatAdapt';
 import { AudioManager } from '#game/sound/AudioManager';
+import { overlap } from '#game/touch/boxes';
 import { linesFromNow, type Playthrough, playLevel } from '../common/testing.ts';
 import { give } from '../kinds/tool/testing.ts';
 import type { level_guhuazhaocha_huaijiushazhu } from './level.ts';
@@ -25,6 +26,8 @@ test('a disguise for each of the eight pigs wins', async () => {
   await player.drag('target/8a', 'target/9a');
   await player.wait(1.3);
   for (const tool of ['1', '2', '3', '5', '9', '10']) await give(game, tool);
+  const [words, eagle] = ['pigTip/box', 'headdress'].map((name) => player.find(name)[0].worldBox());
+  expect(overlap(words, eagle)).toBe(false);
   await give(game, '7');
   await player.wait(0.3);
   expect(level.getAnswer().str).toContain('稻草'); // it isn't the first one that is open, but nothing else is taken now

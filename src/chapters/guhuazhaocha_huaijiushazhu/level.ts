@@ -140,7 +140,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
       if (this.isClosing) return;
     }
     this.#poses(poses[0]);
-    await this.tell(says);
+    await this.tell(says, this.at('headdress'));
     this.#poses(poses[1]);
     await this.#leave();
   }
