@@ -163,6 +163,8 @@ export const levelPrefab: Prefab = () => {
   const goddess = figure('who', spine('goddess'), { scale: 0.56, play: 'idle1' });
   const groomsman = figure('who', spine('groomsman'), { scale: 0.52, play: 'idle' });
   const items = findings();
+  // the stool goes with her: left behind, it would be dragged to the door in vain
+  items.banniang1.addChild(sprite('stool', part('stool'), { y: -5 }), 0);
   const top = pile(goddess, groomsman);
   const foot = atFoot();
   const dish = plate();
@@ -197,7 +199,6 @@ export const levelPrefab: Prefab = () => {
     items.didi,
     items.banlang,
     items.xingniangmama,
-    sprite('stool', part('stool'), { x: -275, y: -505 }),
     items.banniang1,
     items.bannuiang2,
     items.jiazhuang,

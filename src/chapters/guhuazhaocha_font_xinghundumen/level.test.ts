@@ -14,6 +14,7 @@ test('thirteen things against the door win, and the last lines are spoken once',
   const { player, level } = game;
   const said = linesFromNow(level);
   await pile('kuangquanshui', 'jiazhuang', 'yijia', 'xingniangmama', 'bannuiang2', 'banniang1', 'didi', 'banlang');
+  expect(player.sees('stool')).toBe(false);
   await player.slide('chuanglian', -15, 0); // hardly moved
   expect(level.CanMoveNodeArrs[13].child('open').active).toBe(false);
   await player.slide('chuanglian', -125, 0);
