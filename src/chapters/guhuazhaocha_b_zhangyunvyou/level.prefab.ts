@@ -47,9 +47,13 @@ export const levelPrefab: Prefab = () => {
     boy: speaker(his, boy.get(Skeleton)),
   };
   const drag_new_shoe = draggable(level, sprite('drag_new_shoe', part('boots'), { x: -265, y: -150, active: false }));
-  const toiletDoor = slidable(level, 'right', sprite('drag_door', part('toiletDoor'), { x: TOILET.x, y: TOILET.y }), {
-    sign: { y: 84 },
-  });
+  const toiletDoor = slidable(
+    level,
+    'right',
+    // its place is that of its right edge, which needn't go farther than the door is wide
+    sprite('drag_door', part('toiletDoor'), { x: TOILET.x + 69, y: TOILET.y, anchor: [1, 0] }),
+    { sign: { x: -69, y: 84 } },
+  );
 
   const shoes = sprite('shoes', part('shoes'));
   const root1 = toolBar(level);

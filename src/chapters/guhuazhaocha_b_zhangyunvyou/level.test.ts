@@ -10,12 +10,11 @@ afterEach(() => game.player.close());
 async function play(letters: string) {
   game = await playLevel('guhuazhaocha_b_zhangyunvyou');
   const { player, level } = game;
-  await player.drag('drag_1', 'contact_1'); // while they still talk
-  expect(player.sees('drag_1')).toBe(true);
-  await player.until(() => player.sees('tip0'));
-  await player.drag('drag_shoe', onScene(235, 820)); // she isn't there yet, and goes on saying what to do
+  await player.until(() => player.sees('tip1'));
+  await player.drag('drag_shoe', onScene(235, 820)); // she isn't there yet
   expect(level.can_tc_25).toBe(true);
-  await player.drag('drag_1', 'contact_1'); // as soon as she asks for it, and so is the book
+  await player.wait(1);
+  await player.drag('drag_1', 'contact_1'); // while her friend still talks
   await player.until(() => player.sees('spine_girl'));
   await player.until(() => player.sees('tip0'));
   await player.drag('drag_book', 'contact_2');
@@ -31,7 +30,7 @@ test('five right tools, the golden boots and the coat win', async () => {
   await player.drag('drag_shoe', 'matong'); // the toilet is closed
   await player.slide('drag_door', 45, 0); // not far enough
   expect(player.sees('drag_door')).toBe(true);
-  await player.slide('drag_door', 165, 0);
+  await player.slide('drag_door', 70, 0); // half of its width
   await player.drag('drag_shoe', 'matong');
   await player.drag('drag_coat', 'contact_2');
   expect(game.ends).toEqual([]);

@@ -98,7 +98,10 @@ export class level_guhuazhaocha_b_zhangyunvyou extends ChoiceLevel {
     return super.isEarly(thing) || !!waits[thing.name];
   }
   override onTouchStartEvent({ currentTarget: thing }: TouchEvent): void {
-    if (thing?.name === 'drag_1') this.glass(false);
+    if (thing?.name === 'drag_1') {
+      this.glass(false);
+      this.skipLine(); // her friend falls silent and she asks for it, so that this very move counts
+    }
     if (thing?.name === 'drag_coat') this.liftCoat(true);
   }
   override onTouchEndEvent({ currentTarget: thing }: TouchEvent): void {
