@@ -31,7 +31,7 @@ const ALL = 12;
 /** The order in which spots are tried. The wall lies behind everything, so it comes last. */
 const ORDER = [0, 1, 2, 3, 4, 6, 7, 8, 9, DOOR, WALL];
 /** The mother's line about the first forgotten thing. */
-const VERDICTS = ['2', '4', '12', '12', '12', '12', '13', '2', '12', '12', '17'] as const;
+const VERDICTS = ['2', '4', '12', '12', '12', 'wall', '13', '2', '12', '12', '17'] as const;
 
 /** Draw order in front of the door frame. */
 const INSIDE = 4;
