@@ -1,6 +1,5 @@
 import { BlockInput, figure, type Node, node, type Prefab, particles, Skeleton, sprite } from '#engine';
 import { bright, heading } from '#game/kit/style';
-import { rattle } from '#game/motion/rattle';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
@@ -62,9 +61,6 @@ export const levelPrefab: Prefab = () => {
     draggable(level, sprite(name, part('balloon'), { x, y, active }));
   const balloons = [balloon('qiQiu1', -290, -350), balloon('qiQiu2', -210, -366), balloon('qiQiu3', -130, -350)];
   const [toy1, toy2, toy3] = npcNodeArrs;
-  const box = sprite('box', part('box'), BOX);
-  const shut = node('boxShut', { ...BOX, w: 200, h: 190 });
-  rattle(box, shut);
   const root1 = toolBar(level, true);
   const target = node('bg', MAP, [
     sprite('room', part('room')),
@@ -79,7 +75,6 @@ export const levelPrefab: Prefab = () => {
     node('girlNode', { ...HER, w: 190, h: 350, anchor: [0.5, 0] }, [girl]),
     smoke,
     particles('party', { ...PARTY, pictures: [part('balloon')], active: false }),
-    shut,
     tappable(
       level,
       node('boxClick', { ...BOX, w: 200, h: 190, active: false }, [
@@ -87,7 +82,7 @@ export const levelPrefab: Prefab = () => {
         sprite('tip', part('balloon'), { y: 92, use: [looping({ '': { y: [0, 86, 0.5, 100, 1, 86] } })] }),
       ]),
     ),
-    box,
+    sprite('box', part('box'), BOX),
     sprite('chuiZiOn', part('hammer'), { x: 125, y: -352, active: false }),
     draggable(level, sprite('chuiDrag', part('hammer'), { x: 125, y: -352 })),
     ...balloons,

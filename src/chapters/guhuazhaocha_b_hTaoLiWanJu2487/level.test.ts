@@ -68,6 +68,14 @@ test('a drag on the clown’s card doesn’t move the balloons behind it out of 
   expect(level.bg.x).toBe(0);
 });
 
+test('a tap on the shut box doesn’t leave it crooked', async () => {
+  await arrive();
+  const box = game.level.bg.child('box');
+  await game.player.tap(box);
+  await game.player.wait(1);
+  expect(box.angle).toBe(0);
+});
+
 test('who lets go of a balloon when the clown looks isn’t caught', async () => {
   await arrive();
   const { player, level } = game;

@@ -1,12 +1,12 @@
 import { BlockInput, figure, Label, label, type Node, node, type Prefab, Skeleton, sprite } from '#engine';
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { COLOR } from '#game/kit/style';
-import { rattle } from '#game/motion/rattle';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
 import { animation, looping } from '../common/clips.ts';
 import { levelRoot } from '../common/level.prefab.ts';
 import { hitArea } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
+import { shakeRefused } from '../common/touchFeedback.ts';
 import { darkness, pull, stepBar, thing } from '../kinds/tool/tool.prefab.ts';
 import { level_guhuazhaocha_weizhuangqiusheng } from './level.ts';
 import { Patrol } from './Patrol.ts';
@@ -57,7 +57,7 @@ export const levelPrefab: Prefab = () => {
   ]);
 
   const radish = sprite('8_2', part('leaves'), { x: -185, y: -185 });
-  rattle(radish, radish); // the radish sits too deep to be pulled out
+  radish.on('touch-start', () => shakeRefused(radish, 0)); // it sits too deep to be pulled out
   const patrol = new Patrol().fillWith({ figure: walking.get(Skeleton) });
   const boy2 = node('boy2', { x: -128, y: -531, active: false, use: [patrol] }, [walking]);
   const pit = node('pit', HOLE, [
