@@ -2,8 +2,9 @@ import { button, figure, fillParent, type Node, node, type Prefab, Skeleton, spr
 import { CoverScreen } from '#game/kit/CoverScreen';
 import { bright } from '#game/kit/style';
 import { chatBubble } from '#game/plot/PrologueChatAdapt';
+import { click } from '#game/touch/click';
 import { levelRoot } from '../common/level.prefab.ts';
-import { tappable } from '../common/sceneParts.ts';
+import { hitArea, tappable } from '../common/sceneParts.ts';
 import { speaker } from '../common/speaker.ts';
 import { darkOverlay } from '../common/transitions.ts';
 import { level_Funny_OfficeWear2179 } from './level.ts';
@@ -24,6 +25,8 @@ export const levelPrefab: Prefab = () => {
     const made = button(name, { x, y: -500, w: 300, h: 128 }, [
       sprite('face', 'communal2/texture/buttonL/blue', { w: 300, h: 128 }),
       bright('text', text, 'blue', { size: 56, y: 5 }),
+      // the thing that he holds up on this side belongs to the button: the hints say to tap it
+      hitArea('held', 121, 567, 140, 220, { use: [new click()] }),
     ]);
     return tappable(level, made);
   };

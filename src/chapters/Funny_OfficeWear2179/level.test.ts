@@ -14,7 +14,8 @@ async function dress(wrong?: number) {
     await player.drag('leftBtn', 'rightBtn'); // the finger slips off the button: no choice
     expect(level.getAnswer().str).toMatch(new RegExp(`${hint}$`));
     expect(level.cantouch).toBe(true);
-    await player.tap((turn === wrong ? !right : right) ? 'rightBtn' : 'leftBtn');
+    const side = (turn === wrong ? !right : right) ? 'rightBtn' : 'leftBtn';
+    await player.tap(turn % 2 ? side : `${side}/held`); // what he holds up, or its button
     expect(game.isSaved).toBe(turn === 5 && wrong === undefined); // saved at once, before the closing scene
     await player.tapQuickly('leftBtn', 17); // too late, then too early: the next things are only coming up
   }
