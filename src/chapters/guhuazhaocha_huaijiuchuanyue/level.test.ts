@@ -42,6 +42,7 @@ test('opening the door too early loses', async () => {
   expect(overlap(words, phone)).toBe(false);
   level.comp_num = level.max_lv - 1; // a single thing is enough
   await give(game, 'drag_1', 'contact/13');
+  await player.until(() => player.sees('drag_window/sparkle'), 5); // behind it something is left
   await player.until(() => level.spine_boy.current === 'diu', 30);
   await player.until(() => level.spine_girl2.node.opacity === 255, 30);
   await player.until(() => ends.length, 40);

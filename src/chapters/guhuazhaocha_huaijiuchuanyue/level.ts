@@ -171,8 +171,9 @@ export class level_guhuazhaocha_huaijiuchuanyue extends ToolLevel {
     s.loop(boy, 'salute');
     await said;
   }
+  /** Also what still hides something. */
   get #overlooked(): Node[] {
     const zones = this.zonesExcept([...this.answer, DOOR]);
-    return [...zones, ...['15', '16'].map((name) => this.at(name)).filter((thing) => thing.active)];
+    return [...zones, ...['15', '16', ...this.anytime].map((name) => this.at(name)).filter((thing) => thing.active)];
   }
 }
