@@ -318,7 +318,7 @@ export class level_guhuazhaocha_font_taolifangjian extends DressingLevel {
   async shibai2(): Promise<void> {
     this.#hideButtons();
     await this.#inspect();
-    await this.say('2');
+    await this.say('unlike');
     this.#part(Scene.shibai3).active = false;
     await this.#caught();
   }

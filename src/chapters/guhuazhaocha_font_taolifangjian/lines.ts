@@ -3,6 +3,7 @@ import type { LevelLines } from '../common/lines.ts';
 export const LINES = {
   '1': ['girl', '僵尸串门来了！我得扮成它们混出去！'],
   '2': ['monster', '咦？被我看见啦，你不是我们的人！'],
+  unlike: ['monster', '打扮得不像，你不是我们的人！'],
   '2_1': ['monster', '正好肚子饿了，抓她去给我们煮面！'],
   '3': ['girl', '明白了！穿官服，脸要白，指甲要长，还得蹦着走！'],
   '4': ['monster', '新来的？业务很熟练嘛！快出门多找几个伙伴！'],
