@@ -20,6 +20,8 @@ const worn = () => game.level.all_slot.filter((slot) => game.level.spine_player.
 async function strike() {
   const { player, level, ends } = game;
   await player.until(() => level.can_dingpa, 40);
+  await player.wait(8);
+  expect(player.sees('tip2')).toBe(true); // she still says what to do
   const look = worn();
   await player.drag('dingpa', 'contact');
   await player.until(() => ends.length, 40);

@@ -160,6 +160,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   #strike(rake: Node): void {
     const won = this.comp_num >= this.max_comp;
     this.can_dingpa = false;
+    this.speech.answered();
     this.stage.hide(rake);
     this.end(won, () => (won ? this.#beat() : this.#packed()));
   }
@@ -266,6 +267,7 @@ export class level_guhuazhaocha_b_zhuzhubiansheng extends ChoiceLevel {
   }
   protected override async afterTurns(): Promise<void> {
     this.can_dingpa = true;
+    this.speech.remind('tc_12');
     this.randomChoose();
   }
 
