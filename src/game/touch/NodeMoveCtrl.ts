@@ -1,4 +1,4 @@
-import type { Listener, Node, TouchEvent } from '#engine';
+import { input, type Listener, type Node, type TouchEvent } from '#engine';
 import { type GestureParams, TouchGestures } from './TouchGestures.ts';
 
 /** Lets a node follow the finger, and sends an event for every part of the touch. */
@@ -34,6 +34,7 @@ export class NodeMoveCtrl extends TouchGestures<GestureParams> {
   }
 
   protected override pressed(event: TouchEvent): void {
+    input.hold(event);
     this.emit(this.names.TOUCH_START, event);
   }
   protected override moved(event: TouchEvent): void {

@@ -244,6 +244,7 @@ test('a piece in the hand is not dropped when a popup takes the finger away', ()
 test.each([
   ['drag', () => placed('cup', { x: 200, y: 200, use: [new drag()] })],
   ['DragDropCtrl', () => shop().piece],
+  ['NodeMoveCtrl', () => new NodeMoveCtrl(placed('cup', { x: 200, y: 200 })).start().node],
 ])('a piece with a %s stays in the hand while a palm touches the screen', (_, make) => {
   const piece = make();
   const { y } = piece.toWorld();
