@@ -85,6 +85,9 @@ export const levelPrefab: Prefab = () => {
   return dragScene(NAME, level, [
     roomOf(part('home')),
     // upstairs
+    sprite('UI_5a', part('grime'), { x: -263, y: 345 }),
+    sprite('UI_11a', part('deadBulb'), { x: -130, y: 432 }),
+    sprite('UI_8a', part('cobweb'), { x: 204, y: 322 }),
     man('5a', 'wipe', -270, UPSTAIRS),
     node('11a', { x: -130, y: UPSTAIRS, active: false }, [
       sprite('ladder', part('ladder')),
@@ -98,6 +101,7 @@ export const levelPrefab: Prefab = () => {
     tappable(level, sprite('click_door', part('frontDoor'), { x: 290, y: -35 })),
     man('6a', 'wash', -300, -140),
     sprite('counter', part('counter'), SINK),
+    sprite('UI_6a', part('dirtyBowls'), { x: -270, y: -40 }),
     sprite('wan1', part('suds'), { x: -300, y: -42, active: false }),
     bowls({ x: -214, y: -36 }),
     draggable(level, sprite('drag_cat', part('cat'), { x: -210, y: -148, scale: 0.56, active: false })),

@@ -68,7 +68,7 @@ const flatHome = () =>
       flat(rect(-125, 128, 1000, 340), '#ffd7a8'),
       times(17, (i) => flat(rect(-115 + i * 60, 128, 26, 340), '#ffe0b8')),
       at(112, 402, windowFrame(112, 160, { view, panes: 1, cross: false })),
-      at(245, 116, lamp(70, 118, { color: '#8a93b8', shine: '#c8d0e8' })),
+      at(245, 116, lamp(70, 118, { color: '#8a93b8', shine: '#ffd7a8' })),
       at(
         565,
         468,
@@ -162,6 +162,35 @@ const darkCupboard = () => [
   flat(rect(-42, -38, 84, 76, 8), '#5a3a50'),
   both([flat(oval(13, -2, 9, 11), '#ffe27a'), flat(oval(13, -2, 3, 9), '#3a2233')]),
 ];
+const grime = () => [
+  flat(rect(-56, -80, 112, 160), '#8a7350', 0.5),
+  ...[
+    [-34, -56, 9],
+    [-20, -44, 5],
+    [26, -34, 12],
+    [40, -18, 5],
+    [-30, 6, 7],
+    [10, 24, 10],
+    [-8, 34, 4],
+    [-36, 52, 11],
+    [34, 58, 7],
+  ].map(([x, y, r]) => flat(oval(x, y, r), '#5f4630', 0.7)),
+];
+const deadBulb = () => [
+  flat(oval(0, 0, 21, 5), '#3f3d5c'),
+  shape(oval(0, 15, 15), '#8b8ea6', { depth: 4 }),
+  line('M-4 4l8 8l-9 5l7 9', '#3f3d5c', 3),
+];
+const dirtyBowls = () =>
+  [
+    [-34, 0, 0],
+    [-32, -16, 6],
+    [-35, -32, -5],
+    [28, 0, 0],
+    [31, -16, -8],
+  ].map(([x, y, rotate]) =>
+    at(x, y, [bowl(), flat(oval(-6, 3, 9, 4), '#9a6a3c'), flat(oval(10, -1, 6, 3), '#9a6a3c')], { rotate }),
+  );
 const crooked = () => at(0, 0, raised(icon('framed-picture', 78)), { rotate: 24 });
 
 // ------------------------------------------------------------ a man for every job
@@ -235,6 +264,10 @@ export default pictures(
     'texture/bowl': piece(bowl),
     'texture/suds': piece(suds),
     'texture/crooked': piece(crooked),
+    'texture/grime': piece(grime),
+    'texture/deadBulb': piece(deadBulb),
+    'texture/cobweb': piece(() => icon('spider-web', 76)),
+    'texture/dirtyBowls': piece(dirtyBowls),
     'texture/ladder': standing(() => standingIcon('ladder', 92)),
     'texture/sleeper': piece(sleeper),
   },
