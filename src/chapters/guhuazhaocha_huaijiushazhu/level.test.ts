@@ -54,6 +54,18 @@ test('a decoy still loses while a disguised pig walks off', async () => {
   await player.until(() => ends.length);
   expect(ends).toEqual(['level_game_fail']);
 });
+test('a decoy loses before the next pig gets what lies ready for it', async () => {
+  await open();
+  const { player, level } = game;
+  await give(game, '1');
+  await player.until(() => level.root1.children[0].x < -300);
+  await player.drag('target/3', 'contact/1', 0.1);
+  await player.until(() => !level.root1.children[0].active);
+  await player.drag('target/13', 'contact/1', 0.1);
+  await player.wait(1);
+  expect(level.comp_num).toBe(1);
+  expect(level.isClosing).toBe(true);
+});
 test('a decoy loses, even right after a right tool', async () => {
   await open();
   const { player, level, ends } = game;

@@ -175,6 +175,7 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     this.speakers.pig.figure = this.#pig.getBelow(Skeleton);
     for (const pig of this.root1.children.slice(this.curr_lv)) void s.move(pig, { x: pig.x - STEP }, 0.5, 'sineInOut');
     await s.wait(0.5);
+    if (this.isClosing) return;
     this.cantouch = true;
     const tool = this.comes();
     if (tool) this.#use(tool, true);
