@@ -2,6 +2,7 @@ import { Component, Label, label, type Node, node, type Prefab, sprite, tween } 
 import { GlobalData } from '#game/data/GlobalData';
 
 const START = 200;
+const LETTERS_PER_SECOND = 5;
 /** Small enough for three tips below each other. */
 const PLATE_SCALE = 0.64;
 
@@ -11,6 +12,8 @@ export class Tip extends Component {
   plate!: Node;
   ready = true;
   targetY = 400;
+  /** Seconds that the player still needs to read it. */
+  toRead = 0;
 
   get TargetY(): number {
     return this.targetY;
@@ -19,6 +22,7 @@ export class Tip extends Component {
   playTip(text: string, _delay?: number, color: number = GlobalData.TipTextColor): void {
     this.tipLabel.node.color = color;
     this.tipLabel.text = text;
+    this.toRead = text.length / LETTERS_PER_SECOND;
     this.plate.width = (this.tipLabel.node.width * this.tipLabel.node.scaleX + 76) / PLATE_SCALE;
     this.reset();
   }

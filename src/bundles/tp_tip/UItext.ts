@@ -6,7 +6,7 @@ import { picTip, pictip } from './unplaced.ts';
 /** Design units in a second. */
 const RISE_SPEED = 180;
 
-/** Toasts: one new line every 0.3 seconds while texts wait, later ones on top. */
+/** Toasts: one new line every 0.3 seconds while texts wait, later ones on top. The last one stays until it is read. */
 export class UItext extends BaseUITip {
   content!: Node;
   readonly tipPrefab: Prefab = textTip;
@@ -43,9 +43,11 @@ export class UItext extends BaseUITip {
       this.showTime = 0;
       this.moveShow();
     }
-    for (const tip of [...this.showTipQueue])
+    for (const tip of [...this.showTipQueue]) {
+      tip.toRead -= dt;
       if (tip.node.y < tip.TargetY) tip.node.y += RISE_SPEED * dt;
-      else void this.#playOut();
+      else if (tip.toRead <= 0 || this.showTipQueue.length > 1) void this.#playOut();
+    }
   }
   async #playOut(): Promise<void> {
     const tip = this.showTipQueue.shift()!;

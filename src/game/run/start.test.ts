@@ -95,6 +95,21 @@ test('toasts rise one by one, 0.3 s apart', async () => {
   expect(third - second).toBeCloseTo(0.3, 1);
 });
 
+test('a toast can be read before it fades, and makes way for the next one', async () => {
+  await start({ save: lobby });
+  const lines = () => app.screen.findDeep('UItext')?.child('content')?.children ?? [];
+  const clear = () => lines().filter((line) => line.name === 'TextTip' && line.active && line.opacity === 255).length;
+  UIHelp.showTip('拥有助理达到12位以上时开放');
+  await player.until(clear);
+  await player.wait(2.7);
+  expect(clear()).toBe(1);
+  UIHelp.showTip('钱不足');
+  await player.wait(1.1);
+  expect(clear()).toBe(1);
+  await player.wait(0.9);
+  expect(clear()).toBe(0);
+});
+
 /** Keys of panels that nothing opens. */
 const UNBUILT = [
   'P_LadyInteract_Gift',
