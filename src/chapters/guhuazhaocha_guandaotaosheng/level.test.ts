@@ -52,6 +52,9 @@ test('the girl can be pushed up from her feet, and while she still asks for it',
   await player.tap('gui2');
   await give(game, '8');
   await player.wait(2);
+  await player.tap(onScene(535, 900));
+  await player.wait(0.2);
+  expect(player.sees('drag_up')).toBe(false); // she still asks
   const up = [onScene(535, 1080), onScene(535, 780)] as const;
   await player.drag(...up);
   await player.wait(0.2);

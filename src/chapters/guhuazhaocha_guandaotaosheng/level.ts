@@ -1,5 +1,6 @@
-import { type Node, Skeleton } from '#engine';
+import { type Node, Skeleton, type TouchEvent } from '#engine';
 import { click } from '#game/touch/click';
+import { isTap } from '../common/touchFeedback.ts';
 import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { HINTS, LINES, PUSH, TOOLS, type Tool } from './lines.ts';
 
@@ -155,6 +156,10 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     const hint = super.getAnswer();
     return this.at('contact/1').active ? hint : { ...hint, str: PUSH };
   }
+  /** The line that asks for the push can't be tapped away unread: there would be no time to guess. */
+  protected override get canSkipLine(): boolean {
+    return super.canSkipLine && this.at('contact/1').active;
+  }
   async feed(burger: Node): Promise<void> {
     const { stage: s } = this;
     this.view_target('contact/1', false);
@@ -165,9 +170,10 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     this.stepDone();
     this.cantouch = false;
     await s.wait(1);
-    this.node.on('touch-end', this.skipLine, this); // a push may skip the line
+    const push = (event: TouchEvent) => !isTap(event) && this.speech.skip();
+    this.node.on('touch-end', push);
     await this.tell('11', this.at('flight'));
-    this.node.off('touch-end', this.skipLine, this);
+    this.node.off('touch-end', push);
     this.cantouch = true;
     s.show(this.at('pi'));
     this.effect('fangpi');
