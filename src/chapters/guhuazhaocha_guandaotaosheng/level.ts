@@ -56,28 +56,25 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
 
   protected override released(thing: Node): void {
     const { name } = thing;
+    const isOnFirst = this.isOn(thing, 'contact/1');
     if (name in BEHIND) this.open(thing);
-    else if (!this.cantouch) this.#offerEarly(thing);
     else if (name === 'drag_up') this.push(thing);
-    else if (!this.isOn(thing, 'contact/1')) this.explainQueue(thing);
-    else if (name in TOOLS) void this.help(thing, TOOLS[name]);
+    else if (this.cantouch && isOnFirst) this.#serve(thing);
+    else if (name in HINTS) this.keepOrder(thing, isOnFirst);
+  }
+  #serve(thing: Node): void {
+    const { name } = thing;
+    if (name in TOOLS) void this.help(thing, TOOLS[name]);
     else if (name === BURGER) void this.feed(thing);
     else this.end(false, () => this.gamefail1(thing));
   }
-  #offerEarly(thing: Node): void {
-    const places = [this.at('contact/1'), ...this.#sisters];
-    if (thing.name in TOOLS && places.some((place) => this.isOn(thing, place))) this.prepare(thing);
+  /** Whoever offers a tool to the pipe itself means the sister below it, too. */
+  protected override get others(): Node[] {
+    const sisters = this.root1.children.filter(({ active }) => active);
+    return [this.at('pipe'), ...sisters.map((girl) => girl.getBelow(Skeleton).node)];
   }
-  /** Those who are still here. */
-  get #sisters(): Node[] {
-    return this.root1.children.filter(({ active }) => active).map((girl) => girl.getBelow(Skeleton).node);
-  }
-  /** Who offers a tool to a sister further back, or to the pipe itself, would think that it is useless. */
-  explainQueue(thing: Node): void {
-    const others = [this.at('pipe'), ...this.#sisters];
-    const isTool = thing.name === BURGER || thing.name in TOOLS;
-    if (!this.hasChance && isTool && others.some((one) => this.isOn(thing, one)))
-      void this.tell('meFirst', this.at('flight'));
+  protected override meFirst(): void {
+    void this.tell('meFirst', this.at('flight'));
   }
   open(door: Node): void {
     if (!door.tryGet(click)) return;
@@ -146,7 +143,7 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     await s.wait(1);
     this.cantouch = true;
     const tool = this.comes();
-    if (tool) void this.help(tool, TOOLS[tool.name]);
+    if (tool) this.#serve(tool);
   }
 
   // ------------------------------------------------------------ the burger

@@ -87,17 +87,19 @@ export class level_guhuazhaocha_huaijiushazhu extends ToolLevel {
     else if (name === '8') void this.blind(thing);
     else void this.disguise(thing);
   }
-  /** A thing that is only too early, or offered to a pig further back, would seem useless. */
+  /** A thing that is only too early would seem useless. */
   explain(thing: Node, isOffered: boolean): void {
-    const others = this.root1.children.slice(this.curr_lv + 1);
-    const isUnready = UNREADY.includes(thing.name);
-    const isDisguise = thing.name === '7' || thing.name in DISGUISES;
-    const isFurtherBack = !isOffered && isDisguise && others.some((pig) => this.isOn(thing, pig.child('pig')));
+    const { name } = thing;
     if (isOffered && this.#lacksStraw) void this.tell('halfDone');
-    else if (!this.cantouch) {
-      if (!isUnready && (isOffered || isFurtherBack)) this.prepare(thing);
-    } else if (isOffered && isUnready) void this.tell('alone');
-    else if (isFurtherBack) void this.tell('meFirst');
+    else if (UNREADY.includes(name)) {
+      if (isOffered && this.cantouch) void this.tell('alone');
+    } else if (isOffered || name === '7' || name in DISGUISES) this.keepOrder(thing, isOffered);
+  }
+  protected override get others(): Node[] {
+    return this.root1.children.slice(this.curr_lv + 1).map((pig) => pig.child('pig'));
+  }
+  protected override meFirst(): void {
+    void this.tell('meFirst');
   }
   dye(thing: Node, other: Node): void {
     if (!this.isOn(thing, other)) return;

@@ -66,14 +66,16 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     return super.isEarly(thing) || (thing.name === '9' && !this.can_do_9);
   }
   protected override released(thing: Node): void {
-    if (this.cantouch) this.#use(thing);
-    else this.#offerEarly(thing);
+    const isOnFirst = this.isOn(thing, 'contact/1');
+    const isItsTurn = this.cantouch && isOnFirst;
+    if (TOOLS.includes(thing.name) && !isItsTurn) this.keepOrder(thing, isOnFirst);
+    else if (this.cantouch) this.#use(thing);
     this.#inHand(thing, !thing.active); // what was used up leaves its place empty
   }
   #use(thing: Node): void {
     const { name } = thing;
     const [onGirl, onCaptain, onHeap, onWater] = this.contact.children.map((place) => this.isOn(thing, place));
-    if (TOOLS.includes(name)) this.#offer(thing, onGirl);
+    if (TOOLS.includes(name)) void this.girl_go(thing);
     else if (name === '13' && onCaptain) void this.feed(thing);
     else if (name === '13' && onGirl) this.end(false, () => this.gamefail1(thing));
     else if (name === '12' && onWater) this.end(false, () => this.gamefail2(thing));
@@ -82,15 +84,11 @@ export class level_guhuazhaocha_xiaoxijinghun extends ToolLevel {
     else if (name === '10' && onHeap) void this.dig(thing);
     else if (name === '9' && onHeap && this.can_do_9) this.unlock(thing);
   }
-  #offerEarly(thing: Node): void {
-    const places = [this.at('contact/1'), ...this.spine_girl.slice(this.curr_lv + 1).map(({ node }) => node)];
-    if (TOOLS.includes(thing.name) && places.some((place) => this.isOn(thing, place))) this.prepare(thing);
+  protected override get others(): Node[] {
+    return this.spine_girl.slice(this.curr_lv + 1).map(({ node }) => node);
   }
-  #offer(tool: Node, onGirl: boolean): void {
-    const others = this.spine_girl.slice(this.curr_lv + 1);
-    if (onGirl) void this.girl_go(tool);
-    // the first one says that it is her turn, or the tool would seem useless
-    else if (others.some(({ node }) => this.isOn(tool, node))) void this.tell('2');
+  protected override meFirst(): void {
+    void this.tell('2');
   }
   /** The potato gives gas. */
   async feed(potato: Node): Promise<void> {

@@ -94,17 +94,28 @@ export abstract class ToolLevel extends levelbase {
 
   // ------------------------------------------------------------ a queue
 
+  /** Those who wait behind the first one. */
+  protected get others(): readonly Node[] {
+    return [];
+  }
+  /** The first one speaks. */
+  protected meFirst(): void {}
+  /**
+   * For a right tool that nobody can take now: it would seem useless if it merely went back. While somebody leaves it lies
+   * ready for the next one. If it is offered to somebody further back, the first one says that it is his turn.
+   */
+  protected keepOrder(tool: Node, isOnFirst: boolean): void {
+    const isOnOthers = this.others.some((one) => this.isOn(tool, one));
+    if (this.#isChanging && (isOnFirst || isOnOthers)) this.#early.keep(tool);
+    else if (this.acceptsTools && isOnOthers) this.meFirst();
+  }
   /** Somebody leaves, and the next one isn't there yet. */
   #isChanging = false;
   #early = new EarlyThings();
   protected leaves(): void {
     this.#isChanging = true;
   }
-  /** A right tool that comes meanwhile is for the next one. */
-  protected prepare(tool: Node): void {
-    if (this.#isChanging) this.#early.keep(tool);
-  }
-  /** Returns the tool that is there already. */
+  /** Returns the tool that lies ready. */
   protected comes(): Node | undefined {
     this.#isChanging = false;
     return this.#early.next();
