@@ -2,6 +2,7 @@ import { type Body, type Part, part, skinParts } from '#art/figures/body';
 import { CAST } from '#art/figures/cast';
 import { mood } from '#art/figures/clips';
 import { draw, figure, type Person } from '#art/figures/figure';
+import { wig } from '#art/figures/hair';
 import { puppet } from '#art/figures/props';
 import { type IconName, icon, standing } from '#art/icons';
 import {
@@ -278,12 +279,6 @@ const tub = () => [
   flat(rect(-36, -12, 72, 40), '#fff3d6'),
   at(0, 8, icon('flexed-biceps', 38)),
 ];
-const wig = () => [
-  shape(outline('0,-42 36,-34 46,4 40,42! 26,30! 16,46! 6,20 -6,20 -16,46! -26,30! -40,42! -46,4 -36,-34'), '#8a4fd0', {
-    depth: 10,
-  }),
-  line('M-4 -38Q-26 -20 -28 20M6 -38Q26 -20 28 20', '#6a35a8', 4, 0.6),
-];
 const bag = () => [
   shape(outline('-10,-32! -20,-48 0,-42 20,-48 10,-32! 40,0 36,42 0,48 -36,42 -40,0'), '#4a4668', { depth: 11 }),
   line('M-12 -31H12', '#ffc83d', 6),
@@ -391,7 +386,7 @@ export default pictures(
     'texture/tengMan': piece(vine),
     'texture/qiqiu': piece(() => balloons(74)),
     'texture/zhiZhuWang': piece(() => [web(48), at(12, 14, icon('spider', 34))]),
-    'texture/jiaFa': piece(wig),
+    'texture/jiaFa': piece(() => at(0, 38, wig('twintails', '#7a4a35', '#ff5f7e'), { scale: 0.56 })),
     'texture/laJi': piece(bag),
     'texture/siYu': piece(fishBone),
     'texture/shiKuai': piece(() => rock(100, 78)),

@@ -1,7 +1,7 @@
 import { attach } from '#art/figures/attach';
 import { CAST } from '#art/figures/cast';
 import { bust, draw, type Figure, figure, type Person, wear } from '#art/figures/figure';
-import { hair } from '#art/figures/hair';
+import { wig } from '#art/figures/hair';
 import { curtain, rug, table, frame as windowFrame } from '#art/furniture';
 import { type IconName, icon } from '#art/icons';
 import {
@@ -207,15 +207,6 @@ const cartonFront = () => [
   line(rect(-84, -76, 168, 156, 4), '#ffffff', 6),
   at(0, -90, icon('star', 24)),
 ];
-const wig = () => {
-  const parts = hair('twintails', '#7a4a35', '#ff5f7e');
-  return at(
-    0,
-    58,
-    [...parts].reverse().map((one) => Object.values(one.pictures)[0]),
-    { scale: 0.82 },
-  );
-};
 const cushion = (w: number) => [
   shape(mirrored(`0,-26 ${w * 0.44},-30! ${w / 2},0 ${w * 0.46},30! 0,28`), '#ffc83d', { depth: 13 }),
   shape(oval(0, -2, 9, 7), '#ff7d6b', { depth: 4 }),
@@ -253,7 +244,7 @@ const things = {
       [4, 8, -95, 60],
     ]),
   ],
-  jiafaBei: wig,
+  jiafaBei: () => at(0, 58, wig('twintails', '#7a4a35', '#ff5f7e'), { scale: 0.82 }),
   maoWoBei: nest,
   maoDianZiBei: catPad,
   maoGaiBei: catBlanket,

@@ -281,3 +281,8 @@ export function hair(style: HairStyle, color: string, ribbon = '#ff5f7e'): Part[
     ...(front ? [underHat(part('main', 'head', 'hair', front))] : []),
   ];
 }
+/** A wig, seen from behind. */
+export const wig = (...look: Parameters<typeof hair>): Art =>
+  hair(...look)
+    .reverse()
+    .map(({ pictures }) => pictures.main);
