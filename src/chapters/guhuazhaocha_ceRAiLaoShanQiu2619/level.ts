@@ -7,7 +7,6 @@ import { BOARDS, GEAR, HINTS, LINES, PHONE, SATELLITE_PHONE } from './lines.ts';
 const PERFECT = 260;
 const STEP = 5;
 const WIDTH_OF_POINT = 2;
-const SUPPLIES = 44;
 /** Seconds that the last board leaves at least once the satellite is taken, and again once it is used. */
 const TO_CALL = 2;
 const GEAR_SLOTS =
@@ -41,8 +40,6 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   cgJieSuan!: Node;
   hasDragWeiXingIndex7 = false;
 
-  /** Supplies caught, less the animals that cost points. */
-  #catches = 0;
   #score = 0;
   get gongJin_num(): number {
     return this.#score;
@@ -68,7 +65,6 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
   }
   protected override caught({ good }: RunnerItem): void {
     this.gongJin_num += good ? STEP : -STEP;
-    this.#catches = Math.max(0, this.#catches + (good ? 1 : -1));
     if (good) this.sharedSound('成功');
     else void this.playSound('cuowu');
   }
@@ -150,7 +146,7 @@ export class level_guhuazhaocha_ceRAiLaoShanQiu2619 extends RunnerLevel {
     const { stage } = this;
     const lacksSignal = this.rightNum === this.allBuZouNum - 1 && !this.hasDragWeiXingIndex7;
     // a run takes minutes: whoever hears half the reason would lose the next one, too
-    if (this.#catches < SUPPLIES) await this.say('missed');
+    if (this.hasMissed) await this.say('missed');
     if (lacksSignal) await this.say('alone');
     else if (this.hasCuoWuFlag) await this.say('1');
     await stage.wait(0.5);

@@ -137,11 +137,12 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     this.stage.show(fallen);
     void this.stage.move(fallen, { x: fallen.x - 70, y: fallen.y - 330, angle: 160 }, 1.1, 'quadIn');
   }
-  /** What she says about the worst mistake. */
-  get #mistake(): keyof typeof LINES {
+  /** A run takes minutes: whoever hears half the reason would lose the next one, too. */
+  async #regrets(): Promise<void> {
     const { complete_itemArr: chosen, rightAnswerArr: right } = this;
-    if (chosen[NOTHING_GOOD]) return 'middle';
-    return chosen.every((name, turn) => name === right[turn]) ? 'missed' : 'tc_13';
+    if (this.hasMissed) await this.say('missed');
+    if (chosen[NOTHING_GOOD]) await this.say('middle');
+    else if (chosen.some((name, turn) => name !== right[turn])) await this.say('tc_13');
   }
   async stillBald(): Promise<void> {
     const { stage, girl, boy } = this;
@@ -158,7 +159,7 @@ export class level_guhuazhaocha_ceRTianShengLi2606 extends SumLevel {
     await said;
     void this.playSound('yin7');
     stage.loop(girl, 'cry');
-    await this.say(this.#mistake);
+    await this.#regrets();
     await stage.wait(1);
   }
 }

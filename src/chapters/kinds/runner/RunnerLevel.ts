@@ -276,8 +276,16 @@ export abstract class RunnerLevel extends levelbase {
     if (item.lane === 0 && Math.abs(this.bg2GirlNode.x) > BESIDE) return;
     if (!this.isOn(item.node, this.girlSc)) return;
     item.node.active = false;
+    this.#catches += item.good ? 1 : -1;
     this.#flash(item);
     this.caught(item);
+  }
+  /** Good things caught, less bad ones. */
+  #catches = 0;
+  /** Something good was missed, or something bad caught. */
+  protected get hasMissed(): boolean {
+    const good = this.boards.reduce((sum, _, turn) => sum + this.itemsOf(turn) / 2, 0);
+    return this.#catches < good;
   }
   /** Sparks for good things, a ring for bad ones. Neither hides the heroine. */
   #flash({ good }: RunnerItem): void {
