@@ -39,7 +39,7 @@ export const SATELLITE_PHONE = half(17);
 
 export const LINES: LevelLines = {
   1: ['girl', '你选错啦，我湿透了！', 1.4],
-  missed: ['girl', '你没接好东西，我湿透了！', 2.2],
+  missed: ['girl', '你没接好东西，我湿透了！', 2.8],
   alone: ['girl', '没信号，就没人来救！\n岸上不是有颗卫星吗？', 4],
   2: ['girl', '我来破案，却把自己弄丢了，救命！', 3.1],
   3: ['news', '本台消息：迷路的女侦探已平安获救，\n还胖了两斤！', 4.7],
