@@ -51,11 +51,16 @@ export function samplesLater(clip: SoundClip): void {
   if (!cache.has(clip) && !rendering.has(clip)) rendering.set(clip, clip.render());
 }
 
+/** What is needed next, then the shortest: a tap may ask for it at any moment, and would have to wait for it. */
+function nextClip(): SoundClip {
+  if (awaited && rendering.has(awaited)) return awaited;
+  return [...rendering.keys()].reduce((best, clip) => (clip.seconds < best.seconds ? clip : best));
+}
 everyFrame('afterUpdate', (dt) => {
   if (!rendering.size) return;
   const end = app.host.now() + 1000 * Math.min(FRAME_SHARE * dt, MAX_SECONDS);
   while (rendering.size && app.host.now() < end) {
-    const clip = awaited && rendering.has(awaited) ? awaited : rendering.keys().next().value!;
+    const clip = nextClip();
     const step = guarded('making a sound', () => rendering.get(clip)!.next());
     if (step && !step.done) continue;
     rendering.delete(clip);

@@ -196,6 +196,27 @@ test('the music of a scene that was loaded during another one begins at once', a
   expect(room.heard).toMatchObject([{ stopped: true }, { stopped: false }]);
 });
 
+test('a new popup’s sounds are made before the music of a scene that may come', async () => {
+  const made: string[] = [];
+  const load = async (name: string, seconds: number) => {
+    const render = function* () {
+      yield;
+      made.push(name);
+      return new Float32Array(1);
+    };
+    assets.register({
+      [name]: async () => ({ default: { name, sounds: { 'audio/a': { seconds, rate: 1, render } } } }),
+    });
+    await assets.load(name);
+  };
+  room.isOpen = true;
+  sound.music('tones/audio/tune');
+  await load('scene', 40);
+  await load('popup', 0.2);
+  await room.clock.pass(0.1);
+  expect(made).toEqual(['popup', 'scene']);
+});
+
 test('every shared sound can be heard and hurts nobody', { tags: 'long' }, () => {
   for (const [name, clip] of [...Object.entries(presets), ...Object.entries(pieces)]) {
     const samples = renderNow(clip);
