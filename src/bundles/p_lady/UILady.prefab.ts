@@ -14,7 +14,7 @@ import {
 import { LADY_BONUS_LEVEL } from '#game/data/PlayerFormula';
 import { textButton } from '#game/kit/ButtonFace';
 import { cover } from '#game/kit/cover';
-import { closeButton, popupFrame, titleRibbon } from '#game/kit/panelParts';
+import { badge, closeButton, popupFrame, titleRibbon } from '#game/kit/panelParts';
 import { COLOR, heading, small } from '#game/kit/style';
 import { popupCash } from '#game/widgets/GemItem';
 import { BUTTON_Y, CARD, LadyItemPrefab } from './LadyItem.prefab.ts';
@@ -71,6 +71,7 @@ export const UILadyPrefab: Prefab = () => {
     sprite('dot', 'p_lady/texture/dot', { w: 18, h: 18, color: 0x9a5200 }),
   ]);
   dots.add(new PageDots().fillWith({ pages }));
+  const hireMark = badge({ y: dots.y + 16, scale: 0.6, active: false });
   const marker = (name: string, x: number) => node(name, { x, y: PAGE_Y + BUTTON_Y });
   const upgradeGuide = marker('upgradeGuide', -163);
   const employGuide = marker('employGuide', 163);
@@ -82,6 +83,7 @@ export const UILadyPrefab: Prefab = () => {
     pageView: pages.get(PageView),
     incomeLabel: income.get(Label),
     dots,
+    hireMark,
     upgradeGuide,
     employGuide,
     trainPanel,
@@ -102,6 +104,7 @@ export const UILadyPrefab: Prefab = () => {
       }),
       pages,
       dots,
+      hireMark,
       small('tip', `助理升到${LADY_BONUS_LEVEL}级即可提高收益`, { y: -388, size: 26 }),
       upgradeGuide,
       employGuide,

@@ -142,18 +142,19 @@ test('the list opens at the first lady below level 100; a red dot marks the page
   await player.tap('upLevel');
   expect(level(6)).toBe(4);
   player.close();
-  for (const [cash, page] of [
-    [2 * hiringPrice(7), 3],
-    [hiringPrice(7) / 10, 0],
-  ]) {
-    await open([12, 12, 12, 12, 12, 12], cash, { playerLv: ladies[6].unlook2 });
-    await player.wait(0.6);
-    const mark = view().dots.parent!.find('redDot');
-    const marked = view().dots.children.findIndex((dot) => dot.placeUnder(view().dots.parent!).x === mark?.x);
-    expect(view().pageView.index).toBe(0);
-    expect(Math.max(0, marked)).toBe(page);
-    if (page) player.close();
-  }
+  await open([12, 12, 12, 12, 12, 12], 2 * hiringPrice(7), { playerLv: ladies[6].unlook2 });
+  const { dots, hireMark, pageView } = view();
+  expect(pageView.index).toBe(0);
+  expect(hireMark.active).toBe(true);
+  expect(hireMark.x).toBe(dots.children[3].placeUnder(hireMark.parent!).x);
+  pageView.turnTo(3);
+  await player.wait(1);
+  await player.tap('get');
+  await player.wait(1);
+  await player.tap('unlockBtn');
+  pageView.turnTo(0);
+  await player.wait(1);
+  expect(hireMark.active, 'it would send the player back for nothing').toBe(false);
 });
 
 test('the list opens again at the lady paid for last', async () => {

@@ -8,7 +8,6 @@ import { PropertyDataMgr } from '#game/data/PropertyDataMgr';
 import { EventCenter } from '#game/events/EventCenter';
 import { EventController } from '#game/events/EventController';
 import { PopupGuide } from '#game/guide/PopupGuide';
-import { badge } from '#game/kit/panelParts';
 import { sparkle } from '#game/kit/sparkle';
 import { popUp } from '#game/motion/popUp';
 import { pulse } from '#game/motion/pulse';
@@ -41,6 +40,8 @@ export class UILady extends BaseUIPopup {
 
   pageView!: PageView;
   dots!: Node;
+  /** A red dot at the page where a lady can be hired now. */
+  hireMark!: Node;
   /** One page; the cards go into it. */
   pageLayout!: Prefab;
   ladyItem!: Prefab;
@@ -70,7 +71,7 @@ export class UILady extends BaseUIPopup {
     this.trainPanel.active = false;
     if (this.#guideDone) this.#firstPage = this.#pageToOpen();
     this.#createCards();
-    if (this.#guideDone) return this.#markHireable();
+    if (this.#guideDone) return;
     // only after it has turned to its first page
     this.nextFrame(() => {
       this.pageView.enabled = this.#guideDone;
@@ -113,8 +114,8 @@ export class UILady extends BaseUIPopup {
     });
   }
 
-  /** Marks the page where a lady can be hired now. */
-  #markHireable(): void {
+  /** Marks the page where a lady can be hired now, but doesn't turn to it: the player may be about to tap a card. */
+  override update(): void {
     const cash = PlayerDataMgr.Instance.getGemCount();
     const canHireNow = (lady: Lady) => {
       const price = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(lady.group, 0)?.coin;
@@ -123,13 +124,9 @@ export class UILady extends BaseUIPopup {
     };
     const place = [...ConfigMgr.Instance.GetLadyAllData().values()].findIndex(canHireNow);
     const page = Math.floor(place / 2);
-    // doesn't turn the page: the player may be about to tap a card
-    if (page >= 0 && page !== this.#firstPage)
-      this.nextFrame(() => {
-        const { dots } = this;
-        const at = dots.children[page].placeUnder(dots.parent!);
-        dots.parent!.addChild(badge({ x: at.x, y: at.y + 16, scale: 0.6 }));
-      });
+    const { hireMark, dots } = this;
+    hireMark.active = page >= 0 && page !== this.pageView.index;
+    if (hireMark.active) hireMark.x = dots.children[page].placeUnder(hireMark.parent!).x;
   }
 
   // ------------------------------------------------------------ drawing
