@@ -43,7 +43,7 @@ test('a tapped curtain opens a little and closes again', async () => {
 });
 
 test.each([
-  ['guhuazhaocha_b_zhangyunvyou', 'drag_1'],
+  ['guhuazhaocha_b_zhangyunvyou', 'drag_shoe'],
   ['guhuazhaocha_ceRAiLaoShanQiu2619', 'steer'],
 ])('in %s a phone call with a finger on %s doesn’t skip what is being said', async (name, thing) => {
   game = await playLevel(name);
