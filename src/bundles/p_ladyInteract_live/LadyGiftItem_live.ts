@@ -8,6 +8,7 @@ import { clickSound } from '#game/sound/clickSound';
 import { unitConversionReverse } from '#game/tables/units';
 import { GiftCell } from '#game/widgets/GiftCell';
 import { giftPicture, type LiveGift } from './gifts.ts';
+import { SHOW_RUNS } from './words.ts';
 
 type OnGift = (cell: LadyGiftItem_live) => void;
 
@@ -47,7 +48,7 @@ export class LadyGiftItem_live extends GiftCell {
   @clickSound()
   giveBtn(): void {
     const { id, cost } = this.Data;
-    if (this.Lock) return UIHelp.showTip('表演中无法切换');
+    if (this.Lock) return UIHelp.showTip(SHOW_RUNS);
     if (this.video.active) return this.#askForVideo();
     if (videoComesFirst() || !DataCtrl.useGemGetClaim(unitConversionReverse(cost))) return;
     GameEvent.sendEvent(`giveGift_live_${id}`);

@@ -104,7 +104,7 @@ test('the next gift may come before she is back from her last show', async () =>
   expect(room.isLock).toBe(true);
 });
 
-test('during a show the player can neither give nor leave', async () => {
+test('during a show the player can neither give nor leave, and is told why', async () => {
   await open();
   let back = 0;
   EventCenter.regisEvent(EventController.GAME_BACK_TO_LOBBY_STATE, () => back++, player);
@@ -112,10 +112,12 @@ test('during a show the player can neither give nor leave', async () => {
   const added = multiplier();
   expect([2, 3, 4]).toContain(added);
   await player.wait(0.6);
-  await player.tap('giveBtn');
-  await player.wait(0.6);
-  await player.tap('back');
-  expect(tips.at(-1)).toBe('表演中无法切换');
+  for (const refused of ['giveBtn', 'back']) {
+    tips.length = 0;
+    await player.tap(refused);
+    expect(tips).toEqual(['表演中无法切换']);
+    await player.wait(0.6);
+  }
   expect(back).toBe(0);
   expect(multiplier()).toBe(added);
   await showIsOver();

@@ -31,7 +31,7 @@ import { FANS } from './Comments.ts';
 import { gift_live, type LiveGift, randomValue } from './gifts.ts';
 import { LadyGiftItem_live } from './LadyGiftItem_live.ts';
 import type { LadyLive_1 } from './LadyLive_1.ts';
-import { GREETING, THANKS } from './words.ts';
+import { GREETING, SHOW_RUNS, THANKS } from './words.ts';
 
 const PER_SECOND = 10000;
 const MAX_MULTIPLIER = 100;
@@ -163,7 +163,8 @@ export class UILadyInteract_live extends BaseUIPopup {
   override click({ target: { name } }: { target: Node }): void {
     if (name === 'giveInComeBtn') this.#collect();
     else if (name === 'guanzhuBtn') void UIManager.Instance.showUI(PanelDef.P_Desktop);
-    else if (name === 'back' && !this.isLock) this.#leave();
+    else if (this.isLock) UIHelp.showTip(SHOW_RUNS);
+    else this.#leave();
   }
   #leave(): void {
     this.close();

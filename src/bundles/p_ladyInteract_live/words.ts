@@ -11,4 +11,6 @@ export const COMMENTS = [
   '我家猫点的关注',
 ];
 export const GREETING = '家人们晚上好！跑调的部分，算我送的。';
+/** Why nobody can give or leave during a show. */
+export const SHOW_RUNS = '表演中无法切换';
 export const THANKS = '谢谢老板！这首保证只跑一次调！';
