@@ -23,7 +23,7 @@ const TALK = [
     '开着车呢，不看不看。',
   ],
   ['你觉得，我像坏人吗？', '您呀？慈眉善目，像我家楼下卖糖葫芦的大爷！', '像，特别像！', '您就别演了！', ''],
-  ['那你下车，帮我挖点红薯？', '好……好吧', '我不会挖呀', '我对红薯过敏', ''],
+  ['那下车帮我挖红薯，不许打电话！', '好……好吧', '我不会挖呀', '我对红薯过敏', ''],
 ] as const;
 /** Each question has five clips, from the fifth on; the last two questions have no reply. */
 const FIRST = 5;
