@@ -7,6 +7,8 @@ const RASP = 0.11;
 /** Foil crumbs and a scratching sound under the finger. */
 export class FoilDust extends Component {
   quiet = false;
+  /** Rubs begin on the paper beside the foil, too. */
+  readonly touchReach = 60;
   readonly crumbs = particles('crumbs', {
     rate: 80,
     life: [0.35, 0.8],

@@ -82,3 +82,16 @@ test('what can be read counts', async () => {
   }
   player.close();
 });
+
+test('a rub that begins on the paper beside the foil counts', async () => {
+  const player = await openPanel('S_Guaguale', { GemCount: 5e11 });
+  await player.until(() => !player.sees('TransView'));
+  await player.tap('daxiaopk');
+  await player.wait(1);
+  const surface = UIManager.Instance.getUIByName(PanelDef.S_Guaguale)!.content.children[0].get(ScratchTicket);
+  const { width, height } = surface.ticketNode;
+  const [beside, middle] = [-width / 2 - 30, 0].map((x) => toPicture(surface.ticketNode.toWorld({ x, y: 0 })));
+  await player.drag(beside, middle, 0.4);
+  expect(surface.checkPosHit(width / 4, height / 2)).toBe(1);
+  player.close();
+});
