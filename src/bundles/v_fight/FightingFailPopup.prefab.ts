@@ -1,8 +1,9 @@
 import { figure, handlers, Label, node, type Prefab, sprite } from '#engine';
+import { HIGHEST_COMBO } from '#game/data/PlayerDataMgr';
 import { LADY_BONUS_LEVEL } from '#game/data/PlayerFormula';
 import { textButton } from '#game/kit/ButtonFace';
 import { listRow, popupFrame, speechBubble } from '#game/kit/panelParts';
-import { bright } from '#game/kit/style';
+import { bright, COLOR, small } from '#game/kit/style';
 import { FightingFailPopup } from './FightingFailPopup.ts';
 
 const ROW = { w: 634 };
@@ -21,6 +22,8 @@ export const FightingFailPopupPrefab: Prefab = () => {
     text: '一次点击=1次',
   });
   tool1.addChild(count);
+  // "one tap = 1" alone would sound like a tool that does nothing
+  tool1.addChild(small('most', `最高${HIGHEST_COMBO}次`, { x: -20, y: -20, anchor: [0, 0.5], color: COLOR.green }));
   tool1.addChild(textButton('useBtn', '立即启用', { ...BUTTON, x: 210, w: 198, tone: 'purple', click: press('use') }));
   view.fillWith({ tool1, dotterCount: count.get(Label), dotterDes: tool1.child('des').get(Label) });
   return node('FightingFailPopup', { w: 750, h: 1334, use: [view] }, [
