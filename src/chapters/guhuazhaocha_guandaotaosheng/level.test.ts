@@ -46,7 +46,7 @@ test('who offers a tool to a sister further back is told who is first', async ()
   await player.drag('target/3', level.root1.child('2/body')); // while the first one still flies
   await player.until(() => level.comp_num === 2, 6);
 });
-test('the girl can be pushed up from her feet, and while she still asks for it', async () => {
+test('one push is enough, from her feet and while she still asks for it', async () => {
   await open();
   const { player, level } = game;
   await player.tap('gui2');
@@ -54,12 +54,12 @@ test('the girl can be pushed up from her feet, and while she still asks for it',
   await player.wait(2);
   await player.tap(onScene(535, 900));
   await player.wait(0.2);
-  expect(player.sees('drag_up')).toBe(false); // she still asks
-  const up = [onScene(535, 1080), onScene(535, 780)] as const;
-  await player.drag(...up);
-  await player.wait(0.2);
-  await player.drag(...up);
+  expect(player.sees('girlTip')).toBe(true); // she still asks
+  await player.drag(onScene(535, 1080), onScene(535, 780));
   await player.until(() => level.comp_num === 1 && level.spine_girl.current === 'go3', 1);
+  await player.until(() => level.curr_lv === 1 && level.cantouch, 10);
+  await player.wait(5); // the time for a push never began
+  expect(level.isClosing).toBe(false);
 });
 test('a slow push counts, even if the finger is still down when the time is over', async () => {
   await open();

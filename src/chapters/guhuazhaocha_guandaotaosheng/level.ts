@@ -1,6 +1,5 @@
-import { type Node, Skeleton, type TouchEvent } from '#engine';
+import { type Node, Skeleton } from '#engine';
 import { click } from '#game/touch/click';
-import { isTap } from '../common/touchFeedback.ts';
 import { ToolLevel } from '../kinds/tool/ToolLevel.ts';
 import { HINTS, LINES, PUSH, TOOLS, type Tool } from './lines.ts';
 
@@ -167,17 +166,16 @@ export class level_guhuazhaocha_guandaotaosheng extends ToolLevel {
     this.stepDone();
     this.cantouch = false;
     await s.wait(1);
-    const push = (event: TouchEvent) => !isTap(event) && this.speech.skip();
-    this.node.on('touch-end', push);
+    s.show(this.at('drag_up')); // who pushes while she still asks needn't do it again
     await this.tell('11', this.at('flight'));
-    this.node.off('touch-end', push);
+    if (this.at('contact/1').active) return; // she has had her push
     this.cantouch = true;
     s.show(this.at('pi'));
     this.effect('fangpi');
     this.openChance(SWIPE_TIME, this.at('drag_up'), () => this.end(false, () => this.gamefail2()));
   }
   async push(hand: Node): Promise<void> {
-    if (hand.y <= 0 || !this.hasChance) return;
+    if (hand.y <= 0) return;
     this.takeChance();
     this.view_target('contact/1');
     this.cantouch = false;
