@@ -21,10 +21,11 @@ export class Patrol extends Component {
 
   begin(): void {
     this.node.position = LOW;
-    this.#walked = -HEAD_START;
-    this.walk();
+    this.walk(-HEAD_START);
   }
-  walk(): void {
+  /** He doesn't look round before he has walked for a while, also after a remark. */
+  walk(walked = 0): void {
+    this.#walked = walked;
     this.watching = false;
     this.#looking = false;
     this.#walking = true;
@@ -69,7 +70,6 @@ export class Patrol extends Component {
       await this.wait(seconds);
       return round === this.#round;
     };
-    this.#walked = 0;
     if (!(await still(0.5))) return;
     this.figure.play('idle6');
     if (!(await still(0.5))) return;

@@ -38,13 +38,19 @@ test('eight disguises and a swipe in time win', async () => {
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
 });
-test('the first disguise can be thought over', async () => {
+test('there is time to think before the first disguise, and for the next one after the killer’s remark', async () => {
   await open();
   const { player, level } = game;
   await player.until(() => level.cantouch);
   await player.wait(5);
   await player.drag('target/1', 'contact/1', 1);
   expect(level.isClosing).toBe(false);
+  for (const tool of ['2', '3', '4', '5']) {
+    await player.until(() => level.cantouch, 20);
+    await player.wait(1.5);
+    await player.drag(`target/${tool}`, 'contact/1', 1);
+    expect(level.isClosing).toBe(false);
+  }
 });
 test('who wants to dig her out hears that the shovel is for something else', async () => {
   await open();
