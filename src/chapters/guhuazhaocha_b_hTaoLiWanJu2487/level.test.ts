@@ -76,12 +76,15 @@ test('a tap on the shut box doesn’t leave it crooked', async () => {
   expect(box.angle).toBe(0);
 });
 
-test('who lets go of a balloon when the clown looks isn’t caught', async () => {
+test.each([
+  ['before the look', -1],
+  ['before he can have noticed it', 0.3],
+])('who took up a balloon %s and lets it go isn’t caught', async (_, at) => {
   await arrive();
   const { player, level } = game;
+  await player.until(() => level.now_Jishi > level.biaoJiTime + at);
   const letGo = player.press('qiQiu1');
-  await player.until(() => level.xiaoChouOnSeeFlag);
-  await player.wait(1);
+  await player.until(() => level.now_Jishi > level.biaoJiTime + 1);
   letGo();
   await player.wait(0.2);
   expect(level.IsEnding).toBe(false);

@@ -11,7 +11,7 @@ import { BALLOON, CHANGES, CLOWN, HIDDEN, PLAIN } from './looks.ts';
 
 const LOOK = 5;
 const AWAY = { least: 8, most: 15 };
-/** Seconds of a look in which the player can let go of what he held when it began: he, too, must not move. */
+/** Seconds of a look in which the player can let go of what he took up before he noticed it. */
 const LET_GO = 1.5;
 /** Pictures of the clown's face. */
 const CATCHES = 0;
@@ -117,7 +117,7 @@ export class level_guhuazhaocha_b_hTaoLiWanJu2487 extends MapChoiceLevel {
     return this.#isWatching && this.now_Jishi >= this.biaoJiTime + REACTION;
   }
   get #letsGo(): boolean {
-    return this.#heldSince < this.biaoJiTime && this.now_Jishi < this.biaoJiTime + LET_GO;
+    return this.#heldSince < this.biaoJiTime + REACTION && this.now_Jishi < this.biaoJiTime + LET_GO;
   }
   /** Shows a picture of the clown's face; `null`: the back of his head. */
   #face(picture: number | null): void {
