@@ -114,6 +114,7 @@ test('a swipe that ends just above the strip doesn’t send the digger out', asy
 
 test('without a bridge the car falls, and a new attempt begins', async () => {
   await open();
+  const said = linesFromNow(game.level);
   await game.player.tap('commitBtn');
   await game.player.wait(1.2);
   await shot('fall1');
@@ -123,6 +124,7 @@ test('without a bridge the car falls, and a new attempt begins', async () => {
   await shot('fall3');
   await game.player.wait(1);
   await shot('fall4');
+  expect(said).toEqual(['swim']); // he hasn't interrupted his reason yet
   expect(await end()).toEqual(['level_game_fail']);
 
   // a hasty finger leaves the button just as the new attempt comes: it hands nothing in

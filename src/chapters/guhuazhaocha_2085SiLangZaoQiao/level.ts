@@ -332,7 +332,7 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     car.node.setPosition(-741.232, 1110.202);
     await s.move(car, { x: -19.766, y: 655 }, 1);
     s.loop(this.silang_ske, 'angry');
-    void this.say(this.#fault);
+    const complaint = this.say(this.#fault);
     if (status < QiaoStatus.noQiaoErrorStatus) {
       this.clear_allErrorKong();
       void this.playSound('坍塌');
@@ -347,5 +347,6 @@ export class level_guhuazhaocha_2085SiLangZaoQiao extends TrayLevel {
     await s.move(car, { x: 0, y: -45 }, 1);
     s.hide(car);
     s.show(this.afloat);
+    await complaint; // it can be read to its end
   }
 }
