@@ -215,5 +215,6 @@ test('two thumbs that take turns lose no tool, though they overlap a little', as
     events?.move({ id: i % 2, ...site });
     await player.wait(0.8);
   }
-  expect(dropped).toHaveBeenCalledTimes(3); // the last one is still held
+  events?.up({ id: 1, ...site });
+  expect(dropped).toHaveBeenCalledTimes(4);
 });
