@@ -25,6 +25,8 @@ import { lockStateOf } from './lockState.ts';
 
 const CARD_TIME = 0.05;
 const CARD_X = 163;
+/** Seconds between two looks for a lady who can be hired now. */
+const MARK_TIME = 0.2;
 const LADIES_FOR_TRAINING = 12;
 const GUIDE_STEP = 2;
 const GUIDE_BOX_Y = 190;
@@ -71,6 +73,7 @@ export class UILady extends BaseUIPopup {
     this.trainPanel.active = false;
     if (this.#guideDone) this.#firstPage = this.#pageToOpen();
     this.#createCards();
+    this.every(MARK_TIME, () => this.#markHireable());
     if (this.#guideDone) return;
     // only after it has turned to its first page
     this.nextFrame(() => {
@@ -115,7 +118,7 @@ export class UILady extends BaseUIPopup {
   }
 
   /** Marks the page where a lady can be hired now, but doesn't turn to it: the player may be about to tap a card. */
-  override update(): void {
+  #markHireable(): void {
     const cash = PlayerDataMgr.Instance.getGemCount();
     const canHireNow = (lady: Lady) => {
       const price = ConfigMgr.Instance.GetLayd_AttributeInfoByIdAndLevel(lady.group, 0)?.coin;
