@@ -36,7 +36,12 @@ test('a disguise for each of the eight pigs wins', async () => {
   await player.drag('target/6', 'contact/1');
   await give(game, '8', 'contact/2');
   expect(game.isSaved).toBe(true); // the player may leave while the butcher speaks
-  await player.drag('target/13', 'contact/1'); // too late to lose
+  const decoy = level.target.child('13');
+  const home = { ...decoy.position };
+  await player.until(() => !player.sees('boyTip'));
+  await player.drag(decoy, 'contact/1', 0.1); // too late to lose
+  await player.wait(0.5);
+  expect(decoy.position).toEqual(home); // nobody comes for whom it could lie ready
   await player.until(() => ends.length, 40);
   expect(ends).toEqual(['level_game_win']);
   expect(level.comp_num).toBe(8);

@@ -112,8 +112,9 @@ export abstract class ToolLevel extends levelbase {
   /** Somebody leaves, and the next one isn't there yet. */
   #isChanging = false;
   #early = new EarlyThings();
+  /** Nobody comes after the last one. */
   protected leaves(): void {
-    this.#isChanging = true;
+    this.#isChanging = !this.isDecided;
   }
   /** Returns the tool that lies ready. */
   protected comes(): Node | undefined {
